@@ -33,7 +33,7 @@ test("a lost debit card is blocked for good, and another is sent to the customer
   await expect(page.getByRole("row", { name: /Replace/ }).first()).toContainText("Pending");
 });
 
-test("who guesses a card's details three times is sent to the branch", async ({ page, code }) => {
+test("whoever guesses a card's details three times is sent to the branch", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Instant PIN");
   await pick(page, "Card Number", /4121/);

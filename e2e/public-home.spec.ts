@@ -38,7 +38,7 @@ test("the nearest branch is found on the map, with its hours", async ({ page, co
   await expect(page.getByText("09:30 - 13:30, 14:30 - 17:00")).toBeVisible();
 });
 
-test("who comes from an application logs in, decides, and is led back", async ({ page }) => {
+test("whoever comes from an application logs in, decides, and is led back", async ({ page }) => {
   const request = (id: string) =>
     `/home.html?homeModule=open-banking&homeComponent=authorize-consent&consentId=${id}&state=${encodeURIComponent(`st/${id}==`)}`;
   await page.goto(request("C-1001"));

@@ -81,7 +81,7 @@ test("a customer registers, and goes through the first login", async ({ page, co
   await expect(page.getByRole("button", { name: "Search" })).toBeVisible();
 });
 
-test("who gives up a registration leaves nothing of it to whoever comes next", async ({ page, code }) => {
+test("whoever gives up a registration leaves nothing of it to whoever comes next", async ({ page, code }) => {
   await register(page, code);
   const home = page.getByRole("link", { name: "Home", exact: true });
   const [away, back] = (await home.isVisible())

@@ -20,7 +20,7 @@ const logOut = async (page: Page) => {
   await page.getByRole("menuitem", { name: "Logout" }).click();
 };
 
-test("who signs out of a bank that is out of order learns of it, and leaves nothing behind", async ({ page, code }) => {
+test("whoever signs out of a bank that is out of order learns of it, and leaves nothing behind", async ({ page, code }) => {
   await start(page, "retail", code);
   await page.getByText("4121").first().waitFor();
   await page.route("**/v1/session", (route) => route.abort());
@@ -139,7 +139,7 @@ test("a page follows who signs in and out in another window", async ({ page, con
   await expect(page.getByLabel("User ID")).toBeVisible();
 });
 
-test("who signs out without a connection has done so in all windows, and the one that is left tells the bank", async ({
+test("whoever signs out without a connection has done so in all windows, and the one that is left tells the bank", async ({
   page,
   context,
   code,
@@ -158,7 +158,7 @@ test("who signs out without a connection has done so in all windows, and the one
   expect((await other.request.get("/pern/v1/me")).status()).toBe(401);
 });
 
-test("who signs in anew in another window goes on in the first one at once", async ({ page, context, code }) => {
+test("whoever signs in anew in another window goes on in the first one at once", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);

@@ -71,7 +71,7 @@ test("the sign-in page is there before the app, and stays as it is when that tak
   expect(await look(page)).toEqual(seen);
 });
 
-test("who is quicker than the app signs in with what was typed before it came", async ({ page }) => {
+test("whoever is quicker than the app signs in with what was typed before it came", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
@@ -136,7 +136,7 @@ test("nothing typed gets into an address, though a password manager submits the 
   expect(opened).toEqual([""]);
 });
 
-test("who comes for something else sees nothing of the sign-in page before that is there", async ({ browser, baseURL }) => {
+test("whoever comes for something else sees nothing of the sign-in page before that is there", async ({ browser, baseURL }) => {
   const phone = "Mozilla/5.0 (Linux; Android 15) quma-mobile";
   const visits = [
     { address: "/", sees: true },

@@ -44,7 +44,7 @@ test("a press that comes just as the review appears pays nothing", async ({ page
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("who closes the window while a transfer is on its way is asked before he makes it again in another", async ({
+test("whoever closes the window while a transfer is on its way is asked before he makes it again in another", async ({
   page,
   context,
   code,

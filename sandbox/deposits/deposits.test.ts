@@ -3,6 +3,7 @@ import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
 import { accounts, type Deposit } from "../data/accounts";
 import { inr } from "../data/amounts";
+import { day } from "../data/dates";
 
 // At a month's end accounts get interest, too.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
@@ -62,7 +63,7 @@ describe("a deposit", () => {
   });
 
   test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
-    const maturityDate = new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10);
+    const maturityDate = day(360).slice(0, 10);
     const { body } = await bank.caller("saver")("POST accounts/deposit", opening({ maturityDate }));
     expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
   });
@@ -271,7 +272,7 @@ test("a sweep order moves what lies above its threshold on its days, to an accou
   const before = { savings: await balanceOf(call, savings), other: await balanceOf(call, other), deposits: await deposits() };
   const { accounts } = (await call("GET accounts/demandDeposit")).body;
   const free = accounts.find(({ id }: { id: { value: string } }) => id.value === savings).availableBalance.amount;
-  const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
+  const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10); // counted from today, also once days have passed
   const order = {
     sourceAccount: savings,
     startDate: day(1),

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { type SentLiquidityStructure, type StructuredAccount, type SweepInstruction, sweepInstructionOf } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
 import { inr } from "../data/amounts";
+import { day } from "../data/dates";
 import { dueOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
 
@@ -69,7 +70,7 @@ test("a structure sweeps at the end of each of its days, until it ends", async (
   const [instruction] = linked.instructiondetailList!;
   instruction!.frequencyList.frequencyList![0]!.frequencyKeyDTO.frequencyId = "1";
   instruction!.instructionParamLst![0]!.paramvalue = "1500";
-  const endDate = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  const endDate = day(1).slice(0, 10);
   Object.assign(payroll, { structureStatus: "Resumed", endDate });
   bank.moveOn(4);
   const newest = async (account: string) => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { inr } from "../data/amounts";
+import { day } from "../data/dates";
 import { book, ledger } from "../data/ledger";
 import { users } from "../data/users";
 import { moveOn, today } from "../server/clock";
@@ -34,7 +35,7 @@ test("a standing instruction feeds a goal each month, and the goal pays out in t
   const car = goals[0]!;
   expect(balanceOf(car)).toBe(145_000);
   car.payinDetails!.startDate = car.openingDate;
-  car.tenure.date = new Date(Date.now() + 40 * 86_400_000).toISOString().slice(0, 10);
+  car.tenure.date = day(40).slice(0, 10);
   moveOn(41);
   await bank.browser("retail")("/pern/v1/me");
   expect(car).toMatchObject({ status: "CLOSED", payinDetails: null });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { inr } from "../data/amounts";
 import { certificates } from "../data/certificates";
-import { dayInWords } from "../data/dates";
+import { day, dayInWords } from "../data/dates";
 import type { Factor } from "../data/records/users";
 import { password, tpin, users } from "../data/users";
 import { encryption } from "./encryption";
@@ -154,7 +154,7 @@ test("an expired certificate signs nothing, and isn't approved", async () => {
     return (await stop(customer, { signedData: signed(text), digiSignRefNo: signingKey.serialNumber, referenceNo })).status;
   };
   expect(await sign()).toBe(200);
-  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+  const yesterday = day(-1).slice(0, 10);
   for (const certificate of certificates) certificate.expiryDate = yesterday;
   expect(await sign()).toBe(417);
   const approval = await as("adminapprover")("PUT cz/v1/digisign/requests/approver", { status: "A" });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { inr } from "../data/amounts";
+import { day } from "../data/dates";
 import { loginPolicies } from "../data/login-policies";
 import { preferencesOf } from "../data/party-preferences";
 import { keepUser, recordOf, type SentUser } from "../data/user-records";
@@ -45,7 +46,7 @@ test("a new user signs in with the password of the bank's letter in time, and no
   const { code } = bank.codes[0]!;
   expect(await logIn("leela.n", code)).toBe(200);
   const leela = users.find(({ userName }) => userName === "leela.n")!;
-  leela.passwordGiven = new Date(Date.now() - 31 * 86_400_000).toISOString();
+  leela.passwordGiven = day(-31);
   expect(await logIn("leela.n", code)).toBe(401);
   Object.assign(leela, { passwordGiven: new Date().toISOString(), passwordSince: new Date().toISOString() });
   const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would take a password of her own away
@@ -214,7 +215,7 @@ test("whoever leaves takes nothing with him that others wait for, and nobody get
     debitAccountId,
     payeeId,
     amount,
-    schedule: { startDate: new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10) },
+    schedule: { startDate: day(2).slice(0, 10) },
   };
   const { instructionId } = (await bank.caller("maker")("POST payments/transfers/internal", order)).body;
   expect((await bank.caller("maker")(`PATCH payments/instructions/${instructionId}`)).status).toBe(202);

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
+import { dayAhead } from "@/base-models/dates";
 import { messages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
@@ -198,7 +199,7 @@ describe("documents", () => {
     await widget();
     expect(fetch.mock.lastCall?.[0]).toBe("json/design-dashboard/data/accounts.json");
     answerWith(() => Response.json({ bills: [{ due: "today" }, { due: "today-1", note: "today we pay" }] }));
-    const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
+    const day = (ahead: number) => dayAhead(ahead);
     expect(await widget()).toMatchObject({ bills: [{ due: day(0) }, { due: day(-1), note: "today we pay" }] });
   });
 

@@ -2,6 +2,7 @@ import { inr } from "@sandbox/data/amounts";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
 import { open, openNewestRequest, press } from "@/test/open";
 
@@ -107,7 +108,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
       rollOverType: "A",
       // As reckoned days ago.
-      maturityDate: new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10),
+      maturityDate: dayAhead(360),
       interestRate: 6.5,
       maturityAmount: inr(228_387.18),
     },
@@ -212,7 +213,7 @@ test("a deposit until a certain day is only turned down once its term is too sho
   await send("maker", "POST accounts/deposit", {
     productDTO: { productId: "TD01", name: "Term Deposit" },
     principalAmount: inr(100_000),
-    maturityDate: new Date(Date.now() + 11 * 86_400_000).toISOString().slice(0, 10),
+    maturityDate: dayAhead(11),
     interestRate: 3.5,
     maturityAmount: inr(100_105.48),
     rollOverType: "A",

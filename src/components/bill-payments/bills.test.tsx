@@ -5,6 +5,7 @@ import { moveOn } from "@sandbox/server/clock";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
@@ -418,7 +419,7 @@ test("a payment for later is said to wait", async () => {
   await choose("Pay From", "4121");
   await enter("Bill Amount", "75");
   await pick("Later");
-  await enter("Payment Date", new Date(Date.now() + 40 * 86_400_000).toISOString().slice(0, 10));
+  await enter("Payment Date", dayAhead(40));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
@@ -462,7 +463,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await pick("Later");
-  await enter("Payment Date", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
+  await enter("Payment Date", dayAhead(3));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Your request has been accepted.");

@@ -16,7 +16,7 @@ import { sharesOf } from "./goal-calculator/goal-calculator.screen";
 import { achievedOf, timeLeft } from "./progress";
 import { wrongEnd, wrongStart } from "./standing";
 
-const soon = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const soon = (days: number) => dayAhead(days);
 
 test("a goal is calculated, then opened with the calculator's figures", async () => {
   await open("goal-category-select", { params: { calculateGoal: true } });

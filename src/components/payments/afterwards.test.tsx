@@ -8,6 +8,7 @@ import { payments, settle } from "@sandbox/payments/data/payments";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { back, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
@@ -27,7 +28,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await pick("Set Standing Instruction");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "321");
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  const tomorrow = dayAhead(1);
   await enter("Start Transferring", tomorrow);
   await choose("Stop Transferring", "Instances");
   await enter("Instances", "3");

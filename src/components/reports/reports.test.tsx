@@ -1,5 +1,6 @@
 import { screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
@@ -66,7 +67,7 @@ test("a scheduled report arrives on its day, and once a day", async () => {
   await choose("Account Number", "9001");
   await choose("Report Frequency", "Daily");
   await enter("Start Generating", new Date().toISOString().slice(0, 10));
-  await enter("Stop Generating", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
+  await enter("Stop Generating", dayAhead(3));
   await press("Review");
   await press("Confirm");
   const arrived = () => screen.findAllByRole("row", { name: /Transaction Summary Report.*Processed/ });

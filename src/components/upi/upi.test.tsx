@@ -1,10 +1,11 @@
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, giveCode, menu, open, openTab, pick, press } from "@/test/open";
 
-const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
+const inAWeek = () => dayAhead(7);
 
 test("a new address is typed without its handle, and only a free one is taken", async () => {
   await open("create-vpa");

@@ -1,5 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { beside, choose, enter, open, press } from "@/test/open";
 
@@ -9,7 +10,7 @@ test.each([
 ])("a request by post for an account of %s is called: %s", async (moduleURL, header) => {
   await open("physical-statement", { params: { moduleURL } });
   await choose("Select Account Number", /41[23]1/);
-  const [from, to] = [-40, -10].map((days) => formatDate(new Date(Date.now() + days * 86_400_000)));
+  const [from, to] = [-40, -10].map((days) => formatDate(dayAhead(days)));
   await enter("From Date", from!);
   await enter("To Date", to!);
   await press("Review");

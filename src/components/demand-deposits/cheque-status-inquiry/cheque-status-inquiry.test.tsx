@@ -1,6 +1,6 @@
 import { screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { getDate } from "@/base-models/dates";
+import { dayAhead, getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
@@ -25,7 +25,7 @@ test("cheques that are still unused are found by their date of their book", asyn
   await choose("Select Account", "4121");
   await pick("Status");
   await choose("Select Status", "Not Used");
-  await enter("From Date", formatDate(Date.now() - 200 * 86_400_000));
+  await enter("From Date", formatDate(dayAhead(-200)));
   await enter("To Date", formatDate(getDate()));
   await press("Search");
   expect(await screen.findByRole("row", { name: /412107 Not Used/ })).toBeVisible();
