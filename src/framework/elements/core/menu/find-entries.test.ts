@@ -64,7 +64,7 @@ test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
       quiet: "nothing", // not mistyped for "quit"
     };
     expect(Object.fromEntries(Object.keys(expected).map((words) => [words, first(words)]))).toEqual(expected);
-    for (const other of ["log", "sign", "out", "fermer", "تسجيل", "बाहेर"]) expect(first(other)).not.toBe("logout");
+    for (const other of ["log", "sign", "sign off", "out", "fermer", "تسجيل", "बाहेर"]) expect(first(other)).not.toBe("logout");
   },
 );
 

@@ -17,6 +17,11 @@ interface Findable {
   words: Map<string, number>;
 }
 
+/** These only tell apart what is about the same thing: "new" and "want", "everybody", "my son". */
+const vague = new Set(["all", "new", "person", "somebody"]);
+
+const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
+
 const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = "") => label.toLowerCase());
 
 function findable(entry: Entry): Findable {
@@ -84,22 +89,23 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
     const begun = typed.trim().toLowerCase();
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
+    const isVague = (one: string[]) => one.every((word) => vague.has(word));
+    // The less there is about a word, the more it tells.
+    const weights = wanted.map((one) => (isVague(one) ? 0.1 : Math.log(1 + all.length / sum(one.map((word) => amounts.get(word)!)))));
     const found = all
       .map(({ entry, labels, names, words }) => {
-        // The less there is about a word, the more it tells. "New" and "want" only tell apart what is about the same thing.
-        const tells = (word: string) => (words.get(word) ?? 0) * (word === "new" ? 0.1 : Math.log(1 + all.length / amounts.get(word)!));
-        const told = wanted.map((one) => Math.max(...one.map(tells)));
-        // Of those about as much, the one that is called just so, by what people look for rather than by its label.
+        const told = wanted.map((one, at) => weights[at]! * Math.max(...one.map((word) => words.get(word) ?? 0)));
+        // Of those about as much, the one that is called by all of it, and just so, by what people look for rather than by its label.
         const called = names.map((name, at) => {
           const said = name.filter((word) => wanted.some((one) => one.includes(word))).length;
-          return said && said / name.length - (at < 2 ? 5 : at - 2) / 100;
+          const elsewhere = sum(told.filter((_, one) => !wanted[one]!.some((word) => name.includes(word))));
+          return said && said / name.length - elsewhere / 10 - (at < 2 ? 5 : at - 2) / 100;
         });
         // Whose label was typed is first, then whose label goes on so: "cheque st".
         const isLabel = labels.includes(begun) && !saysTooLittle(entry);
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
-        const isWhole = told.every((one, at) => one || wanted[at]!.includes("new"));
-        const sum = told.reduce((total, one) => total + one, 0);
-        return { entry, isWhole, place: isLabel ? 0 : goesOn ? 1 : 2, score: sum && sum + Math.max(...called) };
+        const isWhole = told.every((one, at) => one || isVague(wanted[at]!));
+        return { entry, isWhole, place: isLabel ? 0 : goesOn ? 1 : 2, score: sum(told) && sum(told) + Math.max(...called) };
       })
       .filter(({ score }) => score)
       .sort((a, b) => a.place - b.place || b.score - a.score);

@@ -9,7 +9,10 @@ const inLatin = new Map(
 const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
 const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
 
-const heard = (text: string) => byEar(text).replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
+const heard = (text: string) =>
+  byEar(text)
+    .replace(/n['’]t\b/g, "nt")
+    .replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
 
 /** Vowels that stand at a letter are a part of its word. */
 const wordsOf = (text: string) =>
