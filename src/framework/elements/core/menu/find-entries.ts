@@ -80,7 +80,13 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
     if (said && amounts.has(said)) return [said];
     const long = spellings.filter(([one]) => one.length > 3);
     const near = (word.length > 3 && long.find(([one]) => isSlip(word, one))) || long.find(([one]) => word.startsWith(one));
-    return near ? [near[1]] : [];
+    if (near) return [near[1]];
+    // Outside of Latin letters a noun has many endings, and the menu has one of them.
+    for (let end = word.length - 1; /[^a-z\d]/.test(word) && end > 4; end--) {
+      const alike = spellings.find(([one]) => one.startsWith(word.slice(0, end)));
+      if (alike) return [alike[1]];
+    }
+    return [];
   }
 
   return (typed) => {

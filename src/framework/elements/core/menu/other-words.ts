@@ -4,7 +4,7 @@ export const searchTexts = bundle("menu-search", {
   nothing: "Nothing found. Try another word.",
   /** Words that tell nothing of what is looked for. */
   small:
-    "a all am an and any are as at be been but by can cannot cant could do does doesnt dont for from gave get go going had has hasnt have havent he her his how i if im in is it made make me more must my no not now of on our please s see set she should some t the their there they this through to too two three up view was we were what whats when who will with wont would you your",
+    "a all am an and any april are as at august be been but by can cannot cant could december do does doesnt dont february for from gave get go going had has hasnt have havent he her his how i if im in is it january july june made make march me more must my no not november now october of on our please s see september set she should some t the their there they this through to too two three up view was we were what whats when who will with wont would you your",
   /** Signing out, which the search offers to those alone who ask for just that. */
   logout: "log out, sign out, signout, log off, exit, quit",
 });
@@ -96,6 +96,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   gold: "gold",
   history: "history past old last previous earlier yesterday paid ago recent",
   house: "house home flat apartment",
+  income: "income",
   instalment: "instalment installment emi",
   insurance: "insurance insure",
   interest: "interest",
@@ -218,7 +219,7 @@ export const oftenSought: Record<string, string | undefined> = {
   "add-on-card": "add on card, card for my family, wife, husband, supplementary card",
   "credit-card-limits": "change credit card limit",
   "Pre-Approved-Credit-Card": "new credit card, want a credit card",
-  "other-tax-payment": "duty, customs, tds payment, epf",
+  "other-tax-payment": "customs, duty, tds payment, epf, provident fund",
   "regenerate-tax-challan": "tax receipt, challan, print challan again",
   "income-tax-payment": "tax, pay tax, pay income tax, advance tax",
   "initiate-form-15gh": "form 15h, form 15g, stop tds, tds on interest",
@@ -241,7 +242,7 @@ export const oftenSought: Record<string, string | undefined> = {
   "update-address": "change address",
   "update-re-kyc": "kyc expired, renew kyc, kyc documents, upload aadhaar",
   "alerts-list":
-    "close messages, stop messages, alerts, sms alerts, email alerts, alert when money comes, turn off messages, sms messages, too many messages",
+    "close messages, stop messages, alerts, sms alerts, email alerts, alert when money comes, turn off messages, sms messages, too many messages, send messages",
   "preview-brand-list": "colours, dark mode, look, colors",
   "generic-settings": "rating, experience",
   "third-party-consents": "apps, who sees my data",
