@@ -108,8 +108,7 @@ async function sendOvertaken(dashboard: DashboardModel, changed: string | undefi
   expect(undone, "somebody else's change is undone").toEqual([]);
   expect(isTold(), `What is said instead: ${document.body.textContent}`).toBe(true);
   messages.clear();
-  if (dashboard.isReviewScreen) history.back();
-  await calm();
+  cleanup();
 }
 
 async function submit() {
@@ -174,15 +173,18 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
     const { made, found } = make ? await makeOne({ ...kind, make }) : { made: {}, found: {} };
     const params =
       typeof by === "function" ? await by(found as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, found[of]]));
-    const dashboard = await open(edit, { as, params });
-    await calm();
-    const way = screen.queryByRole("button", { name: button });
-    if (way) fireEvent.click(way);
-    await calm();
-    await choose?.();
-    await changeOne(form()!);
-    await sendOvertaken(dashboard, theirs);
-    const sent = await sendForm(dashboard);
+    const begin = async () => {
+      const dashboard = await open(edit, { as, params });
+      await calm();
+      const way = screen.queryByRole("button", { name: button });
+      if (way) fireEvent.click(way);
+      await calm();
+      await choose?.();
+      await changeOne(form()!);
+      return dashboard;
+    };
+    await sendOvertaken(await begin(), theirs);
+    const sent = await sendForm(await begin());
     expect(sent.call).toBe(call);
     const members = new Set(membersOf(sent.record));
     expect(membersOf(made).filter((name) => !members.has(name) && !once.includes(name))).toEqual([]);

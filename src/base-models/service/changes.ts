@@ -23,6 +23,8 @@ export interface Began<T = unknown> {
 export interface Changing {
   data?: object;
   began?: Began;
+  /** Has the form begin anew. Where it shows the record as it is now, that is returned. */
+  anew?: () => unknown;
 }
 
 export const beganWith = <T>(record: T, read: Began<T>["read"], as?: Began<T>["as"]): Began<T> => ({ record: copyOf(record), read, as });
@@ -40,17 +42,18 @@ export async function isOvertaken({ record, read, as = (one) => one, sent, held 
   return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
 }
 
-/** Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew by `showAnew`. */
-export async function checkUnchanged(began: Began, showAnew?: () => unknown): Promise<void> {
+/** Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew. */
+export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Promise<void> {
   if (!(await isOvertaken(began))) return;
-  const failed = new FailedCall(412, inOwnWords(showAnew ? "changedShown" : "changed"));
+  const shown = anew?.();
+  const failed = new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
   showMessages(failed);
-  await showAnew?.();
+  await shown;
   throw failed;
 }
 
 /** A page is opened with it. */
-export const checkBegan = async ({ began, data }: Changing): Promise<void> => began && checkUnchanged({ sent: data, ...began });
+export const checkBegan = async ({ began, data, anew }: Changing): Promise<void> => began && checkUnchanged({ sent: data, ...began }, anew);
 
 /** A review is sent. The bank is told the versions that were compared or, without that, those from before: the review has read others since. */
 export async function checkOnceMore(review: Changing = {}): Promise<void> {

@@ -8,7 +8,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
-import { enter, open, press, tick } from "@/test/open";
+import { back, enter, open, press, tick } from "@/test/open";
 
 const edit = async (name: string, params: object) => {
   await open(name, { as: "adminmaker", params });
@@ -51,6 +51,7 @@ test.each([
     colleague: () => Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs }),
     change: change("Limit Package Description", "Retail Customers"),
     save: "Update",
+    isOwnPage: true,
   },
   {
     what: "a role's transactions, of which each change has a number",
@@ -63,28 +64,43 @@ test.each([
     },
     change: () => tick("Payments"),
     save: "Save",
+    isOwnPage: true,
   },
 ])(
-  "a colleague's change of $what isn't undone, however often it is tried, until it was loaded again",
-  async ({ begin, colleague, change, save }) => {
+  "a colleague's change of $what isn't undone: who was about to do so begins with it",
+  async ({ begin, colleague, change, save, isOwnPage }) => {
     await begin();
     const waiting = transactions.length;
     await screen.findByRole("button", { name: save });
     colleague();
     await change();
-    for (let tries = 0; tries < 2; tries++) {
+    for (let tries = 0; tries < (isOwnPage ? 2 : 1); tries++) {
       await press(save);
-      expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+      expect(await screen.findByText(/changed( this)? meanwhile/)).toBeVisible();
       messages.clear();
       expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
     }
     expect(transactions).toHaveLength(waiting);
-    history.back();
-    await waitFor(() => expect(screen.queryByRole("button", { name: save })).toBeNull());
-    await press("Edit");
+    if (isOwnPage) {
+      history.back();
+      await waitFor(() => expect(screen.queryByRole("button", { name: save })).toBeNull());
+      await press("Edit");
+    } else await waitFor(() => expect(screen.queryByDisplayValue(theirs) ?? screen.getByText(RegExp(theirs))).toBeVisible());
     await change();
     await press(save);
     await press("Confirm");
     expect(await screen.findByText("Pending for Approval")).toBeVisible();
   },
 );
+
+test("a review that was overtaken leads back to the record as it is now", async () => {
+  await edit("biller-create", { billerId: "301" });
+  await enter("City", "Goa");
+  await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs });
+  await press("Confirm");
+  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  await back();
+  expect(await screen.findByDisplayValue(theirs)).toBeVisible();
+});

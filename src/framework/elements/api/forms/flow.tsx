@@ -18,6 +18,7 @@ import type { SectionedRows } from "../display/row-sections";
 import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
+import type { Refilled } from "./refill";
 import { Review, type SecondCall } from "./review";
 import type { CodeResource, CodeWords } from "./use-verification";
 import { type FormPlace, WaitingAt } from "./waiting";
@@ -144,7 +145,7 @@ export interface FlowRules<
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
 /** What a review is opened with: the request, and what its maker's form has read about it. */
-interface Reviewed<Request, Lists, Names> extends FlowStep, Pick<Changing, "began"> {
+interface Reviewed<Request, Lists, Names> extends FlowStep, Pick<Changing, "began" | "anew"> {
   data: Request;
   mode?: "approval";
   lists?: Lists;
@@ -195,7 +196,8 @@ export function flow<
 >(rules: FlowRules<Params, Entered, Request, T, Lists, Names>): Flow<Params, Entered, Request, T, Lists, Names> {
   type About = Lists & Names & FlowStep;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
-  const form = (component: ComponentParams<Params>, given?: Began) => {
+  let rounds = 0;
+  const form = (component: ComponentParams<Params>, anew: Changing["anew"], given?: Began) => {
     const { dashboard, params } = component;
     const entry = entering(component, observable(rules.start(params), {}, { deep: false }));
     const { entered: fields } = entry;
@@ -221,10 +223,10 @@ export function flow<
         return rules.opened?.(fields);
       },
       /** Each time it is emptied, the form begins with new fields. */
-      round: observable.box(0),
+      round: observable.box(++rounds),
       clear() {
         Object.assign(fields, rules.start(params));
-        this.round.set(this.round.get() + 1);
+        this.round.set(++rounds);
         return rules.opened?.(fields);
       },
       async review() {
@@ -241,6 +243,7 @@ export function flow<
           ...(calls.length && { lists: valuesOf(this.lists) }),
           ...(rules.names && { names: await rules.names(data, entered, { isNew }) }),
           ...(known?.record ? { began: { ...known, held } } : {}),
+          anew,
         };
         const opener = { params, enteredSoFar: () => this.enteredSoFar(entered) };
         await dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, opener);
@@ -259,14 +262,20 @@ export function flow<
         return fresh;
       }
     };
+    const anew = (): unknown => {
+      delete (params as Refilled).refilled;
+      vm.form = read ? undefined : form(component, anew);
+      const shown = !dashboard.isReviewScreen && vm.opened();
+      return read && shown;
+    };
     const begin = (fresh: Partial<Params>) => {
-      const own = form({ ...component, params: { ...params, ...fresh } }, beganWith(fresh, read as never, untouched) as Began);
+      const own = form({ ...component, params: { ...params, ...fresh } }, anew, beganWith(fresh, read as never, untouched) as Began);
       vm.form = own;
       own.opened();
     };
     const vm = viewModel({
       found: reading(async () => (await (read || undefined)?.()) as Partial<Params>, begin),
-      form: read ? undefined : form(component),
+      form: read ? undefined : form(component, anew),
       opened() {
         const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
         dashboard.headerName = typeof heading === "function" ? heading(params) : heading;

@@ -68,7 +68,8 @@ test("a new record is entered, reviewed and sent", async () => {
   expect(screen.getByRole("textbox", { name: "Name" })).toBeInvalid();
   await userEvent.type(screen.getByRole("textbox", { name: "Name" }), "Checkers");
   await press("Save");
-  expect(dashboard.loadNamed).toHaveBeenCalledWith("review-group", { data: { name: "Checkers" }, isNew: true }, expect.anything());
+  const sent = expect.objectContaining({ data: { name: "Checkers" }, isNew: true });
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("review-group", sent, expect.anything());
   unmount();
   const reviewed = open("review-group", { data: { name: "Checkers" }, isNew: true });
   await press("Proceed");

@@ -2,7 +2,7 @@ import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { checkOnceMore } from "@/base-models/service/changes";
+import { type Changing, checkOnceMore } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -119,8 +119,12 @@ function MakerReview<T extends Answer>(props: Props<T>) {
 
   const send = async () => {
     const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
-    await checkOnceMore(way[0]?.params);
-    const first = await onConfirm?.();
+    const review: Changing = way[0]?.params ?? {};
+    await checkOnceMore(review);
+    const first = await onConfirm?.().catch((failed: FailedCall) => {
+      if (failed.status === 412) review.anew?.();
+      throw failed;
+    });
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     keepEntries(answer, way, dashboard);
