@@ -6,7 +6,7 @@ import type { Request } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import { baseService, sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
-import { requiredOf, unwrittenIn } from "./contract";
+import { isUnguarded, requiredOf, unwrittenIn } from "./contract";
 
 /** The bank that the page talks to. Every test begins with its sample records. */
 export const bank = createBank();
@@ -100,6 +100,7 @@ export function signIn(userName?: string): void {
     const isAsked = /^\/(pern|logout|sandbox)/.test(address);
     const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init), address) : await ownFile(address);
     if (answer.ok) for (const one of unwrittenIn(address, init)) notWritten.add(one);
+    if (answer.ok && isUnguarded(address, init)) notWritten.add(`${address} lacks the version of what was changed`);
     const text = await answer.clone().text();
     // A page that was left hears nothing any more.
     const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));

@@ -104,6 +104,20 @@ export function writtenCall(pathname: string, method: string): string | undefine
   return place && `${method} ${place.resource.address}`;
 }
 
+/** What only the version guards by which its record was read: no form compares what it began with. */
+export const byVersion = [
+  "PUT cz/v1/accessPointDetails",
+  "PUT v1/purposes/linkages",
+  "PUT v1/systemConfiguration",
+  "PUT v1/systemConfiguration/{entity}/properties",
+];
+
+/** Whether a page has changed such a record without saying which version it knows. */
+export const isUnguarded = (address: string, { method = "GET", headers }: RequestInit = {}): boolean =>
+  method === "PUT" &&
+  byVersion.includes(writtenCall(new URL(address, "http://localhost").pathname, method) ?? "") &&
+  !new Headers(headers).has("If-Match");
+
 /** All that change something: "PUT v1/billers/{billerId}". */
 export const writtenChanges = (): string[] => [...contract().operations.keys()].filter((call) => /^(PUT|PATCH) /.test(call));
 

@@ -42,8 +42,12 @@ export async function isOvertaken({ record, read, as = (one) => one, sent, held 
   return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
 }
 
-/** Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew. */
+/**
+ * Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew. The bank is told the versions that were
+ * compared.
+ */
 export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Promise<void> {
+  state.versions?.clear();
   if (!(await isOvertaken(began))) return;
   const shown = anew?.();
   const failed = new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
@@ -55,10 +59,9 @@ export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Pro
 /** A page is opened with it. */
 export const checkBegan = async ({ began, data, anew }: Changing): Promise<void> => began && checkUnchanged({ sent: data, ...began }, anew);
 
-/** A review is sent. The bank is told the versions that were compared or, without that, those from before: the review has read others since. */
+/** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
 export async function checkOnceMore(review: Changing = {}): Promise<void> {
-  if (review.began) state.versions?.clear();
-  else state.versions?.restore();
+  if (!review.began) state.versions?.restore();
   await checkBegan(review);
 }
 

@@ -4,8 +4,8 @@ import { unlock } from "@sandbox/server/login";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { bank, send } from "@/test/bank";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 const rows = async () => (await screen.findAllByRole("row")).slice(1);
 const details = async (name: RegExp) => {
@@ -27,6 +27,25 @@ test("a value is changed on the way from the home through type and category, and
   expect(bank.sent("PUT configurations/base/ExtSystemsConfig/properties")).toEqual([
     { categoryId: "ExtSystemsConfig", configRequestList: [{ propertyId: "CZ_CASA_PRODUCTCODE", propertyValue: "181" }] },
   ]);
+});
+
+test("a value that a colleague has changed isn't written over, and what else he has changed in its category doesn't matter", async () => {
+  const address = "PUT configurations/base/ExtSystemsConfig/properties";
+  const colleague = (propertyId: string, propertyValue: string) =>
+    send("adminbranch", address, { categoryId: "ExtSystemsConfig", configRequestList: [{ propertyId, propertyValue }] });
+  await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
+  for (const [changed, text] of [
+    ["CZ_HOST", "Ok"],
+    ["CZ_CASA_PRODUCTCODE", "This has been changed meanwhile. You see it as it is now."],
+  ] as const) {
+    await details(/PRODUCTCODE/);
+    await press("Edit");
+    await colleague(changed, "7");
+    await enter("Property Value", "181");
+    await press("Save Changes");
+    await userEvent.click(await screen.findByText(text));
+  }
+  expect(await beside("Property Value")).toBe("7");
 });
 
 test("of two environments the edited one is changed, and the deleted one goes", async () => {

@@ -3,6 +3,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -66,6 +67,10 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
           );
         const save = async () => {
           if (!(await tracker.check())) return;
+          await checkUnchanged({ record: property, read: current.again, sent: toJS(edited) }, () => {
+            setEdited(null);
+            return current.read();
+          });
           await vm.conclude(service.save(category, toJS(edited), false));
           current.value = toJS(edited);
           setEdited(null);

@@ -3,7 +3,7 @@ import { applications } from "@sandbox/trade/data/applications";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import type { TradeGoods } from "@/records/trade-finance";
+import type { LetterOfCredit, TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { withoutLicense } from "../trade-finance/license-fields";
@@ -160,6 +160,26 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await press("Yes");
   expect(await screen.findByText("Cotton for winter draft deleted successfully.")).toBeVisible();
   expect(await screen.findByText("You have no saved drafts.")).toBeVisible();
+});
+
+test("a draft that was changed in another window stays, and what stands here is saved beside it", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await openTab("Drafts");
+  await press("Cotton for winter");
+  await enter("Place of Expiry", "Paris");
+  await press("Save As Draft");
+  await press("Yes"); // goes on with it
+  const draft = applications.find(({ form }) => form.name === "Cotton for winter")!;
+  Object.assign(draft.form, { expiryPlace: "Lyon" });
+  await enter("Place of Expiry", "Nice");
+  await press("Save As Draft");
+  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  await press("Save As Draft");
+  await enter("Draft Name", "Cotton for spring");
+  await press("Save");
+  expect(await screen.findByText(/Cotton for spring draft saved successfully/)).toBeVisible();
+  const places = applications.flatMap(({ form }) => (/^Cotton for/.test(form.name ?? "") ? [(form as LetterOfCredit).expiryPlace] : []));
+  expect(places).toEqual(["Lyon", "Nice"]);
 });
 
 test("a template of somebody else is only begun with, and has to be right as a whole", async () => {

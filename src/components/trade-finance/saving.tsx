@@ -4,6 +4,7 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
+import { checkBegan } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -20,7 +21,7 @@ import type { TradeApplication } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import type { Kept } from "./shelf";
+import { type Kept, type Saved, savedAs } from "./shelf";
 
 const { labels } = nls;
 
@@ -80,21 +81,26 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   const [asking, setAsking] = useState<{ state: SavedState; update: boolean } | null>(null);
   const [outcome, setOutcome] = useState<{ title: string; text: string } | null>(null);
 
+  /** What was deleted or changed elsewhere isn't written over: the next try saves anew. */
+  const change = async ({ id, began }: Saved, form: Form) => {
+    try {
+      await checkBegan({ data: form, began: await began });
+      await shelf.change(id, form);
+    } catch (error) {
+      if (error instanceof FailedCall && [404, 412].includes(error.status)) {
+        kept[form.state as SavedState] = null;
+        if (error.status === 404 && kept.opened?.id === id) kept.opened = null;
+      }
+      throw error;
+    }
+  };
   const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
     const stored = kept[state];
     const saved = entered(); // the user may type on until the bank has answered
     const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : kept.opened?.visibility };
-    if (stored)
-      await shelf.change(stored.id, form).catch((error) => {
-        // It was deleted elsewhere: the next try saves anew.
-        if (error instanceof FailedCall && error.status === 404) {
-          kept[state] = null;
-          if (kept.opened?.id === stored.id) kept.opened = null;
-        }
-        throw error;
-      });
+    if (stored) await change(stored, form);
     const id = stored?.id ?? (await shelf.add(form));
-    kept[state] = id ? { id, name, visibility } : null;
+    kept[state] = id ? savedAs(shelf, state, { id, name, visibility }) : null;
     onSettled(saved);
     const [title, text] = texts[state][stored ? "updated" : "saved"];
     setAsking(null);

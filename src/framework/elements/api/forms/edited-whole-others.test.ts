@@ -1,5 +1,5 @@
 import { debitCards } from "@sandbox/data/cards";
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { getDate } from "@/base-models/dates";
 import { send } from "@/test/bank";
@@ -220,6 +220,38 @@ testEditedWhole({
     },
     choose: () => enter("Daily Limit", "1000"),
     theirs: "amount",
+  },
+  "a dashboard that staff have designed": {
+    as: staff,
+    call: "PUT v1/dashboards/{dashboardId}",
+    edit: "view-dashboard-design",
+    open: async () => ({ dashboardId: (await first(staff, "v1/dashboards?authorType=administrator")).dashboardId }),
+    theirs: "dashboardName",
+  },
+  "a home of one's own": {
+    as: "retail",
+    call: "PUT v1/dashboards/user/{dashboardId}",
+    edit: "view-dashboard-design",
+    async open() {
+      const links = [{ module: "widgets", componentName: "quick-links", data: "{}", style: "col-l-12" }];
+      const layout = { name: null, titleName: null, layout: { large: links, medium: links, small: links } };
+      await send("retail", "POST v1/dashboards/user", { dashboardName: "1", dashboardDescription: "1", layout });
+      return {};
+    },
+    button: "Edit my dashboard",
+    theirs: "componentName",
+  },
+  "an order for units of a fund": {
+    as: "retail",
+    call: "PUT v1/accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}",
+    edit: "order-status",
+    async choose() {
+      const order = within(await screen.findByRole("row", { name: /WM10000001/ }));
+      await userEvent.click(order.getByRole("button", { name: /^Actions for/ }));
+      await userEvent.click(await screen.findByRole("menuitem", { name: "Click To Edit" }));
+      await tick(/I agree/);
+    },
+    theirs: "installments",
   },
   "what the bank tells of an account": {
     as: staff,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { writtenChanges } from "@/test/contract";
+import { byVersion, writtenChanges } from "@/test/contract";
 
 const tried = Object.values(import.meta.glob<string>("./edited-whole-*.test.ts", { query: "?raw", import: "default", eager: true }));
 
@@ -8,6 +8,7 @@ const others = {
   "says one thing, whatever was said before": `
     PUT cz/v1/MobileAppRegistration/resetmpin
     PUT cz/v1/MobileAppRegistration/resettpin
+    PUT cz/v1/brimdigital/users/{userName}
     PUT cz/v1/credentials/lockUnlockTxnPin
     PATCH cz/v1/creditCardRegistrations/customers
     PUT cz/v1/creditCards/{creditCardId}/renewal
@@ -32,25 +33,30 @@ const others = {
     PUT v1/accounts/cards/credit/{creditCard}/internationalusage
     PUT v1/accounts/demandDeposit/{accountId}/debitCards/{cardNo}/internationalusage/
     PATCH v1/accounts/demandDeposit/{accountId}/issuedCheques
+    PUT v1/accounts/deposit/{accountId}
     PUT v1/accounts/{accountId}/nickname
     PUT v1/credentials/changeCredentials
     PUT v1/expenditures/{transactionId}
     PUT v1/expenditures/{transactionId}/{subSequenceId}/splitTransactions
     PATCH v1/externalBankAccounts/{accNo}
+    PUT v1/goals/{goalId}
     PUT v1/helpDeskSession
     PUT v1/mailbox/alerts/{id}
     PUT v1/mailbox/mailers/{mapId}
     PUT v1/mailbox/mails/{linkedParentMessageId}
     PUT v1/me/credentials
+    PUT v1/me/party
     PUT v1/me/securityQuestion
     PUT v1/me/thirdPartyConsents
     PUT v1/payments/upiService
     PATCH v1/servicerequest/{serviceId}
     PUT v1/smsbanking/pinRegistration
+    PUT v1/wallets/{walletId}/profile
     PUT v1/workflows/{workFlowId}/activation`,
   "goes on with what its user has just asked for, or was told": `
     PATCH cz/v1/form15gh/confirm/{reqId}
     PUT cz/v1/form15gh/verify/{reqId}
+    PUT cz/v1/tdredeempolicy/{accountId}/amend
     PUT cz/v1/tdredeempolicy/{accountId}/redeem
     PUT v1/bankguarantees/{id}/documents
     PUT v1/letterofcredits/{lcId}/documents
@@ -99,14 +105,24 @@ const others = {
     PUT v1/accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/
     PUT v1/alertSubscriptions/{moduleId}
     PUT v1/authenticationMaintenances
+    PUT v1/bankguarantees/{id}
+    PUT v1/bills/{id}
     PUT v1/brands/{brandId}
     PUT v1/categories/{categoryId}
+    PUT v1/configurations/base/{category}/properties
+    PUT v1/configurations/dms/{category}/properties
+    PUT v1/configurations/error/{category}/properties
+    PUT v1/configurations/info/{category}/properties
+    PUT v1/configurations/restservices/{serviceId}/properties
+    PUT v1/configurations/variable/{category}/properties
+    PUT v1/configurations/webservices/{category}/properties
     PUT v1/dealers
     PUT v1/expenditures/spendUserCategories/{categoryId}
     PUT v1/financialAssetTypes
     PUT v1/financialExpenseTypes
     PUT v1/financialIncomeTypes
     PUT v1/financialLiabilityTypes
+    PUT v1/letterofcredits/{lcId}
     PUT v1/me/customLimitPackage
     PUT v1/me/party/accountAccess
     PUT v1/me/party/attributeAccess/{accessId}
@@ -121,32 +137,10 @@ const others = {
     PUT v1/users/{userId}/accountAccess/{relatedPartyId}
     PUT v1/virtualPaymentAddresses/{vpaId}
     PUT v1/workflows/{workFlowId}`,
-  "is read and written at one address, where the bank compares versions": `
-    PUT cz/v1/accessPointDetails
-    PUT cz/v1/brimdigital/users/{userName}
-    PUT cz/v1/tdredeempolicy/{accountId}/amend
-    PUT v1/accounts/deposit/{accountId}
-    PUT v1/accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}
-    PUT v1/bankguarantees/{id}
-    PUT v1/bills/{id}
+  "bears the version of its record": `
     PUT v1/budget/{budgetId}
-    PUT v1/configurations/base/{category}/properties
-    PUT v1/configurations/dms/{category}/properties
-    PUT v1/configurations/error/{category}/properties
-    PUT v1/configurations/info/{category}/properties
-    PUT v1/configurations/restservices/{serviceId}/properties
-    PUT v1/configurations/variable/{category}/properties
-    PUT v1/configurations/webservices/{category}/properties
-    PUT v1/dashboards/user/{dashboardId}
-    PUT v1/dashboards/{dashboardId}
-    PUT v1/goals/{goalId}
-    PUT v1/letterofcredits/{lcId}
-    PUT v1/me/party
-    PUT v1/payments/globalPayees/{aliasValue}
-    PUT v1/purposes/linkages
-    PUT v1/systemConfiguration
-    PUT v1/systemConfiguration/{entity}/properties
-    PUT v1/wallets/{walletId}/profile`,
+    PUT v1/payments/globalPayees/{aliasValue}`,
+  "is read and written at one address, where the bank compares versions: all tests see to it that they are sent": byVersion.join("\n"),
   "belongs to an application that is still being filled in": `
     PUT v1/submissions/{submissionId}
     PUT v1/submissions/{submissionId}/applicants/{applicantId}
