@@ -5,6 +5,7 @@ import { questions } from "@/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
+import { useEntriesNoted } from "./entries";
 import type { HistoryEntry } from "./history";
 import { ownDashboard } from "./own-dashboard";
 
@@ -30,6 +31,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
     if (!work.current?.contains(document.activeElement)) main.current?.focus({ preventScroll: true });
   }, [entry]);
   useFocusKept(work, main);
+  useEntriesNoted(dashboard);
   return (
     <main id="main" ref={main} tabIndex={-1} className={styles.main} aria-busy={dashboard.opening}>
       {children}

@@ -2,6 +2,7 @@ import { MantineProvider } from "@mantine/core";
 import { act, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
+import { device } from "@/base-models/device";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
@@ -11,7 +12,7 @@ import { press } from "@/test/open";
 import { menuEntriesOf, menuOf } from "./menu-item";
 import { trees } from "./trees";
 
-async function signedIn(user: string) {
+async function begun(user: string) {
   signIn(user);
   const dashboard = createDashboard(mainModel);
   await act(() => dashboard.begin());
@@ -20,6 +21,11 @@ async function signedIn(user: string) {
       <Shell dashboard={dashboard} />
     </MantineProvider>,
   );
+  return dashboard;
+}
+
+async function signedIn(user: string) {
+  const dashboard = await begun(user);
   return { dashboard, menu: await screen.findByRole("navigation", { name: "Menu" }) };
 }
 
@@ -140,21 +146,29 @@ test("an outside page opens once the user agrees, and only where the bank has co
   expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
 });
 
-test("another language, for which the page loads anew, asks who has entered something, and nobody else", async () => {
-  const reload = vi.spyOn(location, "reload").mockImplementation(() => {
-    document.body.inert = false; // as the new page begins
-  });
-  const { dashboard, menu } = await signedIn("retail");
-  const speak = async () => userEvent.selectOptions(await within(menu).findByRole("combobox"), "العربية");
-  act(() => void dashboard.loadNamed("cheque-stop-unblock"));
-  const number = await screen.findByRole("textbox", { name: "Cheque Number" });
-  await speak();
-  expect(reload).toHaveBeenCalledOnce();
-  await userEvent.type(number, "4411");
-  await speak();
-  expect(await screen.findByRole("dialog")).toHaveTextContent("What you have entered here is lost");
-  await press("No");
-  expect(number).toHaveValue("4411");
-  expect(reload).toHaveBeenCalledOnce();
-  reload.mockRestore();
-});
+test.each([false, true])(
+  "another language, for which the page loads anew, asks who has entered something, and nobody else (phone: %s)",
+  async (phone) => {
+    vi.spyOn(device, "large", "get").mockReturnValue(!phone);
+    const reload = vi.spyOn(location, "reload").mockImplementation(() => {
+      document.body.inert = false; // as the new page begins
+    });
+    const dashboard = await begun("retail");
+    const speak = async () => {
+      act(() => dashboard.changeMenuState("open"));
+      const menu = await screen.findByRole("navigation", { name: "Menu" });
+      await userEvent.selectOptions(await within(menu).findByRole("combobox"), "العربية");
+    };
+    act(() => void dashboard.loadNamed("cheque-stop-unblock"));
+    const number = await screen.findByRole("textbox", { name: "Cheque Number" });
+    await speak();
+    expect(reload).toHaveBeenCalledOnce();
+    await userEvent.type(number, "4411");
+    await speak();
+    expect(await screen.findByText(/What you have entered here is lost/)).toBeVisible();
+    await press("No");
+    expect(number).toHaveValue("4411");
+    expect(reload).toHaveBeenCalledOnce();
+    reload.mockRestore();
+  },
+);

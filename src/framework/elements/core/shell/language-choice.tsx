@@ -1,11 +1,10 @@
 import { InputBase } from "@mantine/core";
 import { IconSelector } from "@tabler/icons-react";
-import { observer } from "mobx-react-lite";
-import { useContext, useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { type Enumerated, type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
-import { Dashboard } from "@/framework/component";
+import { hasFilledIn } from "@/framework/elements/core/dashboard/entries";
 import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 import { mayLoseEntries } from "./leave-visit";
@@ -29,30 +28,9 @@ const names: Record<string, string> = {
   te: "తెలుగు",
 };
 
-/** Tells whether anything was entered since the user was at a home, or has finished what he did. */
-function useEntered(): () => boolean {
-  const dashboard = useContext(Dashboard);
-  const begun = !!dashboard && !dashboard.isDashboard && !dashboard.isConfirmScreenVisited;
-  const entered = useRef(false);
-  useEffect(() => {
-    entered.current = false;
-    if (!begun) return;
-    const note = ({ type, target }: Event) => {
-      if (target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]")) entered.current = true;
-    };
-    const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
-    for (const kind of kinds) addEventListener(kind, note, true);
-    return () => {
-      for (const kind of kinds) removeEventListener(kind, note, true);
-    };
-  }, [begun]);
-  return () => entered.current;
-}
-
 /** Offers the languages that both the bank and the app speak, once the bank has said which. */
-export const LanguageChoice = observer(({ title }: { title?: string }) => {
+export function LanguageChoice({ title }: { title?: string }) {
   const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
-  const hasEntered = useEntered();
   useEffect(() => {
     fetchAvailableLocale().then((list) =>
       setLanguages(
@@ -72,7 +50,7 @@ export const LanguageChoice = observer(({ title }: { title?: string }) => {
         rightSection={<IconSelector size="1.125rem" stroke={1.5} color="var(--mantine-color-gray-6)" />}
         rightSectionPointerEvents="none"
         value={locale()}
-        onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasEntered() || mayLoseEntries())}
+        onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasFilledIn() || mayLoseEntries())}
       >
         {languages.map(({ value, label }) => (
           <option key={value} value={value}>
@@ -82,4 +60,4 @@ export const LanguageChoice = observer(({ title }: { title?: string }) => {
       </InputBase>
     )
   );
-});
+}
