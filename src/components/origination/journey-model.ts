@@ -7,6 +7,7 @@ import { FailedCall } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as service } from "@/resources/nls/service-base";
 import { type Application, coApplicant, countApplicants, fetchJoined, type HandOff, matchApplicants } from "./application";
 import { begin } from "./begin";
 import { fetchPrimaryEmployment } from "./employments";
@@ -351,21 +352,20 @@ export function createJourney(
   /** Whoever applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
-  /** Whether he whom the step is about has told the bank himself since the page was opened. Says so, and shows what the bank knows of him. */
+  /** Whether somebody else who applies has told the bank what the step is about since the page was opened. Says so, and shows what the bank knows. */
   async function isTold(step: OpenStep): Promise<boolean> {
     const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);
     const theirs = [...opened.values()].filter(({ about }) => customers.includes(about.applicant));
     const { applicant } = step.about;
-    const byHimself = !theirs.includes(step) && isAnothers(applicant) && (await reach(step.isToldElsewhere));
-    const outdated = byHimself ? [...theirs, step] : theirs;
+    // He who began the application may fill in for those who have joined, and is alone in what is his.
+    const isOpenToTwo = !theirs.includes(step) && (isAnothers(applicant) || applicant === coApplicant(application));
+    const isTold = isOpenToTwo && (await reach(step.isToldElsewhere));
+    const outdated = isTold ? [...theirs, step] : theirs;
     if (!outdated.length) return false;
     for (const one of outdated) one.stated = false;
     await Promise.all(outdated.map(({ entered }) => entered.read()));
-    showMessages(
-      null,
-      (byHimself ? [...customers, applicant] : customers).map(({ firstName }) => format(nls.joined, { firstName })),
-      "INFO",
-    );
+    const joined = customers.map(({ firstName }) => format(nls.joined, { firstName }));
+    showMessages(null, isTold ? [...joined, service.changedShown] : joined, "INFO");
     return outdated.includes(step);
   }
 

@@ -5,7 +5,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
-import { baseService } from "@/base-models/service-base";
+import { baseService, readAgain } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signedOut, signOut } from "@/framework/view-model/sign-out";
@@ -22,6 +22,7 @@ import { createJourney } from "./journey-model";
 import { type AskingJobs, type Job, newJob } from "./occupation-info/job";
 import { deleteJob } from "./occupation-info/model";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
+import type { OpenStep } from "./step";
 import { createCredentials } from "./user-creation/credentials";
 import { registerCoApp } from "./user-creation/model";
 
@@ -345,6 +346,33 @@ test("what the second applicant has told the bank himself isn't asked for again,
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
   expect(journey.current).toBeNull(); // nothing is left to be filled in
+});
+
+test("the second applicant doesn't undo what the first has told the bank of him meanwhile", async () => {
+  const { journey, held } = await applyWithAnother("occupation-info");
+  held.partyId = { value: "000999", displayValue: "000999" };
+  readAgain();
+  const draft = (await readApplication({ submissionId: JSON.stringify(journey.application.submissionKey) }))!;
+  const stages = [{ id: "occupation-info", name: "" }];
+  const theirs = createJourney(Object.assign(draft, { userId: "000999" }), [{ id: "work", name: "", stages }], {
+    coApp: stages,
+    stages: [],
+  });
+  await theirs.show(0);
+  const jobsSince = ({ about }: OpenStep, ...days: string[]) => ({
+    jobs: days.map((startDate, at) => ({ ...newJob(about as AskingJobs, !at), type: "S", startDate })),
+  });
+  const [, ofSecond] = journey.steps;
+  Object.assign(ofSecond!.entered.value!, jobsSince(ofSecond!, "2014-06-02", "2010-06-02"));
+  await journey.finish(ofSecond!);
+
+  const [own] = theirs.steps;
+  Object.assign(own!.entered.value!, jobsSince(own!, "2020-06-02"));
+  await theirs.finish(own!);
+  expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2014-06-02" }, { startDate: "2010-06-02" }] });
+  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
+  expect(writes(/employments/)).toHaveLength(1);
+  expect(own!.readOnly).toBe(false); // it is his own
 });
 
 test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
