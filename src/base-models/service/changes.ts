@@ -32,13 +32,16 @@ export const beganWith = <T>(record: T, read: Began<T>["read"], as?: Began<T>["a
 /** Reads a record that is about to be changed. */
 export const toChange = async <T>(read: () => Promise<T>): Promise<Began<T>> => beganWith(await read(), read);
 
-/** Whether somebody else has changed what is sent since its form began. What the bank tells beside that may change by itself, such as a balance. */
-export async function isOvertaken({ record, read, as = (one) => one, sent, held = read }: Began): Promise<boolean> {
+/** Whether what is sent would undo what somebody else has changed since its form began. What the bank tells beside that may change by itself. */
+export async function isOvertaken({ record, read, as, sent, held = read }: Began): Promise<boolean> {
   forgetReads();
   const now = await unlessFailed(read, record);
+  const [before, present] = as ? [await as(record), await as(now)] : [record, now];
   const names = sent && new Set(namesIn(sent));
-  const ways = differing(await as(record), await as(now));
-  if (!ways.some((way) => !names || !way.length || way.some((name) => names.has(name)))) return false;
+  const changed = differing(before, present).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
+  /** Who goes on with a request that was sent back has begun with the record as it is by then: most of that is sent as it is. */
+  const isInForm = as && sent && hasMembers(present) && Object.keys(present).some((name) => name in sent);
+  if (!changed.some((way) => !isInForm || differing(at(sent, way), at(present, way)).length)) return false;
   return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
 }
 
@@ -56,8 +59,16 @@ export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Pro
   throw failed;
 }
 
-/** A page is opened with it. */
-export const checkBegan = async ({ began, data, anew }: Changing): Promise<void> => began && checkUnchanged({ sent: data, ...began }, anew);
+/** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
+export async function checkBegan({ began, data, anew }: Changing): Promise<void> {
+  if (!began) return;
+  const { replaces } = state;
+  const seenAnew = () => {
+    if (replaces) replaces.began = undefined;
+    return anew!();
+  };
+  await checkUnchanged({ sent: data, ...began, record: replaces?.began ?? began.record }, anew && seenAnew);
+}
 
 /** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
 export async function checkOnceMore(review: Changing = {}): Promise<void> {
@@ -83,6 +94,8 @@ function differing(one: unknown, other: unknown, way: readonly string[] = []): (
   const [before, now] = [one, other].map((value) => (hasMembers(value) ? Object.fromEntries(membersOf(value)) : {})) as [Fields, Fields];
   return Object.keys({ ...before, ...now }).flatMap((name) => differing(before[name], now[name], [...way, name]));
 }
+
+const at = (record: unknown, way: readonly string[]) => way.reduce((value, name) => (hasMembers(value) ? value[name] : undefined), record);
 
 const isThere = (held: unknown, sent: object) =>
   hasMembers(held) && Object.entries(sent).every(([name, value]) => !differing(value, held[name]).length);

@@ -31,6 +31,8 @@ export interface SentBack {
   request: string;
   /** By which call it was asked for, if that was no form's: only the same one takes its place then. */
   call?: string;
+  /** What its form began with, until its maker has seen what has become of that. */
+  began?: unknown;
 }
 
 /** What the layer knows for as long as the page lives. */

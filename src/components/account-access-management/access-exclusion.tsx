@@ -24,9 +24,10 @@ interface Params extends AccessSubject {
 
 const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboard, name }: ComponentParams<Params>) => {
   const { review, removal } = levelOf(subject);
+  let again = wanted;
   return viewModel({
     subject,
-    setUp: reading(() => fetchSetUp(subject, wanted)),
+    setUp: reading(() => fetchSetUp(subject, again)),
     isEdited,
     tab: "CSA" as AccessAccountType,
     visited: observable.set<AccessAccountType>(wanted ? typesOf(subject) : ["CSA"]),
@@ -81,7 +82,14 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
         this.tab = unmapped.type;
         return showMessages(null, [nls.common.transactionTabVisitMessage]);
       }
-      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) }, isNew, began });
+      const data = { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) };
+      return dashboard.loadComponent(review, { data, isNew, began, anew: this.beginAnew });
+    },
+    /** Somebody else has changed it meanwhile. */
+    beginAnew() {
+      again = undefined;
+      this.isMapped = false;
+      return this.setUp.read();
     },
   });
 };

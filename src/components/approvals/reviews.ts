@@ -50,7 +50,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
       : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, ...goingOnWith(entries) }));
   if (!open) return undefined;
   return () => {
-    dashboard.goOnWith({ request: `${transactionId}#${steps.length}`, call: entries?.call });
+    dashboard.goOnWith({ request: `${transactionId}#${steps.length}`, call: entries?.call, began: entries?.began });
     return open();
   };
 }

@@ -1,14 +1,15 @@
 import { billers } from "@sandbox/bills/data/billers";
+import { grants } from "@sandbox/data/account-access";
 import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
 import { applicationRoles, enterpriseRoles } from "@sandbox/data/roles";
 import { questions } from "@sandbox/data/users";
 import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
-import { back, enter, open, press, tick } from "@/test/open";
+import { back, enter, open, press, sentBack, tick } from "@/test/open";
 
 const edit = async (name: string, params: object) => {
   await open(name, { as: "adminmaker", params });
@@ -103,4 +104,38 @@ test("a review that was overtaken leads back to the record as it is now", async 
   expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
   await back();
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
+});
+
+test("what somebody else has changed since a request was made isn't undone by who goes on with it", async () => {
+  const biller = billers.find(({ id }) => id === "301")!;
+  await edit("biller-create", { billerId: "301" });
+  await enter("City", "Goa");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  biller.address.city = "Nashik";
+  await sentBack("adminmaker", "adminapprover");
+  expect(await screen.findByDisplayValue("Goa")).toBeVisible();
+  await press("Save");
+  expect(await screen.findByText(/changed meanwhile/)).toBeVisible();
+  expect(await screen.findByDisplayValue("Nashik")).toBeVisible();
+  await enter("City", "Goa");
+  await press("Save");
+  await press("Confirm");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  cleanup();
+  await open("user-access-exclusion", { as: "corpadminmaker", params: { partyId: "000900", userId: "clerk", isEdited: true } });
+  await tick(/9002/);
+  await press("Next");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  for (const { user, entries } of grants) if (user?.userName === "clerk") entries[0]!.accessStatus = false;
+  await sentBack("corpadminmaker", "corpadmin");
+  await press("Next");
+  await press("Save");
+  expect(await screen.findByText(/changed meanwhile/)).toBeVisible();
+  await back();
+  expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
 });

@@ -263,7 +263,7 @@ testEditedWhole({
       currency: "INR",
       offer: await told(staff, "v1/users/retail/alertSubscriptions/CH"),
     }),
-    choose: async () => userEvent.click((await screen.findAllByRole("switch"))[0]!),
+    choose: async () => userEvent.click((await screen.findAllByRole("switch"))[1]!),
     theirs: "channels",
   },
 });

@@ -1,5 +1,6 @@
 import { Reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
+import type { Changing } from "@/base-models/service/changes";
 import type { Part } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
@@ -17,6 +18,8 @@ export interface Entries {
   entered: object;
   /** Of what was asked for on the spot, and of a deletion: the page has more to ask for. */
   call?: string;
+  /** The record that was changed, as the bank told it. */
+  began?: unknown;
 }
 
 /** The view model of a form that says itself what is entered in it. */
@@ -128,9 +131,10 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
   if (!numbers.length) return;
   for (const number of numbers) placed.add(number);
   const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
-  const call = baseService.callOf(answer);
-  if (entries)
-    await Promise.all(numbers.map((number) => leave(number, { ...entries, call: call?.startsWith("DELETE") ? call : undefined })));
+  const sent = baseService.callOf(answer);
+  const call = sent?.startsWith("DELETE") ? sent : undefined;
+  const { began }: Changing = way[0]?.params ?? {};
+  if (entries) await Promise.all(numbers.map((number) => leave(number, { ...entries, call, began: began?.record })));
 }
 
 /** Requests of which it is known already where their maker goes on with them. */
