@@ -7,7 +7,7 @@ import { enumeration } from "../server/lookup";
 import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, task } from "../server/resource";
-import { listOf, type Shaped } from "../server/shape";
+import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { issueBook } from "./data/cheques";
 
@@ -49,7 +49,12 @@ const takes = {
   "personalizedTitle?": "text",
   currency: "text",
   chequeBookTypeList: listOf({ "stockCode?": "text", "stockCurrency?": "text", "stockDescription?": "text" }),
-  chequeDeliveryDetailsDTO: "record",
+  chequeDeliveryDetailsDTO: {
+    deliveryOption: oneOf("ACC", "BRN", "OTH"),
+    "addressType?": "text",
+    "branchCode?": "text",
+    address: "record",
+  },
 } as const;
 
 function order(

@@ -14,10 +14,11 @@ export interface ChequeBookDetails {
   personalizedTitle: string;
   currency: string;
   chequeBookTypeList: { stockCode: "P" | (string & {}); stockCurrency: string; stockDescription: string }[];
-  chequeDeliveryDetailsDTO: Delivery;
+  /** What a kind of address is called, the bank knows by its code. */
+  chequeDeliveryDetailsDTO: Omit<Delivery, "addressTypeDescription">;
 }
 
-export const newChequeBook = (): ChequeBookDetails => ({
+export const newChequeBook = (): ChequeBookDetails & { chequeDeliveryDetailsDTO: Delivery } => ({
   accountId: null,
   noOfChequeLeaves: "",
   personalizedTitle: "",
@@ -29,11 +30,5 @@ export const newChequeBook = (): ChequeBookDetails => ({
 export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumeration("chequeBookType");
 export const fetchBookSizes = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
 
-export function requestChequeBook({ chequeDeliveryDetailsDTO, ...details }: ChequeBookDetails): Promise<Answer> {
-  // What a kind of address is called, the bank knows by its code.
-  const { addressTypeDescription: _, ...delivery } = chequeDeliveryDetailsDTO;
-  return baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/chequeBooks", body: { ...details, chequeDeliveryDetailsDTO: delivery } },
-    { accountId: details.accountId!.value },
-  );
-}
+export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
+  baseService.add({ url: "accounts/demandDeposit/{accountId}/chequeBooks", body: details }, { accountId: details.accountId!.value });

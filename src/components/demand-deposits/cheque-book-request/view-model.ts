@@ -15,7 +15,7 @@ export interface Layer {
   /** The books to choose from for an account, each by its number of leaves or its own code. Without it there is only one. */
   leaves?(account: Account): Promise<readonly (Option & Partial<Pick<ChequeBookDetails, "bookCode" | "noOfChequeLeaves">>)[]>;
   send(details: ChequeBookDetails): Promise<Answer>;
-  start?: () => Partial<ChequeBookDetails>;
+  start?: () => Partial<ReturnType<typeof newChequeBook>>;
   /** The customer confirms to know where the book goes. */
   check?: boolean;
 }
@@ -74,13 +74,14 @@ export const chequeBookRequest =
         const size = leaves.value?.find((one) => toSelectOption(one).value === this.book);
         const details = { ...toJS(this.chequeBookDetails), noOfChequeLeaves: size?.noOfChequeLeaves ?? this.book };
         if (!this.isPersonalised) details.personalizedTitle = "";
+        const { addressTypeDescription: _, ...delivery } = details.chequeDeliveryDetailsDTO;
         const request: ChequeBookDetails = {
           ...details,
           bookCode: size?.bookCode,
           // The kind may have been chosen before the account.
           chequeBookTypeList: details.chequeBookTypeList.map((type) => ({ ...type, stockCurrency: type.stockCode && details.currency })),
           // The code is that of the branch that keeps the account; where the book goes, the address tells.
-          chequeDeliveryDetailsDTO: { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" },
+          chequeDeliveryDetailsDTO: { ...delivery, branchCode: account!.branchCode ?? "" },
         };
         dashboard.loadComponent("review-cheque-book-request", {
           // Of two books with as many leaves, the customer reads which one he has chosen.
