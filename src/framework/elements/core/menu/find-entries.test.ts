@@ -1,9 +1,10 @@
 import { expect, test, vi } from "vitest";
 import type { UserSegment } from "@/records/users";
-import { meant } from "./typed/meant";
 
-/** By language, what people type who want something, a line for each thing, and their kind above. */
+/** By language, what people type for which pages. */
 const typed = import.meta.glob<string>("./typed/*.txt", { query: "?raw", import: "default", eager: true });
+/** The same of others, which the search doesn't read. */
+const unseen = import.meta.glob<string>("./typed/unseen/*.txt", { query: "?raw", import: "default", eager: true });
 
 /** The search of a page in a language, with all that the bank may offer. */
 async function searchIn(language: string) {
@@ -17,30 +18,42 @@ async function searchIn(language: string) {
   const { entriesToFind, menuOf } = await import("./menu-item");
   const { filterMenu } = await import("./filter-menu");
   return (segment: UserSegment) => {
-    const find = finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false })));
+    const find = finder(
+      entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false })),
+      segment,
+    );
     return (words: string) => find(words)[0]?.item.name ?? "nothing";
   };
 }
 
-test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
-  "the search leads to what people want by what they type first, in %s",
-  async (language) => {
-    const search = await searchIn(language);
-    const missed: string[] = [];
-    for (const part of typed[`./typed/${language}.txt`]!.split("[").slice(1)) {
-      const [segment, ...lines] = part.trim().split(/\]?\n/) as [UserSegment, ...string[]];
-      const first = search(segment);
-      for (const line of lines) {
-        const [want, words = ""] = line.split(": ");
-        const pages = meant[segment][want!]!.split(" ");
-        for (const one of words.split(", "))
-          if (!pages.includes(first(one))) missed.push(`${one}: ${first(one)}, not ${pages.join(" or ")}`);
+/** How much a table has, and what of it doesn't lead to its page first. */
+function held(search: Awaited<ReturnType<typeof searchIn>>, table: string) {
+  const missed: string[] = [];
+  let all = 0;
+  for (const part of table.split("[").slice(1)) {
+    const [segment, ...lines] = part.trim().split(/\]?\n/) as [UserSegment, ...string[]];
+    const first = search(segment);
+    for (const line of lines) {
+      const [pages = "", words = ""] = line.split(": ");
+      for (const one of words.split(", ")) {
+        all++;
+        if (!pages.split(" ").includes(first(one))) missed.push(`${one}: ${first(one)}, not ${pages}`);
       }
     }
-    expect(missed).toEqual([]);
-  },
+  }
+  return { all, missed };
+}
+
+test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
+  "the search leads to what people want by what they type first, in %s",
+  async (language) => expect(held(await searchIn(language), typed[`./typed/${language}.txt`]!).missed).toEqual([]),
   30_000,
 );
+
+test.each(Object.keys(unseen).map((file) => file.slice(15, -4)))("most of what it hasn't seen does so, too, in %s", async (language) => {
+  const { all, missed } = held(await searchIn(language), unseen[`./typed/unseen/${language}.txt`]!);
+  expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
+});
 
 test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
   "the search knows English and the words of buttons on a page in %s, and signs out who asks for just that",

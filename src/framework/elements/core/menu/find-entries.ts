@@ -1,7 +1,9 @@
+import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
-import { oftenSought, searchTexts } from "./other-words";
+import { searchTexts } from "./other-words";
+import englishTable from "./typed/en.txt?raw";
 import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords } from "./words";
 
 type Entry = ReturnType<typeof menuEntriesOf>[number];
@@ -9,36 +11,46 @@ type Entry = ReturnType<typeof menuEntriesOf>[number];
 const own: Record<string, string> = nls.menu.groups;
 const inEnglishToo: Record<string, string> = inEnglish<typeof nls>("menu").menu.groups;
 
-/** An entry of the menu, what it and its groups are called and looked for, and how much each word tells of it. */
-interface Findable {
-  entry: Entry;
-  labels: string[];
-  names: string[][];
-  words: Map<string, number>;
-}
-
-/** These only tell apart what is about the same thing: "new" and "want", "everybody", "my son". */
-const vague = new Set(["all", "new", "person", "somebody"]);
+const tables = import.meta.glob<string>(["./typed/*.txt", "!./typed/en.txt"], { query: "?raw", import: "default" });
+const ownTable = tables[`./typed/${document.documentElement.lang.split("-")[0]}.txt`];
+/** What people type for the pages that they mean, in English and in their own language, and what its words stand for. */
+const typed = [[englishTable, english] as const, [(await ownTable?.().catch(() => "")) ?? "", meanings] as const];
 
 const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
 
 const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = "") => label.toLowerCase());
 
-function findable(entry: Entry): Findable {
-  const words = new Map<string, number>();
-  const add = (text = "", from = meanings, weight = 1) => {
-    const said = tellingWords(text).map((word) => meaningOf(word, from));
-    for (const word of said) words.set(word, Math.max(words.get(word) ?? 0, weight));
-    return said;
-  };
-  const { name } = entry.item;
-  const asked = oftenSought[name]?.split(",") ?? [];
-  const names = [add(own[name]), add(inEnglishToo[name], english), ...asked.map((text) => add(text, english))];
-  for (const group of entry.way) {
-    add(own[group.name], meanings, 0.6);
-    add(inEnglishToo[group.name], english, 0.6);
+/** The words of all that an entry is called: of its labels, of these within their groups, and of what people type for it. */
+function namesOf(entries: Entry[], segment: UserSegment): Map<string, string[][]> {
+  const said = (text: string, from: Map<string, string>) => [...new Set(tellingWords(text).map((word) => meaningOf(word, from)))];
+  const names = new Map(
+    entries.map(({ item, way }) => {
+      const labels = [item, ...way].map(({ name }) => labelsOf(name));
+      return [
+        item.name,
+        [meanings, english].flatMap((from, at) =>
+          [1, 9].map((to) =>
+            said(
+              labels
+                .slice(0, to)
+                .map((one) => one[at])
+                .join(" "),
+              from,
+            ),
+          ),
+        ),
+      ];
+    }),
+  );
+  for (const [table, from] of typed) {
+    const lines = (table.split(`[${segment}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
+    for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
+      const asked = texts.split(", ").map((text) => said(text, from));
+      const page = pages.split(" ").find((one) => names.has(one));
+      if (page) names.get(page)!.push(...asked);
+    }
   }
-  return { entry, labels: labelsOf(name), names, words };
+  return names;
 }
 
 const bare = (text: string) => tellingWords(text).join(" ");
@@ -57,15 +69,22 @@ function asksToLeave(typed: string): boolean {
 }
 
 /** What finds the entries that somebody may mean by what he types, the likeliest first. */
-export function finder(entries: Entry[]): (typed: string) => Entry[] {
-  const all = entries.filter(({ item }) => item.name !== "logout").map(findable);
+export function finder(entries: Entry[], segment: UserSegment): (typed: string) => Entry[] {
+  const all = entries.filter(({ item }) => item.name !== "logout");
+  const called = namesOf(all, segment);
   const groups = new Set(entries.flatMap(({ way }) => way.flatMap(({ name }) => labelsOf(name))));
   /** "Term Deposits" are a group to who types that, not the nominees of term deposits. */
   const saysTooLittle = ({ item, way }: Entry) =>
     !!item.group || labelsOf(item.name).some((label) => groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
-  /** How much there is about a word. */
+  /** How many entries are called by a word. The fewer, the more it tells. */
   const amounts = new Map<string, number>();
-  for (const { words } of all) for (const [word, weight] of words) amounts.set(word, (amounts.get(word) ?? 0) + weight);
+  for (const names of called.values()) for (const word of new Set(names.flat())) amounts.set(word, (amounts.get(word) ?? 0) + 1);
+  const telling = (words: string[]) => Math.log(1 + all.length / sum(words.map((word) => amounts.get(word)!)));
+  const tellingOf = (words: string[][]) => Math.hypot(...words.map(telling));
+  const toFind = all.map((entry) => {
+    const names = called.get(entry.item.name)!.map((words) => ({ words, tells: tellingOf(words.map((word) => [word])) }));
+    return { entry, labels: labelsOf(entry.item.name), names };
+  });
   const spellings = [...meanings, ...[...amounts.keys()].map((word): [string, string] => [word, word])].filter(([, meaning]) =>
     amounts.has(meaning),
   );
@@ -95,30 +114,25 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
     const begun = typed.trim().toLowerCase();
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
-    const isVague = (one: string[]) => one.every((word) => vague.has(word));
-    // The less there is about a word, the more it tells.
-    const weights = wanted.map((one) => (isVague(one) ? 0.1 : Math.log(1 + all.length / sum(one.map((word) => amounts.get(word)!)))));
-    const found = all
-      .map(({ entry, labels, names, words }) => {
-        const told = wanted.map((one, at) => weights[at]! * Math.max(...one.map((word) => words.get(word) ?? 0)));
-        // Of those about as much, the one that is called by all of it, and just so, by what people look for rather than by its label.
-        const called = names.map((name, at) => {
-          const said = name.filter((word) => wanted.some((one) => one.includes(word))).length;
-          const elsewhere = sum(told.filter((_, one) => !wanted[one]!.some((word) => name.includes(word))));
-          return said && said / name.length - elsewhere / 10 - (at < 2 ? 5 : at - 2) / 100;
-        });
-        // Whose label was typed is first, then whose label goes on so: "cheque st".
+    const tells = tellingOf(wanted);
+    const found = toFind
+      .map(({ entry, labels, names }) => {
+        const shared = names.map(({ words }) => wanted.filter((one) => one.some((word) => words.includes(word))));
+        // How near the nearest of its names is to what was typed, 1 if it is just that, and how much of that its names often say.
+        const near = Math.max(...names.map((name, at) => tellingOf(shared[at]!) ** 2 / (tells * name.tells || 1)));
+        const often = wanted.map((one) => shared.filter((words) => words.includes(one)).length);
+        const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
+        // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
         const isLabel = labels.includes(begun) && !saysTooLittle(entry);
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
-        const isWhole = told.every((one, at) => one || isVague(wanted[at]!));
-        return { entry, isWhole, place: isLabel ? 0 : goesOn ? 1 : 2, score: sum(told) && sum(told) + Math.max(...called) };
+        return { entry, place: isLabel ? 0 : goesOn || near > 0.999 ? 1 : 2, score: near && near + 2 * said };
       })
       .filter(({ score }) => score)
       .sort((a, b) => a.place - b.place || b.score - a.score);
     return [
       ...entries.filter(({ item }) => item.name === "logout" && asksToLeave(typed)),
-      // Whoever finds what is about all that he typed doesn't look for what is about a part of it.
-      ...found.filter(({ isWhole }) => isWhole || !found[0]!.isWhole).map(({ entry }) => entry),
+      // Where one is surely meant, those that have little of it are left out.
+      ...found.filter(({ score }) => score > found[0]!.score * 0.65).map(({ entry }) => entry),
     ];
   };
 }

@@ -21,7 +21,8 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
   const find = useMemo(() => {
-    return finder(segment ? entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })) : []);
+    if (!segment) return () => [];
+    return finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment);
   }, [segment, fatcaCheckRequired, userData, viewsOnly]);
   const [selected, setSelected] = useState(-1);
   /** The library marks an entry once it has heard the key, and tells nobody. */
