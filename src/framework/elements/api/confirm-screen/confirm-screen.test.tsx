@@ -166,13 +166,13 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
   ];
   const cases: [UserSegment, component: string, opened: unknown[], layer?: "bank", data?: object][] = [
     ["RETAIL", "td-details", area("td-details", { isSuccess: true })],
-    ["RETAIL", "create-rd", ["create-rd"]],
+    ["RETAIL", "create-rd", ["family/create-rd"]],
     ["CORP", "rd-details", area("rd-details")],
-    ["CORP", "td-details", ["td-details"]],
-    ["ADMIN", "rd-details", ["rd-details"]],
+    ["CORP", "td-details", ["family/td-details"]],
+    ["ADMIN", "rd-details", ["family/rd-details"]],
     ["RETAIL", "create-rd", area("create-rd", { isSuccess: true }), "bank"],
     ["CORP", "rd-details", area("rd-details"), "bank"],
-    ["RETAIL", "td-details", ["td-details", { data: { id: 1 } }], "bank", { id: 1 }],
+    ["RETAIL", "td-details", ["family/td-details", { data: { id: 1 } }], "bank", { id: 1 }],
   ];
   for (const [segment, component, opened, layer, data] of cases) {
     const opens = vi.fn();
