@@ -54,6 +54,10 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp, place: s
 ];
 
 const reason = { message: { detail: "The host doesn't answer.", type: "ERROR" } };
+const refusedByHost = {
+  paramForRU: "ERROR",
+  transactionAction: { transactionDTO: { errors: [{ errorMessage: "The <b>host</b> is closed." }] } },
+};
 const lost = () => Promise.reject(new TypeError("Failed to fetch"));
 
 /** What may come in the place of an answer, and whether the bank may have paid. */
@@ -65,6 +69,7 @@ const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDo
   [() => new Response('{"status":{"res'), "The bank's answer could not be read.", true],
   [() => Response.json({ status: { result: "FAILURE" } }), "The bank has refused this.", false],
   [() => Response.json({ status: { result: "FAILURE", message: { detail: "Not today." } } }), "Not today.", false],
+  [() => Response.json(refusedByHost), "The host is closed.", false],
 ];
 
 test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call, place) => {

@@ -1,5 +1,6 @@
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
+import { plainText } from "../plain-text";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
@@ -95,17 +96,19 @@ export function explained(
   return { responseJSON: { ...said, message: { ...ownReason(words), ...said?.message } }, silent: true };
 }
 
-/** What the host for identities says. */
+/** What the host for identities says, and those that carry out transactions. */
 interface HostsWords {
+  transactionAction?: { transactionDTO?: { errors?: { errorMessage?: string }[] } };
   reKYCUpdateResponse?: { status?: { extendedReply?: { messagesArray?: (string | ServerMessage)[] } } };
 }
 
-/** Some banks give their reason as a mere text, one of their hosts several. */
+/** Some banks give their reason as a mere text, one of their hosts several. Why a host has refused a transaction may stand in its record alone. */
 export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & HostsWords): typeof record {
-  const { message, reKYCUpdateResponse } = record;
+  const { message, status, reKYCUpdateResponse, transactionAction } = record;
   const several = reKYCUpdateResponse?.status?.extendedReply?.messagesArray ?? [];
   const texts = several.flatMap((one) => (typeof one === "string" ? one : (one.detail ?? one.errorMessage ?? [])));
-  const detail = typeof message === "string" ? message : texts.join(" ");
+  const [error] = says(message) || says(status?.message) ? [] : (transactionAction?.transactionDTO?.errors ?? []);
+  const detail = typeof message === "string" ? message : texts.join(" ") || plainText(error?.errorMessage);
   return detail ? { ...record, message: { detail, type: "ERROR" } } : record;
 }
 

@@ -1,5 +1,6 @@
 import { createRef } from "react";
 import { format, inLine, withLabel } from "@/base-models/formatters";
+import { plainText } from "@/base-models/plain-text";
 import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
@@ -97,5 +98,3 @@ const lineOf = ({ label, value, ...manner }: Row) => {
   const words = inLine(textsOf(value, manner));
   return words ? [withLabel(label, words)] : [];
 };
-
-const plainText = (markup: string) => new DOMParser().parseFromString(markup, "text/html").body.textContent;
