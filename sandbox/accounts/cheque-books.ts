@@ -50,10 +50,10 @@ const takes = {
   currency: "text",
   chequeBookTypeList: listOf({ "stockCode?": "text", "stockCurrency?": "text", "stockDescription?": "text" }),
   chequeDeliveryDetailsDTO: {
-    deliveryOption: oneOf("ACC", "BRN", "OTH"),
+    "deliveryOption?": oneOf("ACC", "BRN", "OTH"),
     "addressType?": "text",
     "branchCode?": "text",
-    address: "record",
+    "address?": "record",
   },
 } as const;
 
