@@ -283,13 +283,14 @@ test("a beneficiary is held by scheduled payments, and takes its favourites alon
 test("a payment that is approved after its day is made at once, or fails at once", async () => {
   const [maker, approver] = [caller("maker"), caller("approver")];
   const [operations, payroll] = ["100300009001", "100300009002"].map((value) => ({ value, displayValue: value }));
-  const plan = async (amount: number) => {
-    const order = { debitAccountId: payroll, creditAccountId: operations, amount: inr(amount), schedule: { startDate: "2027-03-17" } };
+  const plan = async (amount: number, repeated = {}) => {
+    const schedule = { startDate: "2027-03-17", ...repeated };
+    const order = { debitAccountId: payroll, creditAccountId: operations, amount: inr(amount), schedule };
     const { instructionId } = (await maker("POST payments/transfers/self", order)).body;
     await maker(`PATCH payments/instructions/${instructionId}`);
     return { instructionId, transactionId: transactions[0]!.transactionId };
   };
-  const [made, lacking] = [await plan(11), await plan(12)];
+  const [made, lacking, weekly] = [await plan(11), await plan(12), await plan(13, { frequency: "30", instances: 4 })];
   bank.moveOn(2);
   const approve = async ({ transactionId }: typeof made) => {
     await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
@@ -298,7 +299,11 @@ test("a payment that is approved after its day is made at once, or fails at once
   const before = balance(payroll!.value);
   expect(await approve(made)).toBe("S");
   expect(balance(payroll!.value)).toBe(before - 11);
-  expect((await maker(`GET payments/instructions/${made.instructionId}`)).body.instruction.status).toBe("END");
+  const read = async ({ instructionId }: typeof made) => (await maker(`GET payments/instructions/${instructionId}`)).body.instruction;
+  expect((await read(made)).status).toBe("END");
+  expect(await approve(weekly)).toBe("S");
+  expect(balance(payroll!.value)).toBe(before - 24);
+  expect(await read(weekly)).toMatchObject({ status: "ACT", nextDate: "2027-03-24" });
   book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");
   expect(await approve(lacking)).toBe("F");
 });

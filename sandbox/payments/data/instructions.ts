@@ -80,13 +80,28 @@ function nextPayment(instruction: Instruction): Payment {
   return prepare(order);
 }
 
-/** Begins an instruction that the customer has confirmed. A single payment whose day has come before it was approved is made at once. */
+/** Makes the payments that an instruction has due: that of the day, and those that were over before it was approved. */
+function payDue(instruction: Instruction): void {
+  while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate <= today()) {
+    const payment = nextPayment(instruction);
+    try {
+      execute(payment);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      Object.assign(payment, { status: "ERR", failureReason: error.message });
+    }
+    if (!instruction.frequency) cameOf(instruction.referenceNumber, payment.failureReason);
+  }
+}
+
+/** Begins an instruction that the customer has confirmed. What was due before it was approved is paid at once; a single payment may be refused. */
 export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
   presentPayee(instruction);
   checkMeans(instruction, instruction.nextDate);
   Object.assign(instruction, { status: "ACT", referenceNumber: newReference(14) });
-  if (!instruction.frequency && instruction.nextDate! <= today()) execute(nextPayment(instruction));
+  if (instruction.frequency) payDue(instruction);
+  else if (instruction.nextDate! <= today()) execute(nextPayment(instruction));
 }
 
 beforeDiscard(payees, ({ id }) => {
@@ -102,20 +117,7 @@ export function noted(instruction: Order & Schedule & Partial<Instruction>): Ins
   return made;
 }
 
-/** Makes the payments of the day, and of those that were over before an instruction was approved. */
-daily(() => {
-  for (const instruction of instructions)
-    while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate <= today()) {
-      const payment = nextPayment(instruction);
-      try {
-        execute(payment);
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        Object.assign(payment, { status: "ERR", failureReason: error.message });
-      }
-      if (!instruction.frequency) cameOf(instruction.referenceNumber, payment.failureReason);
-    }
-});
+daily(() => instructions.forEach(payDue));
 
 export const instructionsOf = ({ party }: User): Instruction[] =>
   instructions.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN");
