@@ -96,8 +96,10 @@ describe("reads", () => {
   it("fail where the answer has no body, though its status is 200", async () => {
     answerWith(() => new Response(""));
     expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
-    expect(await failure(fetchPreferences())).toMatchObject({ status: 502 });
-    expect(messageTexts()).toEqual(["The bank's answer could not be read."]);
+    for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", onlyAsks: true })]) {
+      expect(await failure(read())).toMatchObject({ status: 502 });
+      expect(messageTexts()).toEqual(["The bank's answer could not be read."]);
+    }
   });
 
   it("can be checks", async () => {

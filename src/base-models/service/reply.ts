@@ -48,14 +48,13 @@ export async function askBank(
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
-    // Whoever carries something out, or is read, says something, if only an empty record.
-    const isSilent =
-      (!text.trim() && (!onlyAsks || request.method === "GET")) || (saysResult && status !== 202 && !resultIn(record, saysResult));
+    // Whoever carries something out, or is asked, says something, if only an empty record.
+    const isSilent = !text.trim() || (saysResult && status !== 202 && !resultIn(record, saysResult));
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
     const failure = status === 412 ? "changed" : "failed";
-    const reason = !ok ? failure : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
+    const reason = !ok ? failure : outcome === "refused" ? "refused" : record && !onlyAsks ? "unclear" : "unreadable";
     return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? whenRefused : undefined) };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
