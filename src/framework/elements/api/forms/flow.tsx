@@ -318,7 +318,7 @@ export function flow<
       const deleted = isDeletion && (await earlier);
       const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(data, of)), earlier]);
       return {
-        request: deleted ? { ...deleted.request, ...data } : data,
+        request: deleted ? { ...data, ...deleted.request } : data,
         known: knownOf(all, about),
         before: before && !deleted ? { request: before.request, known: knownOf(all, before.names) } : undefined,
       };
