@@ -38,10 +38,13 @@ export async function isOvertaken({ record, read, as, sent, held = read }: Began
   const now = await unlessFailed(read, record);
   const [before, present] = as ? [await as(record), await as(now)] : [record, now];
   const names = sent && new Set(namesIn(sent));
-  const changed = differing(before, present).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
-  /** Who goes on with a request that was sent back has begun with the record as it is by then: most of that is sent as it is. */
-  const isInForm = as && sent && hasMembers(present) && Object.keys(present).some((name) => name in sent);
-  if (!changed.some((way) => !isInForm || differing(at(sent, way), at(present, way)).length)) return false;
+  const ways = differing(before, present).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
+  /** Who goes on with a request that was sent back has begun with the record as it is by then: what he hasn't touched is sent so. */
+  const isSent = (name = "") => {
+    const [own, theirs] = [sent, present] as [Fields, Fields];
+    return name in own && !differing(own[name], theirs[name]).length;
+  };
+  if (as && sent && hasMembers(present) ? ways.every(([name]) => isSent(name)) : !ways.length) return false;
   return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
 }
 
@@ -71,9 +74,9 @@ export async function checkBegan({ began, data, anew }: Changing): Promise<void>
 }
 
 /** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
-export async function checkOnceMore(review: Changing = {}): Promise<void> {
-  if (!review.began) state.versions?.restore();
-  await checkBegan(review);
+export async function checkOnceMore({ began, data, anew }: Changing = {}): Promise<void> {
+  if (!began) state.versions?.restore();
+  await checkBegan({ began, data, anew: anew && (() => void anew()) }); // what it shows isn't what there is now
 }
 
 type Fields = Record<string, unknown>;
@@ -94,8 +97,6 @@ function differing(one: unknown, other: unknown, way: readonly string[] = []): (
   const [before, now] = [one, other].map((value) => (hasMembers(value) ? Object.fromEntries(membersOf(value)) : {})) as [Fields, Fields];
   return Object.keys({ ...before, ...now }).flatMap((name) => differing(before[name], now[name], [...way, name]));
 }
-
-const at = (record: unknown, way: readonly string[]) => way.reduce((value, name) => (hasMembers(value) ? value[name] : undefined), record);
 
 const isThere = (held: unknown, sent: object) =>
   hasMembers(held) && Object.entries(sent).every(([name, value]) => !differing(value, held[name]).length);

@@ -1,6 +1,8 @@
 import { grants } from "@sandbox/data/account-access";
-import { linkedTo } from "@sandbox/users/data/party-relations";
+import { parties } from "@sandbox/data/parties";
+import { linkedTo, partyRelations } from "@sandbox/users/data/party-relations";
 import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -71,4 +73,18 @@ test("a linkage is dropped once nobody reaches the linked party's accounts any m
   await press("Create");
   await press("Review");
   await screen.findByText("No party selected for linkage, please link a party and save.");
+});
+
+test("of two who take another company out of the list, the second one sees it without the first's", async () => {
+  const { company, dyeWorks, retailer } = parties;
+  partyRelations.set(company.id.value, [dyeWorks, retailer]);
+  await open("linkage-base", { as: "corpadminmaker" });
+  await press("Edit");
+  await screen.findByText("Northern Retail Ltd");
+  partyRelations.set(company.id.value, [dyeWorks]);
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete selected party" })[0]!);
+  await press("Review");
+  await screen.findByText("This has been changed meanwhile. You see it as it is now.");
+  expect(await screen.findByText("Kaveri Dye Works")).toBeVisible();
+  expect(screen.queryByText("Northern Retail Ltd")).toBeNull();
 });
