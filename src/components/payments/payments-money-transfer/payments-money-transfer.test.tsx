@@ -400,7 +400,7 @@ test("a company's payment for a later day is planned once its approver agrees", 
   expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
 });
 
-test("a company's payment whose day has come before its approver agrees is still to be paid", async () => {
+test("a company's payment whose day has come before its approver agrees is made as soon as he does", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
@@ -412,7 +412,7 @@ test("a company's payment whose day has come before its approver agrees is still
   moveOn(3);
   await openNewestRequest();
   await press("Approve");
-  expect(await beside("Status")).toBe("Under Progress"); // the bank makes a day's payments at its end
+  expect(await beside("Status")).toBe("Completed");
 });
 
 test("whoever was paid and is no beneficiary any more can be paid again without being one", async () => {
