@@ -50,9 +50,9 @@ async function openForm(name: string, as: string): Promise<DashboardModel> {
 /** Has another bank tell of an account there, which nobody has linked from the start. */
 async function linkAccount(user: string) {
   const bankCode = "NORD";
-  const { state } = (await send(user, "POST v1/accesstokens/authorizations", { bankCode })).body;
-  await send(user, "POST v1/accesstokens", { code: `agreed-${bankCode}`, state });
-  await send(user, "PATCH v1/externalBankAccounts/77001004121", { bankCode, linked: true });
+  const { state } = (await send(user, "POST accesstokens/authorizations", { bankCode })).body;
+  await send(user, "POST accesstokens", { code: `agreed-${bankCode}`, state });
+  await send(user, "PATCH externalBankAccounts/77001004121", { bankCode, linked: true });
 }
 
 /** The families whose forms a file of their own goes through. One goes through those of all others. */
@@ -89,7 +89,7 @@ async function findForms(part: Part): Promise<string[]> {
 /** Those who are offered a form. What only another page leads to isn't among what the bank offers: anybody may open it. */
 async function usersOf(name: string): Promise<string[]> {
   const users = ["retail", "maker", "adminmaker", "saver"]; // who alone has a loan on a deposit
-  const offered = await Promise.all(users.map(async (user) => (await send(user, "GET v1/me")).body.authorizedUIComponents.includes(name)));
+  const offered = await Promise.all(users.map(async (user) => (await send(user, "GET me")).body.authorizedUIComponents.includes(name)));
   return offered.includes(true) ? users.filter((_, at) => offered[at]) : users;
 }
 

@@ -134,7 +134,7 @@ test("customers choose a look among those that the bank offers", async () => {
 
   // Without a choice of his own, a customer wears what the bank has given him.
   cleanup();
-  await send("adminapprover", "POST v1/brands/mapping", { brandId: "1", mappedType: "USER", mappedValue: "retail" });
+  await send("adminapprover", "POST brands/mapping", { brandId: "1", mappedType: "USER", mappedValue: "retail" });
   await open("preview-brand-list");
   await press("Switch to Default Theme");
   expect(await screen.findByText("Your app wears the default theme already.")).toBeVisible();

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, open, openNewestRequest, pick, press } from "@/test/open";
 
-const tick = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
+const tickRow = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
 
 test("accounts are linked at once, and each tells what became of it", async () => {
   await open("sweep-in-instruction");
@@ -16,7 +16,7 @@ test("accounts are linked at once, and each tells what became of it", async () =
   await press("Review");
   expect(await screen.findByText("Please select at least one account for linking.")).toBeVisible();
 
-  await tick(/4122/);
+  await tickRow(/4122/);
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request Submitted successfully.")).toBeVisible();
@@ -30,8 +30,8 @@ test("a link that the bank refuses is told from the others, with its reason", as
   await open("sweep-in-instruction", { as: "saver" });
   await choose("Select Account", "8152");
   await press("Add");
-  await tick(/8153/); // in dollars
-  await tick(/8154/);
+  await tickRow(/8153/); // in dollars
+  await tickRow(/8154/);
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Failed: 1, Completed: 1")).toBeVisible();
@@ -65,7 +65,7 @@ test("whoever needs an approver is told which links wait", async () => {
   await open("sweep-in-instruction", { as: "maker" });
   await choose("Select Account", "9001");
   await press("Add");
-  await tick(/9002/);
+  await tickRow(/9002/);
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
@@ -78,8 +78,8 @@ test("whoever needs an approver is told at once which links are refused", async 
   await open("sweep-in-instruction", { as: "maker" });
   await choose("Select Account", "9001");
   await press("Add");
-  await tick(/9002/);
-  await tick(/9003/);
+  await tickRow(/9002/);
+  await tickRow(/9003/);
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request initiated successfully. Some Request seem to have failed.")).toBeVisible();
@@ -97,7 +97,7 @@ test("a link that was sent back can't be asked for again once another has taken 
   await open("sweep-in-instruction", { as: "maker" });
   await choose("Select Account", "9001");
   await press("Add");
-  await tick(/9002/);
+  await tickRow(/9002/);
   const earlier = await ask();
   await openNewestRequest();
   await press("Request Modification");

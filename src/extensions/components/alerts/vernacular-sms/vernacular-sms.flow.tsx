@@ -4,7 +4,7 @@ import { showMessages } from "@/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -46,7 +46,7 @@ export default flow({
           <Loaded reading={present} needed>
             {(code) => (
               <>
-                <ReadOnly label={nls.language} value={code ?? nls.maperror} options={languages.value} />
+                <ReadOnly label={nls.language} value={code ?? nls.maperror} options={wordsIn(languages)} />
                 {code ? (
                   <>
                     <SelectField

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { debitCards } from "@sandbox/data/cards";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -19,7 +20,7 @@ testEditedWhole({
     call: "PUT cz/v1/cpps/cheques/{urn}",
     edit: "submit-cheque",
     async open() {
-      const amount = { amount: 90_000, currency: "INR" };
+      const amount = inr(90_000);
       const leaf = { chequeNumber: "412110", chequeDate: getDate("ISO_DATE"), payeeName: "Ravi Menon", micrCode: "411002034" };
       await send("retail", "POST cz/v1/cpps/cheques", { ...leaf, amount, accountId: { value: "100100004121", displayValue: "" } });
       return { cheque: await first("retail", "cz/v1/cpps/cheques?fromDate=2020-01-01&toDate=2090-01-01") };
@@ -215,7 +216,7 @@ testEditedWhole({
     edit: "set-payee-limit",
     async open() {
       const payee = { id: "7002", groupId: "700", payeeType: "DOMESTIC", nickName: "Ravi" };
-      await send("retail", "PUT v1/payments/payeeGroup/700/payees/domestic/7002/limits", { daily: { amount: 5000, currency: "INR" } });
+      await send("retail", "PUT payments/payeeGroup/700/payees/domestic/7002/limits", { daily: inr(5000) });
       return { payee, limits: {}, currency: "INR" };
     },
     choose: () => enter("Daily Limit", "1000"),
@@ -235,7 +236,7 @@ testEditedWhole({
     async open() {
       const links = [{ module: "widgets", componentName: "quick-links", data: "{}", style: "col-l-12" }];
       const layout = { name: null, titleName: null, layout: { large: links, medium: links, small: links } };
-      await send("retail", "POST v1/dashboards/user", { dashboardName: "1", dashboardDescription: "1", layout });
+      await send("retail", "POST dashboards/user", { dashboardName: "1", dashboardDescription: "1", layout });
       return {};
     },
     button: "Edit my dashboard",
