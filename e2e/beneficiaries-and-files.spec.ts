@@ -22,7 +22,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await press(page, "Validate");
   await page.getByRole("dialog").getByRole("button", { name: "Okay", exact: true }).click();
   await expect(page.getByRole("dialog")).toBeHidden();
-  expect(await toSave()).toEqual(before); // who presses "Validate" twice doesn't hit "Save"
+  expect(await toSave()).toEqual(before); // whoever presses "Validate" twice doesn't hit "Save"
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");

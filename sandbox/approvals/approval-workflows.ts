@@ -43,7 +43,7 @@ const toWorkflow = (workflow: Workflow): Workflow => ({
   steps: workflow.steps.map((step) => ({ ...step, userGroup: named(step.userGroup) })),
 });
 
-/** A workflow finds its approvers always: who is needed for one stays until that was changed. */
+/** A workflow finds its approvers always: whoever is needed for one stays until that was changed. */
 beforeDiscard(users, ({ userName, ...user }) => {
   const isNeeded = ({ steps }: Workflow) =>
     steps.some(({ userGroup }) => {

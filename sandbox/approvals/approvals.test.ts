@@ -71,7 +71,7 @@ test("a large payment passes two approvers one after the other, and its journey 
   ]);
 });
 
-test("a company's approver asks for nothing himself, and who has become a viewer decides on nothing", async () => {
+test("a company's approver asks for nothing himself, and whoever has become a viewer decides on nothing", async () => {
   expect((await caller("director")(cheques, stop("900112"))).status).toBe(403);
   const [first] = await waitingFor("director", "PAYMENTS");
   const director = findOrRefuse(users, "director", "userName");

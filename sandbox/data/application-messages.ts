@@ -38,7 +38,7 @@ export function maintain(message: ApplicationMessage): void {
   else applicationMessages.push(message);
 }
 
-/** What a refusal says now, to who reads this language. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
+/** What a refusal says now, to whoever reads this language. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
 export function worded(
   message: ServerMessage,
   sentence: Sentence = { text: message.detail ?? "", values: [] },

@@ -108,7 +108,7 @@ export function allows(roleId: string, action: ActionName, taskCode?: string): b
   );
 }
 
-/** Duties that don't follow from what the role allows: who approves at head office also keeps records, and nobody has to agree. */
+/** Duties that don't follow from what the role allows: whoever approves at head office also keeps records, and nobody has to agree. */
 const duties: Record<string, User["duty"]> = { AdminChecker: "approver", CorporateAdmin: undefined };
 
 function dutyOf({ applicationRoleId: id }: ApplicationRole): User["duty"] {

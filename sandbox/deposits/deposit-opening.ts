@@ -117,7 +117,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   return { termDepositDetails: { ...figures(), id: account.id } };
 }
 
-/** What the deposit earns in all, for who asks by how it's paid out. What is paid out in between isn't there at its end, and earns nothing itself. */
+/** What the deposit earns in all, for whoever asks by how it's paid out. What is paid out in between isn't there at its end, and earns nothing itself. */
 function plannedInterest({ principalAmount, maturityAmount, maturityDate, interestRate, currencyCode }: Deposit, body: OpenRecord) {
   if (body.interestPayPlan !== "QUARTERLY") return { interestAmount: money(maturityAmount.amount - principalAmount.amount, currencyCode) };
   const interest = interestOn({ amount: principalAmount.amount, since: today() }, interestRate, maturityDate, false);

@@ -31,7 +31,7 @@ interface Place {
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
 
-/** The application of who began it, if the bank waits for this of him. */
+/** The application of whoever began it, if the bank waits for this of him. */
 function awaiting(action: ReturnType<typeof stageOf>["action"], { visit, submissionId, applicationId }: Place): Submission {
   const submission = unfinishedOf(visit, submissionId, applicationId);
   if (stageOf(submission).action !== action) refuse("PERN_TRK_0002", "The bank doesn't wait for this now.");

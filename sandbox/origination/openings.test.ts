@@ -131,12 +131,12 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   await retail(`PUT ${address}`);
   const before = [...accounts];
   bank.moveOn(1);
-  await retail("GET accounts/deposit"); // also for who doesn't look at the application
+  await retail("GET accounts/deposit"); // also for whoever doesn't look at the application
   expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
 });
 
-test("an account pays for no more applications than it can, and who has spent the money since learns what his waits for", async () => {
+test("an account pays for no more applications than it can, and whoever has spent the money since learns what his waits for", async () => {
   bank.reset();
   const careful = caller("careful");
   const payer = accounts.find(({ partyId, type }) => partyId === parties.ravi.id && type === "CSA")!;

@@ -80,7 +80,7 @@ export default [
     }),
   ),
   ofSubmission([
-    /** Only what stays as it is: what the steps send must not look like somebody else's change to who submits it. */
+    /** Only what stays as it is: what the steps send must not look like somebody else's change to whoever submits it. */
     get("submissions/{submissionId}", ({ submissionId, visit }) => {
       const { applicants, applications, keptOn, ...submission } = submissionOf(visit, submissionId);
       return { submission };

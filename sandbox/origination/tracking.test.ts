@@ -18,7 +18,7 @@ function follower(bank: ReturnType<typeof createBank>, userName: string) {
   return { call, places };
 }
 
-test("all who apply follow an application; who began it cancels it, unless it is complete", async () => {
+test("all who apply follow an application; whoever began it cancels it, unless it is complete", async () => {
   const bank = createBank();
   bank.reset();
   const [asha, ravi, nila] = ["retail", "careful", "newcomer"].map((name) => follower(bank, name));
@@ -41,7 +41,7 @@ test("all who apply follow an application; who began it cancels it, unless it is
   expect((await asha!.call(`DELETE ${complete}`)).body.message.code).toBe("PERN_TRK_0001");
 });
 
-test("an offer is decided on once, by who began the application; what completes the loan is checked", async () => {
+test("an offer is decided on once, by whoever began the application; what completes the loan is checked", async () => {
   const bank = createBank();
   bank.reset();
   const [asha, ravi] = ["retail", "careful"].map((name) => follower(bank, name));

@@ -18,7 +18,7 @@ import { settle } from "./data/payments";
 interface FundRequest extends AppFundRequest {
   /** Who asks. */
   partyId: string;
-  /** The e-mail address or mobile number of who is asked. */
+  /** The e-mail address or mobile number of whoever is asked. */
   contact: string;
   status: "INITIATED" | "PAID" | "DECLINED";
   reminders: number;

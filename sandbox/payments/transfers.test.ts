@@ -131,7 +131,7 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
 });
 
-test("money that nobody claims in time is back with who sent it, once", async () => {
+test("money that nobody claims in time is back with whoever sent it, once", async () => {
   const { paymentId } = settle({
     transactionType: "PEERTOPEER",
     partyId: "000412",

@@ -56,7 +56,7 @@ const search = (banks: Bank[], query: URLSearchParams) => {
   return { bankDetails: found.slice(0, most), hasMore: found.length > most };
 };
 
-/** Whoever asks for one by its code learns less than who searches. */
+/** Whoever asks for one by its code learns less than whoever searches. */
 const bankOf = (network: keyof typeof networks, code: string) =>
   pick(findOrRefuse(networks[network], code, "code"), "code", "name", "branchAddress");
 

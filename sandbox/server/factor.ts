@@ -50,7 +50,7 @@ export function resendCode(reference: string): void {
   sendCode(last.to, last.purpose, reference, last.code.length);
 }
 
-/** No code is right any more: who has the right one in hand would else never learn why it isn't taken. */
+/** No code is right any more: whoever has the right one in hand would else never learn why it isn't taken. */
 export const spent = "PERN_AUTH_0012";
 
 const isCode = (reference: string, typed: unknown) =>
@@ -104,7 +104,7 @@ function isTpin(proof: Proof, { user, onPhone }: Challenge): boolean {
 const message = (user: User): [number, string] => [6, wayTo(user)];
 const softToken = (): [number, string][] => [[6, "soft token app"]];
 const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
-/** A code of the offline app, for who has it, or one that is sent. */
+/** A code of the offline app, for whoever has it, or one that is sent. */
 const isEither = (proof: Proof, challenge: Challenge) =>
   proof.offlineOTP
     ? proof.tokenNumber === offlineTokenOf(challenge.user) && isIn("offlineOTP")(proof, challenge)

@@ -59,7 +59,7 @@ test("whoever has switched financial transactions off makes none until they are 
   expect((await transfer(customer, 10)).status).toBe(200);
 });
 
-test("a way into the bank that staff withdraw is closed at once, also to who is signed in; the others stay open", async () => {
+test("a way into the bank that staff withdraw is closed at once, also to whoever is signed in; the others stay open", async () => {
   const staff = as("adminapprover");
   const customer = as("retail");
   expect((await customer("GET accounts")).status).toBe(200);

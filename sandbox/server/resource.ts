@@ -85,7 +85,7 @@ export interface Resource {
   room?: string;
   /** Any signed-in user unless stated. */
   callers?: Callers;
-  /** It concerns the caller alone, or only asks something: who may only view may do it, too. */
+  /** It concerns the caller alone, or only asks something: whoever may only view may do it, too. */
   own?: true;
   /** It is a read, though it isn't sent as one: the help desk may do it in a customer's place. */
   asks?: true;
@@ -137,7 +137,7 @@ const resource = <Address extends string>(method: string, address: Address, take
 /** Says who may call these resources. Without it, every signed-in user may. */
 export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ callers, ...one }));
 
-/** Says that these writes concern the caller alone or only ask something. All others, and what some segments maintain, aren't for who may only view. */
+/** Says that these writes concern the caller alone or only ask something. All others, and what some segments maintain, aren't for whoever may only view. */
 export const own = (area: Resource | Area): Area =>
   flat([area]).map((one) => {
     if (Array.isArray(one.callers)) return one;

@@ -6,7 +6,7 @@ import { all, left, pass } from "./data/login-flow";
 
 export default [
   get("me/loginFlow", ({ user }) => ({ userLoginFlow: left(user) })),
-  // Also by who has just registered with an application, and hasn't signed in yet.
+  // Also by whoever has just registered with an application, and hasn't signed in yet.
   by(
     "visitor",
     post("me/loginFlow", { loginConfigId: "text" }, ({ visit, headers, body: { loginConfigId } }) => {

@@ -198,7 +198,7 @@ export default by(
 
     get("ext/v1/finances", ({ user, query }) => ({
       jsonNode: {
-        // What the bank's staff haven't authorised yet is only told to who asks for it.
+        // What the bank's staff haven't authorised yet is only told to whoever asks for it.
         data: where(financesOf(user), query, "financeRefNo")
           .filter(({ isAuthorized }) => isAuthorized === ((query.get("txnStatus") || "Auth") === "Auth"))
           .map(toFinance),

@@ -163,7 +163,7 @@ export default by(
       };
     }),
     by(
-      "visitor", // also of who has just opened the wallet and hasn't signed in yet
+      "visitor", // also of whoever has just opened the wallet and hasn't signed in yet
       post("wallets/{walletId}/claims", ({ visit, walletId }) =>
         claim(visit.session?.user ? ownAt(visit.session.user, walletId) : openedBy(visit, walletId)),
       ),

@@ -85,7 +85,7 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
-  it("fail for who needs what another may do without", async () => {
+  it("fail for whoever needs what another may do without", async () => {
     bank.fail("GET me/preferences", 404, "There are none.");
     expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
     expect(messageTexts()).toEqual([]);

@@ -311,7 +311,7 @@ export async function readBeforeShowing(props: Props & { holder: Holder }, dashb
   const vm = viewModelOf(screen, props, holder, dashboard);
   holder.begun = true;
   left.addEventListener("abort", () => {
-    holder.begun = false; // who comes back reads anew
+    holder.begun = false; // whoever comes back reads anew
   });
   await Promise.all([screen.begin?.(vm as never, dashboard), screen.ahead?.()]);
 }

@@ -59,7 +59,7 @@ type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>
     : Params
   : never;
 
-/** The view model that a component needs from who opens it. */
+/** The view model that a component needs from whoever opens it. */
 export type OpenerOf<Name extends ScreenName> =
   Named<Name> extends { create(given: ComponentParams<infer _, infer Opener>): object } ? Opener : never;
 

@@ -113,7 +113,7 @@ export interface ApplicationSummary {
       statementDeliveryMode?: "ONLINE" | "POST" | "BOTH" | (string & {});
     };
   };
-  /** All who apply, and who gets a card of his own besides. */
+  /** All who apply, and whoever gets a card of his own besides. */
   coApplicants?: readonly ApplicationHolder[];
 }
 

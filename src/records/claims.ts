@@ -4,7 +4,7 @@ import type { Amount } from "@/base-models/values";
 /** What money is sent to whose receiver's account isn't known. */
 export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
 
-/** A payment that waits for who it was sent to. */
+/** A payment that waits for whoever it was sent to. */
 export interface ClaimablePayment {
   amount: Amount;
   senderName: string;

@@ -13,7 +13,7 @@ export interface Loan extends Account {
   installmentArrears?: Amount;
 }
 
-/** The lists of loans for who looks something up: a loan that was paid back is still asked about. */
+/** The lists of loans for whoever looks something up: a loan that was paid back is still asked about. */
 export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 
 export const fetchLoans = (status: NonNullable<Loan["status"]>): Promise<Loan[]> =>

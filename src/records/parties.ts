@@ -47,7 +47,7 @@ export async function findPartyKey(number: string): Promise<string | undefined> 
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
   fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });
 
-/** The user's own customer record: the company's, for who acts for one. */
+/** The user's own customer record: the company's, for whoever acts for one. */
 export const fetchOwnParty = (how?: Pick<Request, "showMessage" | "selfLoader" | "mockedUrl">): Promise<Party> =>
   fetchRecord("party", { url: "me/party", ...how });
 
@@ -97,7 +97,7 @@ export const fetchPartyAddresses = <Address = PostalAddress>(
 /** Only in the United States products differ by the state. */
 export const countryOfStates = "US";
 
-/** Where the bank knows a customer to live: empty for who lives in another country, nothing where it has no present address. */
+/** Where the bank knows a customer to live: empty for whoever lives in another country, nothing where it has no present address. */
 export async function fetchHomeState(partyId: string): Promise<string | undefined> {
   const addresses = await fetchPartyAddresses<{ country?: string; state?: string }>(partyId);
   const home = addresses.findLast(({ type, status }) => type === "RES" && status !== "PAST");

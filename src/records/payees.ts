@@ -61,7 +61,7 @@ function completePayee(told: ToldPayee, known: Partial<Payee>, groupName = ""): 
   return { ...payee, payeeName, nickName: payee.nickName ?? payeeName };
 }
 
-/** The account number of who is paid by mobile number and MMID. */
+/** The account number of whoever is paid by mobile number and MMID. */
 export const payeeByMobile = "000000000000";
 
 /** By what somebody can be paid whose account nobody knows. */

@@ -71,7 +71,7 @@ export interface Spoke {
   withRecourse: boolean | null;
 }
 
-/** What the bank adds for who reads a program. */
+/** What the bank adds for whoever reads a program. */
 export interface ListedSpoke extends Spoke {
   outstandingInvoicesNo: number;
   /** The reader's own place in the program, unless he is a viewer. */
@@ -192,7 +192,7 @@ export interface NewInvoice {
 
 export interface Invoice extends NewInvoice {
   invoiceRefNo: string;
-  /** The bank tells the code alone: who reads invoices adds the name. */
+  /** The bank tells the code alone: whoever reads invoices adds the name. */
   programName?: string;
   supplierId: string;
   supplierName: string;
@@ -202,7 +202,7 @@ export interface Invoice extends NewInvoice {
   invAcceptanceDate: string | null;
   outstandingAmount: number;
   localCurrencyEquivalentOutstandingAmount: number;
-  /** What the bank has lent on it: its finances tell that, and who needs it adds it. */
+  /** What the bank has lent on it: its finances tell that, and whoever needs it adds it. */
   financedAmount?: number;
   remarks: string | null;
   preAccepted: string | null;

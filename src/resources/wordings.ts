@@ -1,7 +1,7 @@
 import type { bank } from "./bank";
 import type { Texts } from "./bundle";
 
-/** What markets say otherwise. It stands apart from the bundles: who reads English in the base market needs none of it. */
+/** What markets say otherwise. It stands apart from the bundles: whoever reads English in the base market needs none of it. */
 export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
 
 /**

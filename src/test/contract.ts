@@ -124,7 +124,7 @@ export const writtenChanges = (): string[] => [...contract().operations.keys()].
 const operationAt = (pathname: string, method: string): Operation | undefined =>
   contract().operations.get(writtenCall(pathname, method) ?? "");
 
-/** What not every user has, but who has it needs: without his segment he is taken for another kind, unless the bank names his home. */
+/** What not every user has, but whoever has it needs: without his segment he is taken for another kind, unless the bank names his home. */
 const telling = ["segment", "partyId"];
 
 /** Of an answer, what a bank has to tell: what is required, and its lists. Those of a single record may be empty, and are left out then. */

@@ -79,7 +79,7 @@ const waitingAt = (wanted: Omit<CardAccount, "simulationId">) =>
     }),
   );
 
-/** There is one account for an application: who changes it names it. */
+/** There is one account for an application: whoever changes it names it. */
 export function keepCardAccount(
   submission: Submission,
   wanted: Omit<CardAccount, "simulationId"> & { simulationId?: string },

@@ -61,5 +61,5 @@ const plain = [
 /** The kinds of employment that the bank tells apart, each with its own statuses. */
 export const employmentTypes = () => (isThirdMarket() ? plain : usual);
 
-/** The employment of who works for somebody, with its first status. */
+/** The employment of whoever works for somebody, with its first status. */
 export const usualEmployment = () => (isThirdMarket() ? { type: "EM", status: "FUL" } : { type: "F", status: "PER" });

@@ -240,7 +240,7 @@ export function applicationOf(
   return { submission, application: application! };
 }
 
-/** The submission of an application for who began it, as long as the bank isn't done with it. */
+/** The submission of an application for whoever began it, as long as the bank isn't done with it. */
 export function unfinishedOf(visit: Visit, submissionId: string, applicationId: string): Submission {
   const { submission } = applicationOf(visit, submissionId, applicationId);
   checkPrimary(submission, visit);

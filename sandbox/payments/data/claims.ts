@@ -4,7 +4,7 @@ import type { User } from "../../data/users";
 import { codes, sendCode } from "../../server/factor";
 import { stored } from "../../server/state";
 
-/** A peer-to-peer payment that waits for who it was sent to. */
+/** A peer-to-peer payment that waits for whoever it was sent to. */
 export interface Claim extends ClaimablePayment {
   paymentId: string;
   aliasType: AliasType;

@@ -38,7 +38,7 @@ export function checkMeans(order: Order, on?: string): void {
   checkLimits(user, amount, { task, network, payee, on });
 }
 
-/** The payee of an order that may have waited: who has gone isn't paid, nor is an account that another one has replaced since. */
+/** The payee of an order that may have waited: whoever has gone isn't paid, nor is an account that another one has replaced since. */
 function presentPayee(order: Order & Pick<Payment, "creationDate">): Payee | undefined {
   const payee = order.payeeId ? payeeOf(payerOf(order), order.payeeId) : undefined;
   if (payee?.movedOn && payee.movedOn > order.creationDate)

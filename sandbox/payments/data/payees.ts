@@ -53,7 +53,7 @@ export interface PayeeGroup extends Omit<AppPayeeGroup, "listPayees"> {
   ownerId: string;
 }
 
-/** The account number of who is paid by mobile number and MMID. */
+/** The account number of whoever is paid by mobile number and MMID. */
 export const byMobile = "000000000000";
 
 /** This bank's branch, as the bank of a payee. */

@@ -18,7 +18,7 @@ export const holds = (text: string | undefined, wanted = "") => (text ?? "").toL
 
 export const is = (value: string | undefined, wanted?: string) => !wanted || value === wanted.trim();
 
-/** The party that a report is about: who isn't of the bank reads of his own alone. */
+/** The party that a report is about: whoever isn't of the bank reads of his own alone. */
 export const partyOf = ({ partyId }: Asked, user: User) => partyFor(user, partyId?.trim() || user.party.id.value);
 
 export const ofParty = (asked: Asked, user: User) => {

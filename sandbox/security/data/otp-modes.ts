@@ -29,7 +29,7 @@ export const offlineTokenOf = (user: User): string | undefined =>
 /** Whoever may have the codes decides with them what the user does: nobody changes that without one that goes where they went before. */
 export const deliveryTask = { code: "UM_N_ODM", name: "OTP Delivery", challenge: "OTP", approval: false } as const;
 
-/** Another mode holds after 24 hours, whichever way it was asked for: who finds an open session can't have the codes at once. Says if any changes. */
+/** Another mode holds after 24 hours, whichever way it was asked for: whoever finds an open session can't have the codes at once. Says if any changes. */
 export function changeDelivery(user: User, mode: string): boolean {
   const stays = deliveryOf(user).currentMode === mode;
   if (stays) changes.delete(user);

@@ -21,7 +21,7 @@ export const passwordPolicies = stored(() => ({
   transactionPasscode: passcode(7),
 }));
 
-/** For tasks that change by what a user is known: who finds an open session can't have it his way without a code. */
+/** For tasks that change by what a user is known: whoever finds an open session can't have it his way without a code. */
 export const proved = { challenge: "OTP", approval: false } as const;
 
 const earlier = stored(() => new Map<User, string[]>());

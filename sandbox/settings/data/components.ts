@@ -79,7 +79,7 @@ export function components(segment: UserSegment): string[] {
   return names;
 }
 
-/** Has more to show than the way to its transactions: who may only view opens it, too. Any other that leads to one is a form. */
+/** Has more to show than the way to its transactions: whoever may only view opens it, too. Any other that leads to one is a form. */
 const shows = new Set(
   `alerts-subscription manage-bill-payments bill-payments-favorites biller-list biller-details bill-payment favorites
   manage-payees-billers debtor-group-list nach-mandate scheduled-payments
@@ -94,7 +94,7 @@ const flows = new Set(sources.flatMap((file) => /([^/]+)\.flow\.tsx$/.exec(file)
 const isForm = (name: string): boolean =>
   !shows.has(name) && !/\breview\b/.test(name) && (flows.has(name) || transactionsOf(name).some((code) => !code.includes("_I_")));
 
-/** What comes with a form: who may not fill it in still reads what others have entered. */
+/** What comes with a form: whoever may not fill it in still reads what others have entered. */
 const besides = (form: string) => [
   `review-${form}`,
   ...paths.filter((path) => path.at(-2) === form && path.at(-1) !== form).map((path) => path.at(-1)!),

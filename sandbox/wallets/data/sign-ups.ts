@@ -37,7 +37,7 @@ interface NewHolder {
   emailId: string;
 }
 
-/** Makes a customer, a user and a wallet of who has confirmed a mobile number. */
+/** Makes a customer, a user and a wallet of whoever has confirmed a mobile number. */
 export function open({ mobileNumber }: SignUp, holder: NewHolder, password: string): Wallet {
   const { firstName, lastName, birthDate, emailId } = holder;
   const number = `6${digits(5)}`;

@@ -11,7 +11,7 @@ export const configuration = Object.seal({
   componentAccessControlEnabled: true,
   throttleSeconds: 5,
   userSegment: "" as UserSegment | "",
-  /** The bank's number of the signed-in customer: of his company, for who acts for one. */
+  /** The bank's number of the signed-in customer: of his company, for whoever acts for one. */
   customerNo: "",
   currentServerDate: new Date(0),
   /** In minutes behind UTC. A bank that doesn't tell it is taken to be where the device is. */

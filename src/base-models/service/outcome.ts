@@ -3,7 +3,7 @@ import type { ServerMessage } from "@/base-models/request";
 /** What became of a call: whether the bank did what it asks for. */
 export type Outcome = "made" | "refused" | "unknown";
 
-/** The status of a call that has failed: who looks at it learns what became of the call, also where the bank has answered 200. */
+/** The status of a call that has failed: whoever looks at it learns what became of the call, also where the bank has answered 200. */
 export const failureStatus = (status: number, outcome: Outcome): number =>
   status && status < 400 ? (outcome === "refused" ? 400 : 502) : status;
 

@@ -109,7 +109,7 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
       state.leaving.delete(note.place);
       const isHeard = state.onTheirWay.delete(note.place);
       if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
-      else if (isHeard) storage.setItem(note.place, note.mark); // who has sent the same meanwhile knew nothing of this
+      else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
     }
   };
 }

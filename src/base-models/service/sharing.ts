@@ -21,7 +21,7 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
 }
 
 function shared(request: Request, values: Filling | undefined, askers: Askers[number][]): Promise<Answer> {
-  // What may lack is answered where the same read has failed for who needs it.
+  // What may lack is answered where the same read has failed for whoever needs it.
   const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
   if (shared) {

@@ -173,7 +173,7 @@ test("accounts of other kinds stay as the bank lists them until some are chosen,
   expect(await screen.findByRole("textbox", { name: "Customer ID" })).toBeVisible();
 });
 
-test("deposits are mapped by their whole numbers, and who gives the set-up up is led to that of users", async () => {
+test("deposits are mapped by their whole numbers, and whoever gives the set-up up is led to that of users", async () => {
   const dashboard = await open("access-management-base", { as: "adminmaker" });
   await act(() => dashboard.loadNamed("party-access-exclusion", { partyId: "000900", isEdited: true }));
   await press("Next");

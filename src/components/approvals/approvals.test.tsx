@@ -36,7 +36,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
-test("several are decided at once, and who was too late with one is told which", async () => {
+test("several are decided at once, and whoever was too late with one is told which", async () => {
   await open("latest-pending-approvals", { as: "approver" });
   await openTab(/^Payments/);
   await screen.findByText("Cotton Mills");

@@ -305,7 +305,7 @@ test("a card's limits can be changed, the cash limit up to what may be spent at 
   expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: inr(100_000), CA: inr(60_000) }]);
 });
 
-test("a PIN is set by who has the card, and only the right details lead on", async () => {
+test("a PIN is set by whoever has the card, and only the right details lead on", async () => {
   await open("creditcard-reset-pin");
   await choose("Select Card", "Travel");
   const month = new Date();

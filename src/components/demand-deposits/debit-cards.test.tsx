@@ -112,7 +112,7 @@ test("a card is set up for a trip: where it works abroad, and up to which amount
   ]);
 });
 
-test("a PIN is set by who knows when the card expires, but not by guessing it", async () => {
+test("a PIN is set by whoever knows when the card expires, but not by guessing it", async () => {
   await open("debit-card-instant-pin");
   const { expiryDate } = cardOf("100100004121");
   await choose("Card Number", "4121");

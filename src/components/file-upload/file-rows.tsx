@@ -34,7 +34,7 @@ function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[] {
   return stages.map((stage) => inLine(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
 }
 
-/** An uploaded file, for who follows it and for who decides on it. Once he has, it doesn't stand where it stood any more. */
+/** An uploaded file, for whoever follows it and for whoever decides on it. Once he has, it doesn't stand where it stood any more. */
 export const fileRows = (file: UploadedFile, isDecided = false): SectionedRows => [
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },

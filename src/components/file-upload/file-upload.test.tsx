@@ -64,7 +64,7 @@ test("a file is sent though a list that explains its kind can't be read", async 
   expect(await screen.findByText("Transaction Type")).toBeVisible();
 });
 
-test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {
+test("a file of virtual accounts tells them in columns of their own, also to whoever decides on one", async () => {
   await open("file-upload", { as: "maker" });
   await choose("File Identifier", /VACCOUNTS/);
   const columns = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
@@ -76,7 +76,7 @@ test("a file of virtual accounts tells them in columns of their own, also to who
   expect(await screen.findByText("Repairs")).toBeVisible();
 });
 
-test("a file is approved as a whole by who has seen its records", async () => {
+test("a file is approved as a whole by whoever has seen its records", async () => {
   await open("transaction-detail", { as: "approver", params: { transactionId: await newest("BULK_FILE") } });
   expect(await screen.findByText("Employee 1")).toBeVisible();
   expect(screen.getByText("₹ 1,00,100.00")).toBeVisible();

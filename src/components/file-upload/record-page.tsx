@@ -23,7 +23,7 @@ interface Params {
   fileRefId: string;
   recRefId: string;
   mode?: "approval";
-  /** Told to who decides on it: whether the file is approved as a whole. */
+  /** Told to whoever decides on it: whether the file is approved as a whole. */
   approvalType?: "R" | "F";
 }
 
@@ -51,7 +51,7 @@ const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalT
   { label: nls.amount, value: record.amount },
 ];
 
-/** One record of a file: for who looks it up, and for who decides on it. */
+/** One record of a file: for whoever looks it up, and for whoever decides on it. */
 export const recordView = (kind: Kind) =>
   screen(
     ({ params: { fileRefId, recRefId, mode, approvalType }, dashboard }: ComponentParams<Params>) => ({

@@ -49,7 +49,7 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   expect(await screen.findByRole("textbox", { name: "Min(s)" })).toHaveValue("2");
 });
 
-test("staff change pairs, and who approves sees what was there before", async () => {
+test("staff change pairs, and whoever approves sees what was there before", async () => {
   await open("edit-forex-deal-settings", { as: "adminmaker" });
   await press("Save");
   await screen.findByText("No Currency Pair selected to Save.");

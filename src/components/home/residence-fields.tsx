@@ -34,7 +34,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks it of who has chosen a product before. */
+/** Asks it of whoever has chosen a product before. */
 export const ResidenceWindow = ({ country, onChosen, onClose }: Props) => (
   <Modal title={nls.selectState} onClose={onClose}>
     <FormPage submit={generic.common.continue} onSubmit={onChosen} onCancel={onClose}>

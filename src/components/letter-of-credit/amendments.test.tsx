@@ -109,7 +109,7 @@ test("the bank amends only what it has issued and what hasn't changed meanwhile"
     expect((await send("maker", `POST letterofcredits/${id}/amendments`, { ...amendment, ...changes })).body).toMatchObject({
       message: { detail: reason },
     });
-  // Without another bank's confirmation, nothing is left of who was asked for it.
+  // Without another bank's confirmation, nothing is left of whoever was asked for it.
   Object.assign(letter("1003ILC00041"), { confirmationInstruction: "CONFIRM", confirmingBankCode: "HDSNUS33XXX" });
   await send("founder", "POST letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
   expect(letter("1003ILC00041")).toMatchObject({ versionNo: 2, confirmationInstruction: "WITHOUT", confirmingBankCode: null });

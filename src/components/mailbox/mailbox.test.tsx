@@ -120,7 +120,7 @@ test("any number of alerts is marked read in one call, and a page is found again
   expect(dashboard.headerName).toBe("Alerts");
 });
 
-test("what is deleted while it is still being marked read doesn't come back, and lies in its folder for who looks there meanwhile", async () => {
+test("what is deleted while it is still being marked read doesn't come back, and lies in its folder for whoever looks there meanwhile", async () => {
   await open("message-base");
   await screen.findByRole("button", { name: "Your home loan" });
   const release = bank.hold("POST batch");

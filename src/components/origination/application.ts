@@ -184,7 +184,7 @@ export const isSubmitted = async ({ submissionId }: Application): Promise<boolea
 
 const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissionId).value;
 
-/** Whether the bank no longer shows a draft to who opens it: a visitor's belongs to his visit until he registers. */
+/** Whether the bank no longer shows a draft to whoever opens it: a visitor's belongs to his visit until he registers. */
 export async function isOutOfReach(draft: HandOff): Promise<boolean> {
   try {
     await fetchSubmission(numberOf(draft), false);

@@ -237,7 +237,7 @@ export function createJourney(
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const last = this.editing || finished.length ? 0 : steps.findLastIndex((own) => own.some(wasEntered));
       for (const step of steps.slice(0, Math.max(0, last)).flat()) step.seen = true;
-      // What has come up since, such as the debts of who has joined, is asked for.
+      // What has come up since, such as the debts of whoever has joined, is asked for.
       for (const step of steps.flat()) step.done ||= step.seen && step.passed;
       const isDone = (own: readonly OpenStep[], page: Stage) =>
         page.id === "orientation" || isEmpty(page, own) || (own.length > 0 && own.every(({ done, passed }) => done && passed));
@@ -261,7 +261,7 @@ export function createJourney(
     async finish(step: OpenStep): Promise<void> {
       const open = this.current;
       const isHere = staying();
-      closeNotificationMessages("info"); // who has joined was read before
+      closeNotificationMessages("info"); // whoever has joined was read before
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();

@@ -25,7 +25,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(await screen.findByText("You are applying for Everyday Savings")).toBeVisible();
   await press("Cancel");
   await press("Return to Application");
-  expect(bank.sent("POST submissions")).toEqual([]); // who only looks leaves nothing behind
+  expect(bank.sent("POST submissions")).toEqual([]); // whoever only looks leaves nothing behind
   await press("Start your Application");
 
   expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
@@ -121,7 +121,7 @@ test.each([
     asked: ["assets-info", "liabilities-info"],
   },
   {
-    what: "the sections of who applies, too,",
+    what: "the sections of whoever applies, too,",
     change: async ({ about: { application } }: OpenStep) => void Object.assign(application, { requirements: { noOfCoApplicants: 1 } }),
     asked: ["occupation-info", "assets-info", "liabilities-info"],
   },
@@ -330,7 +330,7 @@ test("what was typed before the page loaded anew is there again also where its s
   await waitFor(() => expect(entered.value).toMatchObject({ chequeBookRequired: true }), { timeout: 3000 });
 });
 
-test("what was typed of somebody who has left the application isn't there for who joins after the page has loaded anew", async () => {
+test("what was typed of somebody who has left the application isn't there for whoever joins after the page has loaded anew", async () => {
   const { application, journey } = await openStep("primary-registration", { second: true });
   await enter("First Name", "Vikas");
   await journey.mayLeavePage();

@@ -92,7 +92,7 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
 /** In place of a journey: the customer doesn't live in the state that was chosen. */
 const elsewhere = "elsewhere";
 
-/** In place of a journey: who has signed in acts for a company or the bank. */
+/** In place of a journey: whoever has signed in acts for a company or the bank. */
 const forPersons = "forPersons";
 
 /** In place of a journey: the application was begun in a visit that has ended. */

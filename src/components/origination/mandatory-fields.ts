@@ -38,7 +38,7 @@ async function fetchExtraFields(section: string, { productType, extraFields }: A
 }
 
 /**
- * The fields of a section that have to be filled in beside those that always have. The journey's own are asked of who is new to the bank. It
+ * The fields of a section that have to be filled in beside those that always have. The journey's own are asked of whoever is new to the bank. It
  * is told of them, and then names them for everybody who applies. Nobody is held up where the bank can't say.
  */
 export async function fetchMandatoryFields(

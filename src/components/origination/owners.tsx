@@ -16,7 +16,7 @@ export interface Owners {
 
 const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);
 
-/** To which a step's `owners` answer: who has left the application owns nothing that it pays for. */
+/** To which a step's `owners` answer: whoever has left the application owns nothing that it pays for. */
 export const possibleOwners = ({ applicants }: Application): string[] => applicants.map(({ applicantId }) => applicantId);
 
 /** Whether the owners that the bank holds still apply. */

@@ -63,7 +63,7 @@ export function tellSaved(submissionId: string): void {
 
 /**
  * Runs when another window has kept something of an application. Returns what ends that.
- * Keys that are pressed while a page loads anew are lost: who is typing here pauses first, or leaves the field.
+ * Keys that are pressed while a page loads anew are lost: whoever is typing here pauses first, or leaves the field.
  */
 export function onSavedElsewhere(run: (submissionId: string) => void): () => void {
   const ended = new AbortController();

@@ -82,7 +82,7 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   onlyTells?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
   submit?: string;
-  /** Says more of it, to who points at it. */
+  /** Says more of it, to whoever points at it. */
   submitTitle?: string;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: NoInfer<Entered>, about: About<Settings>, lists: Readings<Lists>) => ReactNode;

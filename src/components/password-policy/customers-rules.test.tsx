@@ -122,7 +122,7 @@ test("a second factor that the app has no word for is called by its code, and st
   expect(screen.getByText("FACE_ID").closest("tr"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
 });
 
-test("a question in other words is another one; who has answered the old one, or one that went, keeps it", async () => {
+test("a question in other words is another one; whoever has answered the old one, or one that went, keeps it", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");
   const [first] = await screen.findAllByRole("listitem");

@@ -157,7 +157,7 @@ test("whoever is paid by e-mail is reviewed and added in words of his own", asyn
   expect(await screen.findByText("Kavya Rao Peer To Peer a/c added to your Beneficiary list!")).toBeVisible();
 });
 
-test("beneficiaries in a line have the names of who is paid, and are found by them", async () => {
+test("beneficiaries in a line have the names of whoever is paid, and are found by them", async () => {
   await open("payee-list");
   await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
   expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer.*9800000802/i);

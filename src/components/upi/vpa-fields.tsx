@@ -34,7 +34,7 @@ export const AnyVpa = (field: FieldProps<string>) => (
   />
 );
 
-/** How a split bill is called by who shares it. */
+/** How a split bill is called by whoever shares it. */
 export function splitBillName([contributor1, contributor2, ...others]: readonly string[]): string {
   const text = others.length ? nls.splitBillMultiple : contributor2 ? nls.splitBillForTwo : nls.splitBillForOne;
   return format(text, { contributor1, contributor2, remaining: others.length });

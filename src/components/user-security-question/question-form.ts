@@ -9,7 +9,7 @@ const { headers } = nls.userSecurityQuestion;
 
 export type ReviewMode = "CREATEREVIEW" | "EDITREVIEW";
 
-/** Questions to choose and answer. Answers that the bank has aren't shown: who reads them could pass for the user. */
+/** Questions to choose and answer. Answers that the bank has aren't shown: whoever reads them could pass for the user. */
 export const questionForm =
   (mode: ReviewMode) =>
   ({ dashboard }: ComponentParams) =>

@@ -60,7 +60,7 @@ test("a wallet is filled from the holder's account, and takes in what has waited
 test.each([
   ["wallet-alert", "Nobody has asked you for money."],
   ["wallet-dashboard-activity", "Nothing has come into your wallet or left it yet."],
-] as const)("on a home, %s says so of who has no wallet", async (widget, none) => {
+] as const)("on a home, %s says so of whoever has no wallet", async (widget, none) => {
   await open(widget, { as: "careful" });
   expect(await screen.findByText(none)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 /**
- * Runs before the app. Shows the sign-in page that the build has drawn to who comes for nothing else: in English, in a browser, and in a window where
+ * Runs before the app. Shows the sign-in page that the build has drawn to whoever comes for nothing else: in English, in a browser, and in a window where
  * nothing has happened yet that the page would have to tell.
  */
 const place = document.querySelector("#page")!;

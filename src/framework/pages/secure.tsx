@@ -11,7 +11,7 @@ import { startPage } from "./start";
 
 const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
 const loadHome = () => {
-  for (const load of home) load().catch(() => {}); // who needs it asks again
+  for (const load of home) load().catch(() => {}); // whoever needs it asks again
 };
 
 // The browser may run this page while its user still signs in: the code is there then, and all that has to do with the user begins now.

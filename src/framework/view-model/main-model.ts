@@ -20,7 +20,7 @@ function segmentAt(home: string): UserSegment {
   return /^(maker|checker|viewer)$/.test(home) ? "CORP" : "RETAIL";
 }
 
-/** The home of who has none that the bank names. */
+/** The home of whoever has none that the bank names. */
 const firstHomes: Record<UserSegment, string> = { RETAIL: "home", CORP: "maker", CORPADMIN: "corporateadminmaker", ADMIN: "adminmaker" };
 
 /** What has to be done before anything else. */

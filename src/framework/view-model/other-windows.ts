@@ -17,7 +17,7 @@ export function tellOtherWindows(userName: string): void {
 
 /**
  * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's
- * application, without a name: it would go on in the name of who has signed in.
+ * application, without a name: it would go on in the name of whoever has signed in.
  */
 export function followSession(userName = ""): void {
   addEvent("session", {

@@ -75,7 +75,7 @@ export const decided = {
   REJECT_BY_HOST: FAILED.successmsg,
 };
 
-/** How far it has come, in a word, also for who has asked for it. */
+/** How far it has come, in a word, also for whoever has asked for it. */
 export const decidedStatus = {
   INITIATED: PENDING_APPROVAL.statusmsg,
   FINAL_LEVEL_APPROVED: confirm.confirm.status.FINAL_LEVEL_APPROVED,

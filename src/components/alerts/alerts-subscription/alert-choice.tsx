@@ -19,7 +19,7 @@ export interface ChosenAlert {
   alert: Alert;
   accountId: string;
   active: boolean;
-  /** Chosen before: who gives it up has something to save, too. */
+  /** Chosen before: whoever gives it up has something to save, too. */
   wasActive: boolean;
   channels: AlertChannel[];
   transactionLimit: number | null;

@@ -62,7 +62,7 @@ test("whoever began an application accepts its offer, says how the loan is repai
   const [byEmail, byPost] = ["Email", "Post"].map((name) => screen.getByRole("checkbox", { name }));
   await userEvent.click(byEmail!);
   await userEvent.click(byEmail!);
-  expect(byPost).toBeChecked(); // who does without one has the other
+  expect(byPost).toBeChecked(); // whoever does without one has the other
   await userEvent.click(byEmail!);
   await press("Continue");
   await waitFor(() => expect(sent("configuration")).toEqual([{ statementRequired: true, statementType: "BOTH", frequency: "MONTHLY" }]));

@@ -163,7 +163,7 @@ test("whoever has linked no account at another bank isn't offered to repay from 
 test("whoever leaves what an application still needs is asked only if something was entered, not for what the form has chosen", async () => {
   await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
-  const another = await screen.findByRole("textbox", { name: "Account Name" }); // the only way to repay for who is new to the bank
+  const another = await screen.findByRole("textbox", { name: "Account Name" }); // the only way to repay for whoever is new to the bank
   await userEvent.type(another, "A");
   await press("Return to Tracker");
   await press("No");
@@ -172,7 +172,7 @@ test("whoever leaves what an application still needs is asked only if something 
   await screen.findByRole("heading", { name: "My Applications" });
 });
 
-test("an application in progress is cancelled by who began it, and leaves the list", async () => {
+test("an application in progress is cancelled by whoever began it, and leaves the list", async () => {
   await follow("New Car Loan", "Approved");
   await press("Cancel Application");
   expect(await screen.findByText(/you will not be able to retrieve it/)).toBeVisible();
@@ -196,7 +196,7 @@ test("whoever has become a customer by an application is found among those who a
   expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();
 });
 
-test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link", async () => {
+test("where the bank has nothing to ask for, it names whom to turn to, and whoever has to register is sent the link", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   await enter("Email", "ravi@example.com");
   expect(screen.getByText(/No link for it was sent yet/)).toBeVisible();

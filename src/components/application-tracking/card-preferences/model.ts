@@ -70,7 +70,7 @@ const cardOf = (holder: ApplicationHolder, held: PreferencesRecord): HolderCard 
 
 export const isPrimary = ({ applicantRelationshipType }: ApplicationHolder): boolean => applicantRelationshipType === "APPLICANT";
 
-/** The applicant first; who only applies with him gets no card by that. */
+/** The applicant first; whoever only applies with him gets no card by that. */
 const holdersOf = ({ application }: About): ApplicationHolder[] => {
   const { coApplicants = [] } = application.tracked!.summary;
   return [...coApplicants.filter(isPrimary), ...coApplicants.filter((holder) => holder.applicantRelationshipType === "ADDON_CARDHOLDER")];

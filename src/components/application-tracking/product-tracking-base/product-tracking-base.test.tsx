@@ -13,7 +13,7 @@ test("without a market, an application's papers and fees are read, and nothing i
   expect(await screen.findByText(/950\.00/)).toBeVisible(); // 1 % of 20,000, and 750 for the papers
 });
 
-test("an application that waits for somebody else's word can be withdrawn by who began it", async () => {
+test("an application that waits for somebody else's word can be withdrawn by whoever began it", async () => {
   await open("application-tracking-base");
   await press("Used Car Loan");
   expect(await screen.findByText("Joint Applicant Pending")).toBeVisible();

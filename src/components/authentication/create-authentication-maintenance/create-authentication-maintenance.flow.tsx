@@ -130,7 +130,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
             </FormSection>
             <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
               {(found) => {
-                // Most ask for nothing: they are there for who looks for them, unless nothing was set yet.
+                // Most ask for nothing: they are there for whoever looks for them, unless nothing was set yet.
                 const isNew = !all.some(({ id }) => taskCodes.has(id));
                 const listed =
                   found === all

@@ -12,7 +12,7 @@ const choose = async (password: string) => {
 };
 const tpinOf = (name: string) => users.find(({ userName }) => userName === name)!.tpin;
 
-test("the transaction password is changed by who knows the present one, and isn't that for the login", async () => {
+test("the transaction password is changed by whoever knows the present one, and isn't that for the login", async () => {
   await open("change-tpin");
   await type("Current Transaction Password", "7654321");
   await choose("Harb0ur#view");

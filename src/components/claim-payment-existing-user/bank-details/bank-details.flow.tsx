@@ -42,7 +42,7 @@ const banks = [
   { value: "otherBank", label: labels.otherBank },
 ];
 
-/** Attaches the account to who is known by the alias, who becomes known where he isn't yet. */
+/** Attaches the account to whoever is known by the alias, who becomes known where he isn't yet. */
 async function attach(entered: Entered): Promise<{ paymentId: string }> {
   const { paymentId, aliasType, accountWith, accountNumber, bank } = entered;
   const aliasValue = entered.aliasValue.toLowerCase();

@@ -43,7 +43,7 @@ test("what was typed for another kind of search isn't asked for", async () => {
   expect(bank.calls.at(-1)!.address).toContain("startChequeNo=999999&endChequeNo=999999");
 });
 
-test("a cheque that was stopped stands there for who looks up whether it was, as the answer was lost", async () => {
+test("a cheque that was stopped stands there for whoever looks up whether it was, as the answer was lost", async () => {
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
   await enter("Cheque Number", "412110");

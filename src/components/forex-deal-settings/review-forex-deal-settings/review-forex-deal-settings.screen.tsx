@@ -15,12 +15,12 @@ interface Params extends Changing {
   data: ForexSettings;
   /** The pairs are to be offered from now on. */
   isNew?: boolean;
-  /** Says the same to who decides on it. */
+  /** Says the same to whoever decides on it. */
   taskCode?: string;
   mode?: "approval";
 }
 
-/** Shows pairs that are added or changed, to the administrator who does so and to who approves it. */
+/** Shows pairs that are added or changed, to the administrator who does so and to whoever approves it. */
 export default screen(
   ({ params: { data, taskCode, isNew = taskCode === "FX_M_CDS" } }: ComponentParams<Params>) => ({
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },

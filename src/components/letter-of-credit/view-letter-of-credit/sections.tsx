@@ -41,7 +41,7 @@ interface Props {
   lc: ViewedLetter;
 }
 
-/** Only a credit that the bank has issued and that still runs can be changed, and by who has asked for it. */
+/** Only a credit that the bank has issued and that still runs can be changed, and by whoever has asked for it. */
 const canAmend = ({ lcType, authStatus, contractStatus, expiryDate }: ViewedLetter) =>
   lcType === "Import" && authStatus === "AUTHORIZED" && contractStatus === "ACTIVE" && dayOf(expiryDate) >= getDate("ISO_DATE");
 

@@ -11,7 +11,7 @@ interface Upload {
   file: File | string;
 }
 
-/** Many ATMs or branches from a file. What became of each is told by a file, also to who looks for it later. */
+/** Many ATMs or branches from a file. What became of each is told by a file, also to whoever looks for it later. */
 export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
   <Review
     transactionName={nls.header}

@@ -10,7 +10,7 @@ const nls = bundle("still-signed-in", {
   goOn: "Go On",
 });
 
-/** Whoever comes next could go on in the name of who has only gone back to the login form. */
+/** Whoever comes next could go on in the name of whoever has only gone back to the login form. */
 export default ({ onHome }: { onHome: () => void }) => (
   <Alert role="status" title={nls.title} className={styles.notice}>
     <Group gap="sm">

@@ -42,7 +42,7 @@ export type SignInForm = ReturnType<typeof signInForm>;
 interface Manner {
   /** Staff have users of their own, and begin with a captcha. */
   staff?: { captcha: Captcha };
-  /** What is left to do for who is signed in, before the page is left. */
+  /** What is left to do for whoever is signed in, before the page is left. */
   beforeLeaving?: () => Promise<unknown>;
 }
 
@@ -106,7 +106,7 @@ export const signInForm = (
       this.message = "";
     },
     async leave(): Promise<never> {
-      chooseEntity(""); // of who was here before, and may not have signed out
+      chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
       tellOtherWindows(this.username.trim());
       await beforeLeaving?.();

@@ -54,7 +54,7 @@ export interface Relative {
 
 const address = () => ({ country: "", state: "", city: "", pin: "", address1: "", address2: "" });
 
-/** What is asked of who opens an investment account. Further numbers and addresses stand behind the first contact. */
+/** What is asked of whoever opens an investment account. Further numbers and addresses stand behind the first contact. */
 export const newInvestmentAccount = () => ({
   personalDetails: { birthDate: "", gender: "", maritalStatus: "", fullName: "", spouseName: "", motherName: "" },
   identityInfo: [{ value: "", taxId: "", partyId: "", identificationType: "" }],

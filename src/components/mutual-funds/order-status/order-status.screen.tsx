@@ -43,7 +43,7 @@ export default searchScreen({
     toDate: "",
   }),
   search: searchOrders,
-  atOnce: () => true, // who has just placed an order looks for the newest
+  atOnce: () => true, // whoever has just placed an order looks for the newest
   lists: { houses: fetchFundHouseOptions },
   fields: (criteria) => (
     <>

@@ -24,7 +24,7 @@ import { nls } from "./order.texts";
 
 interface Props<Order extends object> {
   cart: OrderCart<Order>;
-  /** Of the customer: who has none opens one first. */
+  /** Of the customer: whoever has none opens one first. */
   accounts: Reading<readonly InvestmentAccount[]>;
   texts: { fund: string; details: string; selected: string; another: string };
   /** How many orders may be placed together. */

@@ -91,7 +91,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
           cart.pick({ investmentAccount: investmentAccount.value!, holdingId, redeemType: instructionTypeCode === "SWP" ? "SWP" : "UN" });
       },
     }),
-    /** What is looked for and found, also for who comes back to choose something else. */
+    /** What is looked for and found, also for whoever comes back to choose something else. */
     criteria: observable<SchemeSearch>({ investmentAccount: "", fundHouseCode: "", schemeCode: "" }),
     found: reading(searchHoldings),
     held: reading(fetchHeld),

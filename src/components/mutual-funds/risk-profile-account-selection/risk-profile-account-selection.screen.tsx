@@ -15,7 +15,7 @@ const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
   viewModel({
     accounts: reading(fetchInvestmentAccounts),
     account: "",
-    /** What the next screen was told, for who comes back to look at the account. */
+    /** What the next screen was told, for whoever comes back to look at the account. */
     answers: observable<RiskAnswers>({}),
     ask() {
       const { accountId, primaryHolderName, holdingPattern } = this.accounts.value!.find(

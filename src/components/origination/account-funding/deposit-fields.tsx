@@ -22,7 +22,7 @@ export const changeTerms = ({ deposit }: Funding): void =>
 
 export const percentOf = (rate: number): string => formatNumber(rate / 100, "percent", 2);
 
-/** Asks for a reckoning once at a time: who leaves the field waits for the one that his choice has begun. Keeps what the bank says against it. */
+/** Asks for a reckoning once at a time: whoever leaves the field waits for the one that his choice has begun. Keeps what the bank says against it. */
 function useReckoning(call: () => Promise<void>) {
   const running = useRef<Promise<void>>(null);
   const [refusal, setRefusal] = useState("");

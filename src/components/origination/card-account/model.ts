@@ -58,7 +58,7 @@ export async function fetchCardAccount({ submissionId, application: { facilityId
 
 /**
  * Has the bank open the card's account, or change it where there is one. Answers its number.
- * The bank tells by `noBranch` who wants everything at home from who wasn't asked yet.
+ * The bank tells by `noBranch` whether somebody wants everything at home or wasn't asked yet.
  */
 export async function saveCardAccount(account: AppliedCardAccount, about: About, noBranch: "" | null = ""): Promise<string> {
   const { application } = about;

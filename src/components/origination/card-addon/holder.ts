@@ -122,7 +122,7 @@ async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: st
   });
 }
 
-/** Sends all of them: who isn't among them any more gets no card. */
+/** Sends all of them: whoever isn't among them any more gets no card. */
 export async function saveHolders(holders: Holders, about: AskingHolders): Promise<void> {
   const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
   const list = holders.wanted ? holders.list : [];

@@ -164,7 +164,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   const previous = statedPrevious(contact);
   const present = { ...contactRecord(residence, about), sameAsCurrent: mailingSame };
   const applicantAddressDTOs = [
-    // The last address of a type counts for who reads them all.
+    // The last address of a type counts for whoever reads them all.
     ...(previous ? [{ type: "RES" as const, status: "PAST" as const, ...contactRecord(previous, about), sameAsCurrent: false }] : []),
     { type: "RES" as const, status: "CURRENT" as const, ...present },
     ...(about.settings.mailing

@@ -36,7 +36,7 @@ interface AskedCategory {
   type: DocumentType[];
 }
 
-/** Who brings documents here: who began the application for all, the others for themselves. */
+/** Who brings documents here: whoever began the application for all, the others for themselves. */
 function owners({ application }: About): readonly Applicant[] {
   const own = coApplicant(application);
   return own ? [own] : application.applicants;
@@ -140,6 +140,6 @@ export async function removeDocument(contentId: string, { submissionId }: About)
   await dropContent(contentId);
 }
 
-/** An application's files belong to who began it. */
+/** An application's files belong to whoever began it. */
 export const download = (contentId: string, { application }: About): Promise<void> =>
   downloadContent(contentId, { transactionType: "OR", ownerId: application.applicants[0]!.applicantId });

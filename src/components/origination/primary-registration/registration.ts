@@ -19,7 +19,7 @@ export interface RegistrationSettings {
   service: boolean;
 }
 
-/** Who a customer is, the bank knows better than who applies with him. */
+/** Who a customer is, the bank knows better than whoever applies with him. */
 export const isIdentified = ({ applicant }: About): boolean => !applicant.newApplicant;
 
 type Asking = About<RegistrationSettings>;

@@ -57,7 +57,7 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   expect(draft?.requirements).toMatchObject({ downpaymentAmount: { amount: 0 }, requestedTenure: { years: 2, months: 6 } });
 });
 
-test("a loan that somebody else has agreed to is changed only by who knows that he is asked again", async () => {
+test("a loan that somebody else has agreed to is changed only by whoever knows that he is asked again", async () => {
   const given = { requirements: { noOfCoApplicants: 1 } };
   const { application, done } = await openStep("requirements", { as: "retail", given });
   const ravi = { partyId: "000816", newApplicant: false, firstName: "Ravi", lastName: "Menon", joined: true };

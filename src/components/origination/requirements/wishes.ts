@@ -32,7 +32,7 @@ export interface Wishes {
   frequency: string;
   /** 1 where two apply together. */
   noOfCoApplicants: number;
-  /** What the co-applicant is to who began the application. */
+  /** What the co-applicant is to whoever began the application. */
   relation: string;
   promoCode: string;
   military: MilitaryStatus;

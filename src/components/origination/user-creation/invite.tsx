@@ -52,7 +52,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
     <FormPage submit={invited ? nls.sendAgain : nls.sendlink} onSubmit={send} onCancel={null}>
       <FormSection heading={heading} help={`${help} ${soFar}`}>
         {isPrimary || partyId ? (
-          // It concerns only who is reached there: the application would be another's.
+          // It concerns only whoever is reached there: the application would be another's.
           <Rows rows={[{ label: nls.email, value: applicant.email }]} />
         ) : (
           <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} rule={belongsTo} {...field(letter, "email")} />

@@ -81,7 +81,7 @@ export const userCreation =
           referenceNo = await register(entered, application).catch(this.credentials.refuse);
           this.isUser = true;
           entered.password = "";
-          await unlessFailed(() => fetchPrimaryInfo(applicant)); // who is a user has another record
+          await unlessFailed(() => fetchPrimaryInfo(applicant)); // whoever is a user has another record
         }
         // Without the number, he is asked for the rest when he first signs in.
         if (referenceNo && !this.choice.skips && !hasAnswered) {

@@ -43,7 +43,7 @@ export default screen(bankAccountPayee, (vm) => {
             onSubmit={next!.take}
             tracker={tracker}
             more={
-              // The two keep their places: who presses twice doesn't hit the other one.
+              // The two keep their places: whoever presses twice doesn't hit the other one.
               vm.isCheckable && (
                 <CallButton variant="default" size="md" style={{ order: vm.proceed ? -1 : undefined }} onClick={other!.take}>
                   {other!.label}

@@ -140,7 +140,7 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await enter("Amount", "300000"); // as long as nothing is chosen, the bank's suggestion holds
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await choose("Payment Network", /^RTGS$/);
-  await enter("Amount", "4"); // who types slowly passes amounts that are too little for it
+  await enter("Amount", "4"); // whoever types slowly passes amounts that are too little for it
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "00000");
   await waitFor(() => expect(network()).toHaveValue("RTGS"));

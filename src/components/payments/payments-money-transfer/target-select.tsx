@@ -53,7 +53,7 @@ const TargetPicture = ({ label, picture, way }: Target) =>
     <Portrait name={label} picture={picture} />
   );
 
-/** The choice of whom to pay, found by name, account or bank. Its help is also said to who looks for somebody that isn't there. */
+/** The choice of whom to pay, found by name, account or bank. Its help is also said to whoever looks for somebody that isn't there. */
 export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
   const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
   const list = targets.value;

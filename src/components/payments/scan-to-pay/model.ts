@@ -30,7 +30,7 @@ export function readCode(text: string): Code | undefined {
   }
 }
 
-/** The name of who is paid by a code; none where the bank doesn't know him. */
+/** The name of whoever is paid by a code; none where the bank doesn't know him. */
 export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> =>
   fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", mayLack: 404 }, { beneCode });
 

@@ -91,7 +91,7 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),
   request: (entered: EnteredDeposit) => checkedBy(openRd, depositOf(entered)),
-  /** A deposit begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
+  /** A deposit begins on the day of the decision: whoever decides sees its end and what it grows to by then. The maker has just been told. */
   async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms">> {
     if (entered) return {};
     const plan = () => openRd(deposit, true);

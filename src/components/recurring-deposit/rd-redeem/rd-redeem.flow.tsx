@@ -96,7 +96,7 @@ export default flow({
     maturityAmount: redeemableOf(priced.value!),
     payoutInstructions: [instructionOf(payout, "P", "account")],
   }),
-  /** What it comes to is another sum each day: who decides on it sees that of his own. */
+  /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
   names: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
   rows: (redemption, { priced }): SectionedRows => [
     { label: texts.accountNumber, value: redemption.accountId },

@@ -16,7 +16,7 @@ import { fetchAllCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
-/** The filter's values are the company's own place: who looks for anchors is a counterparty himself. */
+/** The filter's values are the company's own place: whoever looks for anchors is a counterparty himself. */
 const filters = [
   { value: "", label: nls.filters.all },
   { value: "C", label: nls.filters.anchor },

@@ -18,7 +18,7 @@ export interface NewDeposit extends Partial<MaturityRequest> {
   maturityAmount?: Amount;
   payInInstruction?: { accountId: Identifier }[];
   nomineeDTO?: Nominee | null;
-  /** Whether it keeps its interest or pays it out, for who only reckons. */
+  /** Whether it keeps its interest or pays it out, for whoever only reckons. */
   interestPayPlan?: "MATURITY" | "QUARTERLY";
   /** The branch that keeps it. */
   dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];

@@ -49,7 +49,7 @@ export default flow({
     typeRedemption: "F" as DepositRedemption["typeRedemption"],
     amount: null as number | null,
   }),
-  /** What it comes to is another sum each day: who decides on it sees that of his own. */
+  /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
   async names(redemption: DepositRedemption): Promise<Priced> {
     const priced = await redemptionFigures(redemption);
     return { priced, credited: await creditedOf(priced) };

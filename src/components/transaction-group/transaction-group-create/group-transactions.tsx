@@ -35,7 +35,7 @@ export const GroupTransactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
           transaction: all.find(({ id }) => id === code)?.name ?? code,
         }))}
         columns={[
-          // An element isn't compared: who takes one out changes only the places of the others.
+          // An element isn't compared: whoever takes one out changes only the places of the others.
           { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },
           { key: "transaction", label: texts.transactions },
         ]}

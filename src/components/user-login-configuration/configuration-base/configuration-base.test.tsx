@@ -55,7 +55,7 @@ it("tells also who loads the page anew how far he has come", async () => {
   await waitFor(() => expect(screen.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "50"));
 });
 
-it("names the step again to who comes back to it", async () => {
+it("names the step again to whoever comes back to it", async () => {
   loginSteps.splice(0, loginSteps.length, { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: false });
   const dashboard = await open("", { as: "newcomer" });
   await press("Set Now");

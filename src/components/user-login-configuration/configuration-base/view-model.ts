@@ -50,7 +50,7 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
       return this.step && screens[this.step.loginConfigId]?.[0];
     },
     opened() {
-      if (!this.step) dashboard.headerName = nls.pageTitle.header; // who comes back to a step has its heading already
+      if (!this.step) dashboard.headerName = nls.pageTitle.header; // whoever comes back to a step has its heading already
       this.steps.read();
     },
     /** A step calls this when it is done or skipped. */

@@ -23,7 +23,7 @@ interface Params extends Changing {
   /** Of one that is to go, its code alone. */
   data: VirtualStructure;
   isNew?: boolean;
-  /** Says what is asked for, to who decides on it. */
+  /** Says what is asked for, to whoever decides on it. */
   taskCode?: string;
   mode?: "approval";
 }

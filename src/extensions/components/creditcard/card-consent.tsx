@@ -69,7 +69,7 @@ export const statusConsent =
   (statusType: CardStatusChange["statusType"]) =>
   (entered: Entered): Consent & CardStatusChange => ({ ...consentOf(entered), statusType, statusUpdateReason: {} });
 
-/** The card for the review: the one that was chosen or, to who hasn't, as the bank has it. */
+/** The card for the review: the one that was chosen or, to whoever hasn't, as the bank has it. */
 export const consentNames = async ({ creditCardId }: Consent, entered?: Pick<Entered, "card">): Promise<CreditCardRecord> =>
   entered?.card ?? (await fetchCreditCard(creditCardId.value));
 

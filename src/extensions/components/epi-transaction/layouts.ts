@@ -464,7 +464,7 @@ const byType: Partial<Record<MerchantType, Layout>> = {
   PRELOGIN: prelogin,
 };
 
-/** What is read before the payment is made, by who makes and who approves it. */
+/** What is read before the payment is made, by whoever makes it and whoever approves it. */
 export function reviewOf(p: Payment): SectionedRows {
   const { reviewed, asked } = layoutOf(p);
   return reviewed?.(p) ?? [...asked(p), !p.wallet && { label: common.sourceAccount, value: accountOf(p) }, ...couponOf(p)];

@@ -51,7 +51,7 @@ export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | 
   });
 }
 
-/** An order as the bank keeps it, for who reviews a change of it. */
+/** An order as the bank keeps it, for whoever reviews a change of it. */
 export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Type, id: string | undefined) =>
   (await fetchSweepOrders()).find((order): order is Extract<SweepOrder, { type: Type }> => order.type === type && order.id === id);
 

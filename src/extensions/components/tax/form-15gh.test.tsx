@@ -63,7 +63,7 @@ test("whoever declares to owe no tax keeps all of the year's interest, and finds
   );
 });
 
-test("the form for people of 60 or more isn't taken from who is younger", async () => {
+test("the form for people of 60 or more isn't taken from whoever is younger", async () => {
   signIn("retail");
   const finYear = `${await thisYear()}`;
   const { reqId, deposits } = await fetchTaxForm(finYear, "15H");

@@ -22,7 +22,7 @@ test("a new email id counts once its code was entered, and not again for a while
   expect(screen.getByLabelText("Enter OTP:")).toHaveValue("");
   await enter("Enter OTP:", bank.codes[0]!.code);
   await press("Confirm");
-  await giveCode(); // who finds an open session could read the one that went to the new address
+  await giveCode(); // whoever finds an open session could read the one that went to the new address
   await screen.findByText(/updated and verified successfully/);
   expect(parties.asha.personalDetails.email).toBe("asha@new.example.com");
 

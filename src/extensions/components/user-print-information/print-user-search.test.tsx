@@ -35,7 +35,7 @@ test("users are found by the passwords that they wait for, and a customer ID tha
   expect(screen.getByRole("textbox", { name: "Customer ID" })).toHaveValue("");
 });
 
-test("nothing is e-mailed to who has no address, and a letter needs none", async () => {
+test("nothing is e-mailed to whoever has no address, and a letter needs none", async () => {
   Object.assign(keptOf(letters[0]!.user), { emailId: "" });
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");

@@ -40,6 +40,6 @@ export function codeDelivery(referenceNo: string, dashboard: DashboardContext) {
       this.message = messages[mode ?? ""] ?? nls.sentEitherWay;
     },
   });
-  if (dashboard.userData.userProfile) delivery.locate(); // who is still signing in has no preferences to read
+  if (dashboard.userData.userProfile) delivery.locate(); // whoever is still signing in has no preferences to read
   return delivery;
 }

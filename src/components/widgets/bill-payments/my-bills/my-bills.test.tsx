@@ -25,7 +25,7 @@ test("presented bills stand in the order of their days, and are paid from there"
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
 });
 
-test("whoever has no billers reads something else than who has paid all bills", async () => {
+test("whoever has no billers reads something else than whoever has paid all bills", async () => {
   await open("my-bills", { as: "texan" });
   expect(await screen.findByText("No Data To Display")).toBeVisible();
 });

@@ -68,7 +68,7 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
     },
   });
 
-/** Sets a card's PIN for who can tell when the card expires. */
+/** Sets a card's PIN for whoever can tell when the card expires. */
 export default screen(
   instantPin,
   (vm) => {

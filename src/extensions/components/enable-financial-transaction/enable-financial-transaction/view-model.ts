@@ -22,7 +22,7 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
 
     async opened() {
       const { enabled = false } = await this.facility.obtain();
-      this.wanted ??= enabled; // who comes back from the review has chosen already
+      this.wanted ??= enabled; // whoever comes back from the review has chosen already
     },
     review() {
       const enabled = this.wanted!;

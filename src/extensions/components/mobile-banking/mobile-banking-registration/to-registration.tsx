@@ -1,7 +1,7 @@
 import { Way } from "@/framework/elements/api/links/way";
 import { nls } from "../mobilebankingregistration.texts";
 
-/** The way on for who comes to change something about mobile banking, and hasn't got it. */
+/** The way on for whoever comes to change something about mobile banking, and hasn't got it. */
 export function ToRegistration() {
   return (
     <Way size="md" mt="lg" to="mobile-banking-registration">

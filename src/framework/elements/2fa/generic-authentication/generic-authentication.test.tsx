@@ -317,7 +317,7 @@ test("a security question that can't be read leaves the others to be answered", 
   await waitFor(() => expect(answers).toEqual([{ referenceNo: "100", questionAnswers: [{ questionId: "2", answer: "Pune" }] }]));
 });
 
-test("nothing is sent any more for who gives up while his answer is made ready", async () => {
+test("nothing is sent any more for whoever gives up while his answer is made ready", async () => {
   open();
   const { answers, call } = ask({ authType: "OTP" });
   await screen.findByRole("dialog");

@@ -64,7 +64,7 @@ onAccountsChanged(() => {
   allKnown = false;
 });
 
-/** Two accounts of one masked number may stand in different lists: who has chosen one reads in its review which of them it is. */
+/** Two accounts of one masked number may stand in different lists: whoever has chosen one reads in its review which of them it is. */
 export async function learnAll(): Promise<void> {
   if (allKnown) return;
   allKnown = true;

@@ -10,7 +10,7 @@ import { FormPage } from "../forms/form-page";
 import { CallButton } from "./call-button";
 import { useCall } from "./use-call";
 
-test("what the bank refuses is said again to who tries again at once", async () => {
+test("what the bank refuses is said again to whoever tries again at once", async () => {
   signIn("retail");
   show(<CallButton onClick={() => baseService.fetch({ url: "parties/none/addresses" })}>Check</CallButton>);
   const said = () => messages.map(({ id }) => id);

@@ -24,11 +24,11 @@ export const initiated = (text: string): OutcomeText => ({ AUTO_AUTH: text, INIT
 
 interface Next {
   label: string;
-  /** Says more of it, to who points at it. */
+  /** Says more of it, to whoever points at it. */
   title?: string;
   /** Without it, what the user wanted isn't done. */
   main?: boolean;
-  /** The screen that it leads to: it isn't there for who isn't offered that. */
+  /** The screen that it leads to: it isn't there for whoever isn't offered that. */
   opens?: string;
   /** The module whose home it leads to. */
   enters?: string;

@@ -10,7 +10,7 @@ import type { SectionedRows } from "./sections";
 
 interface Deed {
   label: string;
-  /** Says more of it, to who points at it. */
+  /** Says more of it, to whoever points at it. */
   title?: string;
   /** Asked first. */
   question?: string;
@@ -21,11 +21,11 @@ interface Deed {
   /** The answers' words, where they aren't yes and no. */
   yes?: string;
   no?: string;
-  /** The screen that it leads to: it isn't there for who isn't offered that. */
+  /** The screen that it leads to: it isn't there for whoever isn't offered that. */
   opens?: string;
   /** On a phone, a table's row can also be swiped for it: it comes into sight at this end. */
   swipe?: "start" | "end";
-  /** What is asked about or sent concerns the user alone: who may only view does it, too. */
+  /** What is asked about or sent concerns the user alone: whoever may only view does it, too. */
   own?: boolean;
 }
 

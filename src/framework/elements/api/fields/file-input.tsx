@@ -71,7 +71,7 @@ export const FileInput = observer((props: Props) => {
   const error = refusal || control.error;
   return (
     <Input.Wrapper {...{ id, label, labelProps, description, error, inputWrapperOrder, size }}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: who can't drop a file chooses it */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: whoever can't drop a file chooses it */}
       <div className={styles.place} onDragOver={(event) => event.preventDefault()} onDrop={drop}>
         <Input
           type="file"

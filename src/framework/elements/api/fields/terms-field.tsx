@@ -11,7 +11,7 @@ import { Tracker } from "./validation-group";
 interface Props extends AgreementProps {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
-  /** Said to who accepts the terms without having opened that window, once the form is to be sent. It opens then, and he accepts them anew. */
+  /** Said to whoever accepts the terms without having opened that window, once the form is to be sent. It opens then, and he accepts them anew. */
   unread?: string;
   children: ReactNode;
 }

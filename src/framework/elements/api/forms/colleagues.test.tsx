@@ -68,7 +68,7 @@ test.each([
     isOwnPage: true,
   },
 ])(
-  "a colleague's change of $what isn't undone: who was about to do so begins with it",
+  "a colleague's change of $what isn't undone: whoever was about to do so begins with it",
   async ({ begin, colleague, change, save, isOwnPage }) => {
     await begin();
     const waiting = transactions.length;
@@ -106,7 +106,7 @@ test("a review that was overtaken leads back to the record as it is now", async 
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
 });
 
-test("what somebody else has changed since a request was made isn't undone by who goes on with it", async () => {
+test("what somebody else has changed since a request was made isn't undone by whoever goes on with it", async () => {
   const biller = billers.find(({ id }) => id === "301")!;
   await edit("biller-create", { billerId: "301" });
   await enter("City", "Goa");

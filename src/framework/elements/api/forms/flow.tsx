@@ -41,7 +41,7 @@ export interface RequestFacts extends FlowStep {
   approvalDetails?: Pick<Transaction["approvalDetails"], "status">;
 }
 
-/** Somebody is yet to decide on it. Its maker's form, and who looks at it afterwards, aren't told so. */
+/** Somebody is yet to decide on it. Its maker's form, and whoever looks at it afterwards, aren't told so. */
 export const isWaiting = (facts: RequestFacts | undefined): boolean => facts?.approvalDetails?.status === "PENDING_APPROVAL";
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
@@ -82,7 +82,7 @@ export interface FlowRules<
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /**
-   * Where a record is changed of which only one change at a time may wait for approval, as soon as it is known which: who has asked for one before
+   * Where a record is changed of which only one change at a time may wait for approval, as soon as it is known which: whoever has asked for one before
    * is told above the fields. `at: ({ account }) => account && [oneAccount, { accountId: account.id.value }]`
    */
   at?: (entered: Entered, params: Params) => FormPlace;
@@ -231,7 +231,7 @@ export function flow<
       },
       async review() {
         if (rules.consent && !(await rules.consent(fields))) return;
-        // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for who goes on with it.
+        // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for whoever goes on with it.
         const entered = asEntered(fields);
         const data = await rules.request(entered);
         const isNew = rules.isNew?.(entered);

@@ -12,7 +12,7 @@ const onlyOnce = { onClick: (event: MouseEvent) => event.detail === 2 && event.p
 export interface FormButtonsProps {
   /** The text of the button that sends the form; null where there is nothing to send. */
   submit?: string | null;
-  /** Says more of it, to who points at it. */
+  /** Says more of it, to whoever points at it. */
   submitTitle?: string;
   /** It leads on within the form or to its review, as one that is called so does: nothing is done by it that the user couldn't still change. */
   goesOn?: boolean;

@@ -133,7 +133,7 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   await waitFor(() => expect(progress.current).toBe("Two"));
 });
 
-test("in strict order, who goes back takes all later steps again", async () => {
+test("in strict order, whoever goes back takes all later steps again", async () => {
   const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.` }));
   const onSubmit = vi.fn();
   show(<FormWizard strict steps={steps} progress={new Progress()} onSubmit={onSubmit} />);

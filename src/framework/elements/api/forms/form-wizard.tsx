@@ -30,7 +30,7 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   progress: Progress;
   /** The steps can be taken in any order. */
   free?: boolean;
-  /** Later steps build on earlier ones: who goes back goes through all that follow again. */
+  /** Later steps build on earlier ones: whoever goes back goes through all that follow again. */
   strict?: boolean;
   /** All steps stay in the page, in any order: what was stored is checked as a whole, wherever its user is. */
   whole?: boolean;

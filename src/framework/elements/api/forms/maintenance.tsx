@@ -73,7 +73,7 @@ interface MaintenanceRules<
   viewNote?: ReactNode;
   /** The topic of its help, beside a record that is viewed. */
   help?: string;
-  /** Where a change of a known record is sent: who has asked for one before is told above the fields. */
+  /** Where a change of a known record is sent: whoever has asked for one before is told above the fields. */
   at?: (record: Item) => RecordPlace;
   /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
   request?: (record: Item) => Request;

@@ -6,7 +6,7 @@ import { ValidationTracker } from "../fields/validation-tracker";
 export class Progress {
   /** The present step's id; the first step where there is no such one. */
   current = "";
-  /** What stood in the form when it was first shown, or when the last of it was kept: who leaves then loses nothing. */
+  /** What stood in the form when it was first shown, or when the last of it was kept: whoever leaves then loses nothing. */
   untouched?: string;
   /** What has to be accepted at the end. Saving the form needs no consent. */
   readonly terms = new ValidationTracker();

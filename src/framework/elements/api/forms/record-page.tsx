@@ -16,7 +16,7 @@ interface Props {
   rows: SectionedRows;
   /** Leads to the form for it. */
   onEdit?: () => void;
-  /** Says more of that way, to who points at it. */
+  /** Says more of that way, to whoever points at it. */
   editTitle?: string;
   /** What the button says that does, in place of the generic text. */
   edit?: string;

@@ -10,7 +10,7 @@ type To<Name extends ScreenName> = { to: Name } & (Spare<ParamsOf<Name>> extends
   : { params: ParamsOf<Name> });
 type Named = { title?: string; children: ReactNode };
 
-/** A button that leads to a screen. It isn't there for who isn't offered that. */
+/** A button that leads to a screen. It isn't there for whoever isn't offered that. */
 export function Way<Name extends ScreenName>({ to, params, ...button }: ButtonProps & Named & To<Name>) {
   const dashboard = useDashboard();
   return isOffered(to) && <Button {...button} onClick={() => dashboard.loadNamed(to, params)} />;

@@ -5,7 +5,7 @@ const open: (() => void)[] = [];
 let spare = !!history.state?.spare;
 /** By this such an entry is known again: once Back has used it up, it stays there as the way forward. */
 const mark = { spare: true };
-/** An entry that is only there for Forward to lead to: who gets there is led back at once. */
+/** An entry that is only there for Forward to lead to: whoever gets there is led back at once. */
 const ahead = { ahead: true };
 /** The next step in the history is the one back from there. */
 let turning = false;

@@ -42,12 +42,12 @@ async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<voi
     if (signedIn) screen.ahead?.().catch(() => {}); // the widget asks again
   };
   const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
-  await Promise.allSettled(all); // who needs one that is missing asks again
+  await Promise.allSettled(all); // whoever needs one that is missing asks again
 }
 
 const key = "expected-home";
 
-/** Loads both for who is about to sign in. The next page then finds them in the browser, and reads the first in before it knows its user. */
+/** Loads both for whoever is about to sign in. The next page then finds them in the browser, and reads the first in before it knows its user. */
 export async function expectHome(role: string): Promise<void> {
   sessionStorage.setItem(key, role);
   await loadFirstWidgets(role);

@@ -12,7 +12,7 @@ export function guardWork(dashboard: DashboardModel): void {
     element: window,
     eventName: "beforeunload",
     eventHandler(event) {
-      if (!hasSession() || isLoadingAnew()) return; // who has signed out, or has chosen another language, was asked before
+      if (!hasSession() || isLoadingAnew()) return; // whoever has signed out, or has chosen another language, was asked before
       if (openersOf(dashboard.entry).some(({ beforeLoss }) => beforeLoss?.())) event.preventDefault();
     },
   });

@@ -24,7 +24,7 @@ export function createHomes(page: PageModel) {
   return {
     screenOf: (module: string): Home | undefined => screens.get(module),
     layoutOf: (module: string): DashboardLayout | undefined => layouts.get(module),
-    /** Whether a link has opened a module's screen. It is no home: who leaves would only come back to it. */
+    /** Whether a link has opened a module's screen. It is no home: whoever leaves would only come back to it. */
     isAsked: (module: string): boolean => !!wantedHome && screens.get(module) === wantedHome,
 
     learn({ dashboards, homes }: Known, module: string, home: Home | undefined, wanted: Home | undefined): void {

@@ -42,7 +42,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(firstOnPhone);
-  const [begun, setBegun] = useState(dashboard.holders.size > 0); // who comes back finds all as he has left it
+  const [begun, setBegun] = useState(dashboard.holders.size > 0); // whoever comes back finds all as he has left it
   const [read, setRead] = useState(begun);
   const end = useRef<HTMLDivElement>(null);
   const first = useMemo(() => widgets && (size === "small" ? single.slice(0, 1) : firstRow(widgets)), [widgets, single, size]);

@@ -7,7 +7,7 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 
-test("an employment is told by type, status and employer; who has none needs no other name", async () => {
+test("an employment is told by type, status and employer; whoever has none needs no other name", async () => {
   const { application, step, done } = await openStep("occupation-info");
   await choose("Employment Type", "Full Time");
   await choose("Employment Status", "Permanent");

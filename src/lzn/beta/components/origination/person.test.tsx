@@ -13,7 +13,7 @@ const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
   `submissions/${about.submissionId}/applicants/${about.applicantId}`;
 const review = () => within(screen.getByRole("region", { name: "Review" }));
 
-test("a foreigner says by which status he lives here; who wants a card, whether he serves in the armed forces", async () => {
+test("a foreigner says by which status he lives here; whoever wants a card, whether he serves in the armed forces", async () => {
   const opened = await openStep("primary-registration", { product: "PGCC1", given: { plain: true } });
   await choose("Salutation", "^Mr$");
   await enter("First Name", "Vikas");

@@ -44,7 +44,7 @@ test("an employment that has begun lately asks for the one before, as long as it
   ]);
 });
 
-test("rent is kept as an expense; who pays a mortgage instead has no rent any more", async () => {
+test("rent is kept as an expense; whoever pays a mortgage instead has no rent any more", async () => {
   const opened = await openStep("contact-info", { product: "PGPL1", given: { state: "TX" } });
   const place = placeOf(opened);
   await saveEmployments(opened.step.about, [{ type: "EM", startDate: "2015-01-01", primary: true }]);
@@ -215,7 +215,7 @@ test("the bank lends only to adults who live here, in the state that they have c
   expect(screen.getByText(/your state of residence does not match the state you have selected/)).toBeVisible();
 });
 
-test("how somebody has heard of the bank only matters of who is new to it, also in a draft that was gone on with", async () => {
+test("how somebody has heard of the bank only matters of whoever is new to it, also in a draft that was gone on with", async () => {
   const { journey } = await openStep("payday-primary-registration", { as: "texan", product: "PGPAY1", second: true });
   await journey.steps[0]!.entered.read();
   expect(journey.steps.map(({ mandatory }) => mandatory)).toEqual([[], ["referral"]]);
