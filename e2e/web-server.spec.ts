@@ -1,7 +1,7 @@
 import { nginx } from "../scripts/programs.mjs";
 import { test as base, expect } from "./journey";
 import { serve } from "./nginx";
-import { find, pick, press } from "./signed-in";
+import { find, giveCode, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
 /** The app behind the web server whose settings banks get. */
@@ -36,4 +36,16 @@ test("behind the bank's web server a customer signs in, sends a large file and p
   await press(page, "Make Payment");
   await page.getByRole("button", { name: "Pay", exact: true }).click();
   await expect(page.getByText("Transaction Successful")).toBeVisible();
+});
+
+test("behind it the bank takes a customer's one-time code", async ({ page, code }) => {
+  await start(page, "careful", code);
+  await find(page, "Stop Cheque");
+  await pick(page, "Select Account Number", "5271");
+  await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
+  await page.getByRole("textbox", { name: "Specify Reason" }).fill("Lost");
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await giveCode(page, code);
+  await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
