@@ -65,12 +65,16 @@ export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Pro
 /** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
 export async function checkBegan({ began, data, anew }: Changing): Promise<void> {
   if (!began) return;
-  const { replaces } = state;
   const seenAnew = () => {
-    if (replaces) replaces.began = undefined;
+    beginElsewhere();
     return anew!();
   };
-  await checkUnchanged({ sent: data, ...began, record: replaces?.began ?? began.record }, anew && seenAnew);
+  await checkUnchanged({ sent: data, ...began, record: state.replaces?.began ?? began.record }, anew && seenAnew);
+}
+
+/** Who goes on with a request that was sent back has chosen another record, or sees what has become of his. */
+export function beginElsewhere(): void {
+  if (state.replaces) state.replaces.began = undefined;
 }
 
 /** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */

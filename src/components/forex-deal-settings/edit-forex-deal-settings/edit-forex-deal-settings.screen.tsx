@@ -50,8 +50,8 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
         });
       if (!forexDealMaintenanceList.length) return showMessages(null, [nls.errorMessage.noCurrSelectedToSave]);
       const meant = new Set(forexDealMaintenanceList.map(pairOf));
-      const ofThem = (all: readonly ForexPair[]) => all.filter((pair) => meant.has(pairOf(pair)));
-      const began = beganWith(ofThem(pairs), async () => ofThem(await fetchForexPairs()));
+      const ofThem = (all: readonly ForexPair[]) => ({ forexDealMaintenanceList: all.filter((pair) => meant.has(pairOf(pair))) });
+      const began = beganWith(pairs, fetchForexPairs, ofThem);
       return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, began });
     },
     async opened() {

@@ -81,13 +81,20 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
     review() {
       const { dealers, products, types } = this;
       const all = { listDealers: dealers, ...types, productTypes: products };
-      const changed = Object.entries(all).flatMap(([name, { value }]) => {
-        const now = changeOf<unknown>(value);
-        return now ? [{ name, now, before: JSON.parse(value!.before) }] : [];
-      });
-      if (!changed.length) return showMessages(null, [nls.noChanges]);
-      const data: Changes = Object.fromEntries(changed.map(({ name, now }) => [name, now]));
-      const began = beganWith(Object.fromEntries(changed.map(({ name, before }) => [name, before])), () => fetchPresent(data));
+      const known = Object.entries(all).flatMap(([name, { value }]) => (value ? [{ name, value }] : []));
+      const data: Changes = Object.fromEntries(
+        known.flatMap(({ name, value }) => {
+          const now = changeOf<unknown>(value);
+          return now ? [[name, now]] : [];
+        }),
+      );
+      if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
+      const before: Changes = Object.fromEntries(known.map(({ name, value }) => [name, JSON.parse(value.before)]));
+      const began = beganWith(
+        before,
+        () => fetchPresent(data),
+        (lists) => Object.fromEntries(Object.entries(lists).filter(([name]) => name in data)),
+      );
       return dashboard.loadComponent("review-maintenance-base", { data, began });
     },
   });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, enter, flip, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, enter, flip, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
 
 const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
@@ -62,23 +62,19 @@ test("each list that staff change is decided on by itself, old beside new, and a
   expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(8);
 });
 
-test("a request that was sent back leads into the form again, with what it asked for", async () => {
+test("a request that was sent back leads into the form again, with what it asked for, and may ask for more", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   await enter("Dealer Name", "Poona Motors");
-  const send = async () => {
-    for (const name of ["Next", "Next", "Review", "Confirm"]) await press(name);
-    await screen.findByText("Pending for Approval");
-  };
-  await send();
-  await openNewestRequest("adminapprover");
-  await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
-  await openNewestRequest("adminmaker");
-  await press("Edit");
+  for (const name of ["Next", "Next", "Review", "Confirm"]) await press(name);
+  await screen.findByText("Pending for Approval");
+  await sentBack("adminmaker", "adminapprover");
   expect(await screen.findByRole("textbox", { name: "Dealer Name" })).toHaveValue("Poona Motors");
   await enter("Dealer Name", "Poona Cars");
-  await send();
+  await press("Next");
+  await tick("Dividends");
+  for (const name of ["Select", "Next", "Review", "Confirm"]) await press(name);
+  await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT dealers").at(-1)).toMatchObject({ listDealers: [{ name: "Poona Cars" }, { name: "Konkan Cars" }] });
 });
 

@@ -9,7 +9,8 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
-import { back, enter, open, press, sentBack, tick } from "@/test/open";
+import { send } from "@/test/bank";
+import { back, choose, enter, open, press, sentBack, tick } from "@/test/open";
 
 const edit = async (name: string, params: object) => {
   await open(name, { as: "adminmaker", params });
@@ -138,4 +139,19 @@ test("what somebody else has changed since a request was made isn't undone by wh
   expect(await screen.findByText(/changed meanwhile/)).toBeVisible();
   await back();
   expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
+});
+
+test("whoever goes on with a request that was sent back may choose another record", async () => {
+  await send("founder", "PUT cz/v1/smsLanguage/100300009002", { language: "ta" });
+  await open("vernacular-sms", { as: "maker" });
+  const ask = async (account: RegExp) => {
+    await choose("Select Account", account);
+    await choose("Select New Language", "हिन्दी");
+    await press("Review");
+    await press("Confirm");
+    expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  };
+  await ask(/9001/);
+  await sentBack("maker", "director");
+  await ask(/9002/);
 });

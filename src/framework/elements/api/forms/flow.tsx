@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { type Began, beganWith, type Changing } from "@/base-models/service/changes";
+import { type Began, beganWith, beginElsewhere, type Changing } from "@/base-models/service/changes";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
@@ -209,6 +209,7 @@ export function flow<
           return { value, again, as };
         },
         ({ value, again, as }) => {
+          if (began) beginElsewhere();
           began = value === undefined ? undefined : beganWith(value, again!, as);
         },
         { fireImmediately: true, equals: (one, other) => one.value === other.value },
