@@ -22,7 +22,7 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 const earth = 6_371_000;
 
 /** Metres as the crow flies. */
-export function distance(a: Position, b: Position): number {
+function distance(a: Position, b: Position): number {
   const half = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
   const along = Math.cos(radians(a.latitude)) * Math.cos(radians(b.latitude)) * half(a.longitude, b.longitude);
   return 2 * earth * Math.asin(Math.sqrt(half(a.latitude, b.latitude) + along));

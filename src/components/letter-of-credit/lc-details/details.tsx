@@ -41,7 +41,7 @@ export interface PartProps {
 }
 
 /** Who applies, for whom and for which product. */
-export const Parties = observer(({ application }: PartProps) => {
+const Parties = observer(({ application }: PartProps) => {
   const { lc, known, products } = application;
   return (
     <>
@@ -111,7 +111,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
 });
 
 /** How and at which bank the beneficiary gets the money. Some markets also take a bank's address. */
-export const Availability = observer(({ application, byAddress }: PartProps & { byAddress?: boolean }) => {
+const Availability = observer(({ application, byAddress }: PartProps & { byAddress?: boolean }) => {
   const { lc, available } = application;
   const types = useReading(() => enumeration("creditAvailableByType"));
   const code = (
@@ -224,7 +224,7 @@ export const Drafts = observer(({ application: { lc, available } }: PartProps) =
 ));
 
 /** Bills of exchange, and whether the credit renews itself or can be passed on. */
-export const Terms = observer(({ application }: PartProps) => {
+const Terms = observer(({ application }: PartProps) => {
   const { lc } = application;
   const revolving = lc.revolvingDetails!;
   return (

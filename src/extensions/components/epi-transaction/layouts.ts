@@ -66,7 +66,7 @@ const nth = ({ fields }: Payment, n: number) => fields[n - 1]?.value;
 
 const accountOf = ({ account }: Payment) => account?.id;
 
-export const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount | undefined =>
+const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount | undefined =>
   account?.availableBalance && {
     ...account.availableBalance,
     amount: rounded(account.availableBalance.amount - totalWithoutFurther, account.availableBalance.currency),

@@ -7,7 +7,7 @@ import { inAnotherCurrency } from "./currency";
 const texts = nls.redeem;
 
 /** A deposit whose receipt was printed is paid out at the branch only. */
-export const hasReceipt = (deposit: Deposit | null) => !!deposit && extendedField(deposit, "redemptionFlag") === "N" && table.recieptNote;
+const hasReceipt = (deposit: Deposit | null) => !!deposit && extendedField(deposit, "redemptionFlag") === "N" && table.recieptNote;
 
 /** What several people have put in stays until it matures. */
 const isBound = (deposit: Deposit | null) => deposit?.holdingPattern === "JOINT" && deposit.status !== "MATURED" && texts.joint;

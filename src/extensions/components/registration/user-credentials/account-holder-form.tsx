@@ -20,7 +20,7 @@ import type { AccountHolder } from "./view-model";
 const { accountDetails: labels, accountTypes, messages, UserRegistration } = nls;
 
 const types = optionsOf(accountTypes);
-export const directions = [
+const directions = [
   { value: "D", label: UserRegistration.debitTransactions },
   { value: "C", label: UserRegistration.creditTransactions },
 ];

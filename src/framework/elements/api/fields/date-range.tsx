@@ -19,7 +19,7 @@ const months = {
 type Preset = keyof typeof months;
 
 /** The first and the last day of a period; of the current one, up to today. */
-export function periodOf(preset: Preset): [from: string, to: string] {
+function periodOf(preset: Preset): [from: string, to: string] {
   const today = getDate();
   const [first, next] = months[preset](today.getMonth());
   const end = new Date(today.getFullYear(), next!, 0);
