@@ -120,6 +120,15 @@ export class Reading<T, Args extends unknown[] = []> {
   };
 }
 
+/** A reading, or what is made of one, as elements take it. */
+export type Found<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry">;
+
+/** The rows that are made of what was read: `rows={rowsIn(vm.use, ({ budgets }) => budgets)}`. */
+export const rowsIn = <T, Row>(
+  { value, busy, failed, retry }: Found<T>,
+  make: (value: T) => readonly Row[] | undefined,
+): Found<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
+
 /**
  * `told` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as it
  * may be overtaken.

@@ -1,6 +1,6 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Reading } from "@/base-models/calls/reading";
+import type { Found } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -40,7 +40,7 @@ const elsewhere = ["BILLPAYMENT", "DONATION", "UPI"];
 export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
   (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => !elsewhere.includes(transactionType));
 
-type Rowed = readonly Payment[] | Pick<Reading<readonly Payment[]>, "value" | "busy" | "failed" | "retry"> | undefined;
+type Rowed = readonly Payment[] | Found<readonly Payment[]> | undefined;
 
 /** Payments with what became of them. Each can be looked at and made again; what was paid has a receipt. */
 export const TransferHistory = observer(({ payments, pageSize }: { payments: Rowed; pageSize?: number }) => {

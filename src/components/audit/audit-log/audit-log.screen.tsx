@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
 import { isTime } from "@/components/oauth/duration";
@@ -146,7 +146,7 @@ export default screen(
         <Results reading={found}>
           <Table<AuditEntry>
             label={header.auditLog}
-            rows={found.value && (found.value.auditList ?? [])}
+            rows={rowsIn(found, ({ auditList = [] }) => auditList)}
             pageSize={pageSize}
             page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
             total={found.value?.totalRecords}

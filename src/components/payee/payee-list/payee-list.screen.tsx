@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -38,14 +38,13 @@ export default screen(
   ({ chosen, all, countries }, dashboard) => {
     const isDraft = chosen.tab === "dd";
     const isCorporate = configuration.userSegment === "CORP";
-    const listed = all.value?.filter(({ payeeType }) => (payeeType === "DEMANDDRAFT") === isDraft);
     return (
       <>
         <AddPayee label={labels.create} />
         <NavBar label={texts.navBarDescription} options={tabs} {...field(chosen, "tab")}>
           <SearchBox
             key={chosen.tab}
-            rows={{ value: listed, busy: all.busy, failed: all.failed, retry: all.retry }}
+            rows={rowsIn(all, (payees) => payees.filter(({ payeeType }) => (payeeType === "DEMANDDRAFT") === isDraft))}
             searchFields={["payeeName", "nickName"]}
             searchBy={labels.placeholderName}
           >

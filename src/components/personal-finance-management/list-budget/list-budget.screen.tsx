@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
@@ -96,7 +96,7 @@ export default screen(
       >
         <Table<BudgetUse>
           label={texts.list}
-          rows={{ value: use.value?.budgets, busy: use.busy, failed: use.failed, retry: use.retry }}
+          rows={rowsIn(use, ({ budgets }) => budgets)}
           empty={texts.none}
           columns={[
             { key: "categoryName", label: texts.category },

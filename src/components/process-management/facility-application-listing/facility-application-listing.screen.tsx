@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { onceRead } from "@/base-models/calls/once-read";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -80,17 +80,14 @@ export default screen(
       <Table
         key={wanted.join()}
         label={nls.header}
-        rows={{
-          value: listed
+        rows={rowsIn(applications, () =>
+          listed
             ?.filter((one) => wanted.includes(one.status))
             .map((one) => {
               const [facilityDesc = "", facilityExpiryDate = ""] = (one.otherInformation ?? "").split("~");
               return { ...one, facilityDesc: vm.descriptions.get(one.refId) ?? facilityDesc, facilityExpiryDate };
             }),
-          busy: applications.busy,
-          failed: applications.failed,
-          retry: applications.retry,
-        }}
+        )}
         empty={nls.Nodata}
         order={{ key: "creationDate", descending: true }}
         columns={[

@@ -1,6 +1,6 @@
 import { Button, Menu } from "@mantine/core";
 import { onceRead } from "@/base-models/calls/once-read";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
@@ -35,9 +35,9 @@ const durations: Record<keyof typeof nls.duration, Duration> = {
 
 const all = "ALL";
 
-const narrowed = (applications: readonly CreditProcess[] | undefined, type: string, duration: keyof typeof durations | "") => {
+const narrowed = (applications: readonly CreditProcess[], type: string, duration: keyof typeof durations | "") => {
   const first = duration && periodStart(durations[duration], getDate());
-  return applications?.filter((one) => (type === all || one.type === type) && dayOf(one.creationDate) >= first);
+  return applications.filter((one) => (type === all || one.type === type) && dayOf(one.creationDate) >= first);
 };
 
 /** What a company has applied for in loans, by how far it is. */
@@ -142,12 +142,7 @@ export default screen(
         >
           <SearchBox<CreditProcess>
             key={status}
-            rows={{
-              value: narrowed(applications.value, vm.type, vm.duration),
-              busy: applications.busy,
-              failed: applications.failed,
-              retry: applications.retry,
-            }}
+            rows={rowsIn(applications, (found) => narrowed(found, vm.type, vm.duration))}
             searchFields={["refId", "draftName", "midOfficeRefNo"]}
             searchBy={nls.searchFields}
           >

@@ -1,5 +1,5 @@
 import { Group, SegmentedControl } from "@mantine/core";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
 import { fetchSweepLogDetails, sweepPeriod } from "@/components/liquidity-management/sweeps";
@@ -42,10 +42,6 @@ export default screen(sweepLog, ({ status, found, show }) => (
       <SegmentedControl aria-label={nls.status} data={optionsOf(nls.statuses)} value={status} onChange={show} />
       {!!found.value?.sweeps.length && <SweepDocuments status={status} period={found.value.period} />}
     </Group>
-    <SweepTable
-      status={status}
-      rows={{ value: found.value?.sweeps, busy: found.busy, failed: found.failed, retry: found.retry }}
-      pageSize={5}
-    />
+    <SweepTable status={status} rows={rowsIn(found, ({ sweeps }) => sweeps)} pageSize={5} />
   </PageSection>
 ));

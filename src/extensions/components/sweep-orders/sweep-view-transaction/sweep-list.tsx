@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { reading } from "@/base-models/calls/reading";
+import { reading, rowsIn } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -38,12 +38,7 @@ export const sweepList = ({ heading, note, onOpen, details }: Kind): Screen =>
           </FormSection>
           <Table
             label={heading}
-            rows={{
-              value: vm.orders.value?.filter(({ type }) => vm.type === "ALL" || type === vm.type),
-              busy: vm.orders.busy,
-              failed: vm.orders.failed,
-              retry: vm.orders.retry,
-            }}
+            rows={rowsIn(vm.orders, (all) => all.filter(({ type }) => vm.type === "ALL" || type === vm.type))}
             columns={[
               { key: "source", label: nls.source, value: (order) => (order.type === "SWEEPIN" ? order.provider.id : order.source.id) },
               {

@@ -1,4 +1,4 @@
-import type { Reading } from "@/base-models/calls/reading";
+import { type Found, rowsIn } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/generic";
 
 export type OptionValue = string | number | boolean;
@@ -30,15 +30,9 @@ export const withKept = (options: readonly Option[], kept: OptionValue | null | 
 
 /** A list that is read from the bank, as fields take it: on its way, there, or failed. */
 export type Offered = Found<readonly Option[]>;
-type Found<T> = Pick<Reading<T>, "value" | "failed" | "busy" | "retry">;
 
 /** The options that are made of what was read: `options={optionsIn(vm.branches, branchOptions)}`. */
-export const optionsIn = <T>({ value, failed, busy, retry }: Found<T>, make: (value: T) => readonly Option[] | undefined): Offered => ({
-  value: value && make(value),
-  failed,
-  busy,
-  retry,
-});
+export const optionsIn: <T>(found: Found<T>, make: (value: T) => readonly Option[] | undefined) => Offered = rowsIn;
 
 /** Options that are still on their way: a code that they will word isn't shown until then. */
 export const awaited: readonly Option[] = [];

@@ -2,6 +2,7 @@ import { CloseButton, TextInput } from "@mantine/core";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { rowsIn } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
@@ -68,7 +69,7 @@ export const SearchBox = observer(
         {downloaded && <DownloadsAll found={found ?? []} all={all ?? []} />}
         {(!all?.length || !!found?.length) && (
           <Searched value={{ rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
-            {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
+            {children(reading ? rowsIn(reading, () => found ?? undefined) : found)}
           </Searched>
         )}
       </>

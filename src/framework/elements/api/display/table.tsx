@@ -3,7 +3,7 @@ import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
 import { createContext, isValidElement, type ReactNode, useContext, useMemo, useState } from "react";
-import type { Reading } from "@/base-models/calls/reading";
+import type { Found } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
 import { nls } from "@/resources/nls/table";
@@ -25,7 +25,7 @@ export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
   label: string;
   /** None yet while they are on their way. A `reading` also tells of its failure, and can be tried again. */
-  rows: readonly Row[] | Pick<Reading<readonly Row[]>, "value" | "busy" | "failed" | "retry"> | null | undefined;
+  rows: readonly Row[] | Found<readonly Row[]> | null | undefined;
   columns: readonly (Column<Row> | false | null | undefined)[];
   /** How the rows are sorted at first; without it they stay as they came. */
   order?: Order;

@@ -1,6 +1,7 @@
 import { Alert, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { rowsIn } from "@/base-models/calls/reading";
 import type { Bank, BankPlace } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { nls as generic } from "@/resources/nls/generic";
@@ -61,7 +62,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
         {(found.value || found.busy || found.failed) && (
           <Table
             label={nls.lookupdatatable}
-            rows={{ value: found.value && (found.value.bankDetails ?? []), busy: found.busy, failed: found.failed, retry: found.retry }}
+            rows={rowsIn(found, ({ bankDetails = [] }) => bankDetails)}
             columns={[
               { key: "name", label: nls.bank },
               { key: "branchName", label: nls.branchName },
