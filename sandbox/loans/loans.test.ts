@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { daysBetween } from "../data/dates";
 import { book } from "../data/ledger";
 import { today } from "../server/clock";
 import { findOrRefuse } from "../server/records";
@@ -16,7 +17,7 @@ test("an instalment is taken on its day from the account that has paid the last 
   const before = await schedule();
   const balance = await paid();
   const { dueDate } = before.items[before.installmentsPaid];
-  bank.moveOn(Math.round((Date.parse(dueDate.slice(0, 10)) - Date.parse(today())) / 86_400_000) + 1);
+  bank.moveOn(daysBetween(today(), dueDate) + 1);
   const after = await schedule();
   expect(after.installmentsPaid).toBe(before.installmentsPaid + 1);
   const interest = (before.outstanding.amount * 8.6) / 1200;

@@ -56,8 +56,7 @@ const type = { vehicleTypeCode: "text" } as const;
 const make = { ...type, vehicleMakeCode: "text" } as const;
 const model = { ...make, vehicleModelCode: "text" } as const;
 
-const year = 365 * 86_400_000;
-const ageOn = (birth: string) => Math.floor((Date.parse(today()) - Date.parse(birth)) / year);
+const ageOn = (birth: string) => Math.floor(daysBetween(birth, today()) / 365);
 
 /** Whom a policy is for, where the insurer sends it, and at which address the risk lies. */
 const proposer = {

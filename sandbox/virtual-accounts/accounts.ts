@@ -1,5 +1,6 @@
 import { sumOf, totalsOf } from "@/base-models/money";
 import { virtualAccounts } from "../data/account-access";
+import { later } from "../data/dates";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -87,8 +88,7 @@ export default [
         const dates: string[] = [];
         for (let at = new Date(`${fromDate.slice(0, 7)}-01T00:00Z`); at.toISOString().slice(0, 10) <= last; ) {
           at = new Date(Date.UTC(at.getUTCFullYear(), at.getUTCMonth() + 1, 1));
-          const end = new Date(at.getTime() - 86_400_000).toISOString().slice(0, 10);
-          dates.push([end, last].toSorted()[0]!);
+          dates.push([later(at.toISOString(), { days: -1 }), last].toSorted()[0]!);
         }
         return node(
           asked.map(({ virtualAccountNo }) => {

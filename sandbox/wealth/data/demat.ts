@@ -1,6 +1,6 @@
 import { rounded } from "@/base-models/money";
 import { inr } from "../../data/amounts";
-import { day } from "../../data/dates";
+import { day, later } from "../../data/dates";
 import { identifier, parties } from "../../data/parties";
 
 /** A depository account for securities. */
@@ -98,7 +98,7 @@ export const transactionsBetween = (from: string, to: string) =>
     .map(({ quantity, ...line }) => ({
       ...line,
       accountDescription: "Free Balance",
-      openingBalance: held(line.isin, new Date(Date.parse(from) - 86_400_000).toISOString()),
+      openingBalance: held(line.isin, later(from, { days: -1 })),
       closingBalance: held(line.isin, to),
       debitQuantity: quantity < 0 ? -quantity : undefined,
       creditQuantity: quantity > 0 ? quantity : undefined,

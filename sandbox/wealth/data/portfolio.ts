@@ -1,6 +1,6 @@
 import { divideAmount, rounded, sumOf, totalPercentage } from "@/base-models/money";
 import type { FundHolding, InvestmentSummary, RecurringFundHolding } from "@/records/mutual-funds";
-import { day } from "../../data/dates";
+import { day, daysBetween } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { now, today } from "../../server/clock";
 import { type Movement, movementsUntil, roundedUnits } from "./movements";
@@ -45,7 +45,7 @@ export function rateOfReturn(lines: readonly Movement[], value: number, date = t
   const flows = lines
     .filter(({ type }) => type !== "REINVESTMENT")
     .map((one) => ({
-      years: (Date.parse(date.slice(0, 10)) - Date.parse(one.date.slice(0, 10))) / 86_400_000 / 365,
+      years: daysBetween(one.date, date) / 365,
       amount: one.type === "PURCHASE" ? worth(one) : -worth(one),
     }));
   const gain = value - flows.reduce((sum, { amount }) => sum + amount, 0);

@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { financialYearOf } from "../../data/dates";
+import { daysBetween, financialYearOf } from "../../data/dates";
 import { type Movement, movementsUntil, roundedUnits } from "./movements";
 import { holdingIdOf, position } from "./portfolio";
 import { houseOf, schemeOf } from "./schemes";
@@ -10,9 +10,7 @@ interface Lot {
   units: number;
 }
 
-const dayOf = (date: string) => date.slice(0, 10);
-
-const isLongTerm = (from: string, to: string) => Date.parse(dayOf(to)) - Date.parse(dayOf(from)) > 365 * 86_400_000;
+const isLongTerm = (from: string, to: string) => daysBetween(from, to) > 365;
 
 const sameHolding = (one: Movement) => (other: Movement) => holdingIdOf(one) === holdingIdOf(other);
 

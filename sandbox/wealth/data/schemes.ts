@@ -1,6 +1,6 @@
 import { rounded } from "@/base-models/money";
 import type { FundCategory, FundHouse, FundReturns } from "@/records/mutual-funds";
-import { day } from "../../data/dates";
+import { day, daysBetween } from "../../data/dates";
 import { now, today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
@@ -148,7 +148,7 @@ const schemes: FundScheme[] = [
 const start = stored(() => ({ day: today() }));
 
 /** So many days lie between the sandbox's first one and a date: prices go by these, so that the samples are worth the same on every first day. */
-const daysSince = (date: string) => Math.round((Date.parse(date.slice(0, 10)) - Date.parse(start.day)) / 86_400_000);
+const daysSince = (date: string) => daysBetween(start.day, date);
 
 export const schemeOf = (schemeCode: string): FundScheme => findOrRefuse(schemes, schemeCode, "schemeCode");
 export const houseOf = (schemeCode: string): string => schemeOf(schemeCode).kind.split(":")[0]!;
