@@ -6,6 +6,7 @@ interface Schema {
   type?: string | string[];
   format?: string;
   enum?: unknown[];
+  examples?: unknown[];
   anyOf?: Schema[];
   allOf?: Schema[];
   required?: string[];
@@ -120,6 +121,22 @@ export const isUnguarded = (address: string, { method = "GET", headers }: Reques
 
 /** All that change something: "PUT v1/billers/{billerId}". */
 export const writtenChanges = (): string[] => [...contract().operations.keys()].filter((call) => /^(PUT|PATCH) /.test(call));
+
+/** What a server that goes by the file answers to each change. */
+export const answersToChanges = (): [call: string, answer: object][] =>
+  [...contract().operations].flatMap(([call, { responses }]) => {
+    const { schema } = responses?.["2XX"].content?.["application/json"] ?? {};
+    return schema && !/^(GET|parameters) /i.test(call) ? [[call, madeUp(schema) as object]] : [];
+  });
+
+function madeUp(schema: Schema): unknown {
+  const kinds = kindsOf(schema);
+  const [{ type, items, properties, enum: codes = [], examples = codes } = {}] = kinds;
+  if (examples.length) return examples[0];
+  if (items) return [madeUp(items)];
+  if (!properties) return type === "object" ? {} : "string";
+  return Object.fromEntries(kinds.flatMap((kind) => Object.entries(kind.properties ?? {})).map(([name, one]) => [name, madeUp(one)]));
+}
 
 const operationAt = (pathname: string, method: string): Operation | undefined =>
   contract().operations.get(writtenCall(pathname, method) ?? "");

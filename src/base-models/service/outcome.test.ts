@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { answersToChanges } from "@/test/contract";
 import { outcomeOfReply } from "./outcome";
 
 const done = { result: "SUCCESSFUL", referenceNumber: "1" };
@@ -34,6 +35,12 @@ describe("a write", () => {
     ["a title alone", { status: { message: { title: "Maintenance" } } }],
     ["nothing but its status", {}],
   ])("is made where the bank answers with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
+
+  it("isn't refused by what banks are told to answer", () => {
+    const answers = answersToChanges();
+    expect(answers.length).toBeGreaterThan(200);
+    expect(answers.filter(([, answer]) => outcomeOfReply(200, answer) === "refused")).toEqual([]);
+  });
 
   it.each([
     { message: error },

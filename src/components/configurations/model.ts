@@ -6,7 +6,12 @@ export type Property = Record<string, string | undefined>;
 
 export interface Found {
   configResponseList?: Property[];
-  status?: { message?: { detail?: string; title?: string } };
+  status?: { message?: { detail?: string } };
+}
+
+/** What the bank says of a change. */
+export interface Changed {
+  status?: { message?: { title?: string } };
 }
 
 /** What the bank lists, and what it says where there is nothing. */
@@ -26,8 +31,8 @@ export interface PropertyService {
   filter: (category: string, text: string) => Promise<Found>;
   /** The property as it is now. */
   one: (category: string, property: Property) => Promise<Found>;
-  save: (category: string, property: Property, isNew: boolean) => Promise<Answer<Found>>;
-  remove: (category: string, property: Property) => Promise<Answer<Found>>;
+  save: (category: string, property: Property, isNew: boolean) => Promise<Answer<Changed>>;
+  remove: (category: string, property: Property) => Promise<Answer<Changed>>;
 }
 
 interface Addresses {
@@ -62,6 +67,6 @@ export function propertiesAt({ path, category: fixed, idOf, request }: Addresses
 export const pick = <Name extends string>(property: Property, names: readonly Name[]): Record<Name, string> =>
   Object.fromEntries(names.map((name) => [name, property[name] ?? ""])) as Record<Name, string>;
 
-/** What the bank says of a change: its text, whatever markup stands in it. */
-export const outcomeOf = ({ status }: Found): string =>
+/** Its text, whatever markup stands in it. */
+export const outcomeOf = ({ status }: Changed): string =>
   new DOMParser().parseFromString(status?.message?.title ?? "", "text/html").body.textContent;

@@ -16,7 +16,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
-import { type Found, type Listed, listed, outcomeOf, type Property, type PropertyService } from "./model";
+import { type Changed, type Found, type Listed, listed, outcomeOf, type Property, type PropertyService } from "./model";
 import { nls } from "./properties.texts";
 import { PropertyDetails } from "./property-details";
 import { type PropertyField, PropertyFields } from "./property-field";
@@ -115,7 +115,7 @@ export const propertyEditor =
         this.isOld = true;
       },
       /** Says what the bank has made of a change. */
-      async conclude(change: Promise<Answer<Found>>) {
+      async conclude(change: Promise<Answer<Changed>>) {
         this.outcome = outcomeOf(await change);
       },
       /** The list is read anew once the user knows. */

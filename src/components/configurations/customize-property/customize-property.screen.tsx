@@ -12,14 +12,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Found, outcomeOf } from "../model";
+import { type Changed, outcomeOf } from "../model";
 import { nls } from "./texts";
 
 const digits = getValidator("NUMBERS");
 /** Only a page of the bank or of the web can be tried. */
 const canBeTried = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
 
-const create = (categoryId: string, property: object): Promise<Answer<Found>> =>
+const create = (categoryId: string, property: object): Promise<Answer<Changed>> =>
   baseService.add({ url: "configurations/base/{categoryId}/customProperties", body: property }, { categoryId });
 
 const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParams<{ categoryId: string }>) =>

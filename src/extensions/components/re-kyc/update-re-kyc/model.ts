@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, ServerMessage } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { fetchOwnParty } from "@/records/parties";
 import { nls } from "./texts";
@@ -76,5 +76,17 @@ const recordOf = ({ sessionContext: { userId }, reKYCSubDat, ...documents }: Kyc
   checkerId: "",
 });
 
+/** What the host says to it. */
+interface HostsWord {
+  reKYCUpdateResponse?: {
+    status?: {
+      /** "0" says that it was done. */
+      errorCode?: "0" | (string & {});
+      /** Why it was refused. */
+      extendedReply?: { messagesArray?: (string | Pick<ServerMessage, "detail">)[] };
+    };
+  };
+}
+
 export const updateReKYC = (given: KycUpdate): Promise<Answer> =>
-  baseService.add({ ...update, whenRefused: nls.label.failed, body: recordOf(given) });
+  baseService.add<HostsWord>({ ...update, whenRefused: nls.label.failed, body: recordOf(given) });
