@@ -6,15 +6,13 @@ import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { fetchLimitsHeld, type Limit } from "@/records/limits";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
 import { left, levelsOn } from "./levels";
-
-const tab = (name: string) => screen.findByRole("tab", { name });
 
 test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
-  expect(await tab("Internal Transfer Limits")).toHaveAttribute("aria-selected", "true");
+  expect(await screen.findByRole("tab", { name: "Internal Transfer Limits" })).toHaveAttribute("aria-selected", "true");
   await press("Edit Limits");
 
   await enter("Daily Amount", "2500001");
@@ -128,7 +126,7 @@ test("what counts from tomorrow only is told beside today's limits", async () =>
 test("limits of several touch points or transactions say which", async () => {
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
-  (await tab("Channel Group Limits")).click();
+  await openTab("Channel Group Limits");
   await press("Show Group Information");
   expect(await screen.findByText(/Internet Banking\s+Partner Application/)).toBeVisible();
 });

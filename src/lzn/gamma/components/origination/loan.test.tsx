@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { choose, enter, open, pick, press, tick, type } from "@/test/open";
 import { openReview, openStages, openStep } from "@/test/open-step";
@@ -188,12 +189,8 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   expect(bank.sent(`POST ${place}`)).toMatchObject([{ requestedAmount: { amount: 400 } }]);
 
   // A draft is gone on with at its form, also where that is finished.
-  for (const [label, days] of [
-    ["Next payday", 10],
-    ["Second payday", 24],
-  ] as const) {
-    await enter(label, new Date(Date.now() + days * 86_400_000).toLocaleDateString("en-GB"));
-  }
+  await enter("Next payday", dayAhead(10));
+  await enter("Second payday", dayAhead(24));
   await pick("Day before the holiday");
   await press("Continue");
   await enter("Routing Number", "111000025");
