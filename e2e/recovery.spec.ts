@@ -57,8 +57,8 @@ async function register(page: Page, code: () => Promise<string>): Promise<void> 
   await answer("000000");
   await answer(await code()); // in the refused one's place
 
-  const end = new Date();
-  end.setMonth(end.getMonth() + 30);
+  const today = new Date();
+  const end = new Date(today.getFullYear(), today.getMonth() + 30);
   await page.getByLabel("Enter ATM Expiry (MMYY)*").fill(`${`${end.getMonth() + 1}`.padStart(2, "0")}${end.getFullYear() % 100}`);
   await page.getByLabel("Enter ATM Pin*").fill("1234");
   await press(page, "Submit");

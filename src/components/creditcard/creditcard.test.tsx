@@ -308,10 +308,10 @@ test("a card's limits can be changed, the cash limit up to what may be spent at 
 test("a PIN is set by whoever has the card, and only the right details lead on", async () => {
   await open("creditcard-reset-pin");
   await choose("Select Card", "Travel");
-  const month = new Date();
-  month.setMonth(month.getMonth() + 20);
-  await enter("Expiry Date on Card (mm)", `${month.getUTCMonth() + 1}`.padStart(2, "0"));
-  await enter("Expiry Date on Card (yy)", `${month.getUTCFullYear()}`.slice(2));
+  const today = new Date();
+  const month = new Date(today.getFullYear(), today.getMonth() + 20);
+  await enter("Expiry Date on Card (mm)", `${month.getMonth() + 1}`.padStart(2, "0"));
+  await enter("Expiry Date on Card (yy)", `${month.getFullYear()}`.slice(2));
   await type("CVV Number", "999");
   await press("Validate");
   expect(await screen.findByText("These card details are not right.")).toBeVisible();

@@ -22,8 +22,8 @@ async function nameAccount(account: string, mobile: string) {
 
 /** A card's month and year. */
 const expiry = () => {
-  const date = new Date();
-  date.setMonth(date.getMonth() + 30);
+  const today = new Date();
+  const date = new Date(today.getFullYear(), today.getMonth() + 30);
   return `${`${date.getMonth() + 1}`.padStart(2, "0")}${date.getFullYear() % 100}`;
 };
 
