@@ -68,6 +68,7 @@ for (const path of Object.keys(paths))
     console.error(`In a batch, which lacks versions, nobody can tell ${path} from ${path.slice(4)}.`);
     process.exitCode = 1;
   }
+seeGuide();
 endLists();
 await showAnswers();
 const document = {
@@ -108,6 +109,19 @@ if (isCheck) {
   const { valid, errors } = await new Validator().validate(structuredClone(document));
   if (!valid) throw new Error(JSON.stringify(errors, null, 2));
   writeFileSync(file, `${printed(document)}\n`);
+}
+
+/** Whatever call the page for people speaks of has to be one. */
+function seeGuide() {
+  const guide = "docs/bank-server.md";
+  const known = Object.entries(paths).map(([path, own]) => ({ own, form: new RegExp(`^${path.replace(/\{\w*\}/g, "[^/]+")}$`) }));
+  for (const [, method = "", address = ""] of readFileSync(guide, "utf8").matchAll(/`([A-Z]+) (\w[\w/{}]*)[?`]/g)) {
+    const places = [`/${address}`, `/v1/${address}`];
+    const isKnown = known.some(({ own, form }) => own[method.toLowerCase()] && places.some((place) => form.test(place)));
+    if (isKnown || /\b(batch|j_security_check)$/.test(address)) continue;
+    console.error(`${guide} speaks of ${method} ${address}, which the app doesn't call.`);
+    process.exitCode = 1;
+  }
 }
 
 /** Parts that have parts of their own: a mock server would cut them off where they don't hold what they have to. */
