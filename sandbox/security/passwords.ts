@@ -49,7 +49,10 @@ export default own([
           enterpriseRole: ({ enterpriseRoles: roles }, wanted) => roles.includes(wanted),
         }),
       })),
-      get("passwordPolicy/{policyId}", ({ policyId }) => ({ passwordPolicyDTO: findOrRefuse(loginPolicies, policyId, "policyId") })),
+      get("passwordPolicy/{policyId}", ({ policyId }) => {
+        const { changed: _, ...passwordPolicyDTO } = findOrRefuse(loginPolicies, policyId, "policyId");
+        return { passwordPolicyDTO };
+      }),
       task("UM_M_PWP", "Password Policy", [
         post(
           "passwordPolicy",

@@ -23,7 +23,7 @@ export interface Began<T = unknown> {
 export interface Changing {
   data?: object;
   began?: Began;
-  /** Has the form begin anew. Where it shows the record as it is now, that is returned. */
+  /** Has the form begin anew, or opens the page that shows the record. Where the user sees it then as it is now, that is returned. */
   anew?: () => unknown;
 }
 
@@ -78,9 +78,9 @@ export function beginElsewhere(): void {
 }
 
 /** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
-export async function checkOnceMore({ began, data, anew }: Changing = {}): Promise<void> {
-  if (!began) state.versions?.restore();
-  await checkBegan({ began, data, anew: anew && (() => void anew()) }); // what it shows isn't what there is now
+export async function checkOnceMore(review: Changing = {}): Promise<void> {
+  if (!review.began) state.versions?.restore();
+  await checkBegan(review);
 }
 
 type Fields = Record<string, unknown>;

@@ -89,7 +89,8 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     beginAnew() {
       again = undefined;
       this.isMapped = false;
-      return this.setUp.read();
+      const shown = this.setUp.read();
+      return !dashboard.isReviewScreen && shown;
     },
   });
 };

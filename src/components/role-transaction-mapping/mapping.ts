@@ -110,7 +110,8 @@ export const mapping =
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],
         };
-        return dashboard.loadComponent(review, { data, began: await began });
+        const anew = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
+        return dashboard.loadComponent(review, { data, began: await began, anew });
       },
     });
   };

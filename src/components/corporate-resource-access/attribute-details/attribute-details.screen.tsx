@@ -33,7 +33,8 @@ const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, da
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
     save(setUp: SetUp) {
       const began = beganWith(setUp.kept, async () => (await readAccess(subject)).attributeAccess);
-      return dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp), began });
+      const anew = () => dashboard.loadComponent("attribute-details", subject);
+      return dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp), began, anew });
     },
   });
 

@@ -102,7 +102,8 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     review() {
       const began = isSaved ? beganWith(data, async () => (await fetchPackage(data!.key.id)).found) : undefined;
       const sent = packageOf(this.entered, this.catalogue.value!, today);
-      return dashboard.loadComponent("review-limit-package", { action, data: sent, began });
+      const anew = () => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: data!.key.id });
+      return dashboard.loadComponent("review-limit-package", { action, data: sent, began, anew });
     },
   });
 };

@@ -52,7 +52,8 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
       const meant = new Set(forexDealMaintenanceList.map(pairOf));
       const ofThem = (all: readonly ForexPair[]) => ({ forexDealMaintenanceList: all.filter((pair) => meant.has(pairOf(pair))) });
       const began = beganWith(pairs, fetchForexPairs, ofThem);
-      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, began });
+      const anew = () => dashboard.loadComponent("edit-forex-deal-settings", {});
+      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, began, anew });
     },
     async opened() {
       // What was changed is still there after the review.

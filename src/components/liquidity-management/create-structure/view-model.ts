@@ -295,7 +295,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     },
     async review(): Promise<void> {
       const data = { structureList: [flatOf(this.structure, this.instructedTree!)] as [ReturnType<typeof flatOf>] };
-      return dashboard.loadComponent("review-structure", { data, taskCode, began: await began }, this);
+      const anew = () => dashboard.loadComponent("view-structure", { structureId: begun.structureKey.structureId! });
+      return dashboard.loadComponent("review-structure", { data, taskCode, began: await began, anew }, this);
     },
   });
 };

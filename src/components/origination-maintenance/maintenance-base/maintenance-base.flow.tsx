@@ -95,7 +95,11 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
         () => fetchPresent(data),
         (lists) => Object.fromEntries(Object.entries(lists).filter(([name]) => name in data)),
       );
-      return dashboard.loadComponent("review-maintenance-base", { data, began });
+      return dashboard.loadComponent("review-maintenance-base", {
+        data,
+        began,
+        anew: () => dashboard.loadComponent("maintenance-base", {}),
+      });
     },
   });
 

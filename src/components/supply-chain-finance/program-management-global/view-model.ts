@@ -68,7 +68,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     },
     entered: (): unknown => vm.form.value?.entered,
     async review() {
-      const { program, entered, began } = vm.form.value!;
+      const { program, entered, began, stored } = vm.form.value!;
       const { files, linked, links, autoAcceptanceDays, ...rest } = entered;
       const sent: SupplyProgramDocument[] = [];
       for (const file of files) {
@@ -89,7 +89,8 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
           (id) => spokes?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
         ),
       };
-      await dashboard.loadComponent("create-program-review", { data, began });
+      const anew = () => dashboard.loadComponent("program-management-global", { program: stored });
+      await dashboard.loadComponent("create-program-review", { data, began, anew });
     },
   });
   return vm;

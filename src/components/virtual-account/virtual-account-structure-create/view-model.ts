@@ -130,7 +130,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd } = this.details;
       const accounts = linksOf(this.tree!);
       const data = { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd, accounts };
-      return dashboard.loadComponent("review-virtual-structure", { data, isNew, began: this.known.value!.began }, this);
+      const anew = () => dashboard.loadComponent("virtual-structure-tree-view", { structureCode });
+      return dashboard.loadComponent("review-virtual-structure", { data, isNew, began: this.known.value!.began, anew }, this);
     },
   });
   return vm;

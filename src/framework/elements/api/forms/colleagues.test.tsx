@@ -76,18 +76,13 @@ test.each([
     await screen.findByRole("button", { name: save });
     colleague();
     await change();
-    for (let tries = 0; tries < (isOwnPage ? 2 : 1); tries++) {
-      await press(save);
-      expect(await screen.findByText(/changed( this)? meanwhile/)).toBeVisible();
-      messages.clear();
-      expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
-    }
+    await press(save);
+    expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
+    messages.clear();
+    expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
     expect(transactions).toHaveLength(waiting);
-    if (isOwnPage) {
-      history.back();
-      await waitFor(() => expect(screen.queryByRole("button", { name: save })).toBeNull());
-      await press("Edit");
-    } else await waitFor(() => expect(screen.queryByDisplayValue(theirs) ?? screen.getByText(RegExp(theirs))).toBeVisible());
+    await waitFor(() => expect(screen.queryByDisplayValue(theirs) ?? screen.getByText(RegExp(theirs))).toBeVisible());
+    if (isOwnPage) await press("Edit");
     await change();
     await press(save);
     await press("Confirm");
