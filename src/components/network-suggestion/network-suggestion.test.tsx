@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { beside, choose, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("no two networks have the same place, and an approver sees the new order", async () => {
@@ -34,4 +34,16 @@ test("of a rule goes out what was changed, each parameter by itself and with wha
   await openNewestRequest("adminapprover");
   expect(await beside("Working Window")).toMatch(/No/);
   expect(screen.queryByText("Network Specific Limits")).toBeNull();
+});
+
+test("a rule that a colleague has changed meanwhile isn't confirmed as it was, but shown as it is now", async () => {
+  await open("edit-network-rule", { as: "adminmaker" });
+  expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).toBeChecked();
+  const kept = { environmentId: "PROD", factoryShippedFlag: "Y", propertyComments: "Kept" };
+  const theirs = { propertyId: "NETWORK_SPECIFIC_LIMIT", propertyValue: "N", ...kept };
+  const call = "PUT configurations/variable/NetworkType/properties";
+  expect((await send("adminapprover", call, { categoryId: "NetworkType", configRequestList: [theirs] })).status).toBe(200);
+  await press("Review");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).not.toBeChecked();
 });

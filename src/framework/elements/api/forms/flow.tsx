@@ -68,7 +68,7 @@ export interface FlowRules<
    */
   read?: (params: Params) => (() => Promise<Partial<Params> | undefined>) | undefined | null | false | "" | 0;
   /** Where the form reads the record to change itself, once that was chosen: `({ limits }) => limits`. */
-  record?: (entered: Entered) => { value: unknown; again: () => Promise<unknown>; as?: Began["as"] } | undefined | null;
+  record?: (entered: Entered) => { value: unknown; busy?: boolean; again: () => Promise<unknown>; as?: Began["as"] } | undefined | null;
   /** What the form begins with, from the parameters that it was opened with. */
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
@@ -267,7 +267,8 @@ export function flow<
       delete (params as Refilled).refilled;
       vm.form = read ? undefined : form(component, anew);
       const shown = !dashboard.isReviewScreen && vm.opened();
-      return read && shown;
+      const isRead = read || (vm.form && rules.record?.(vm.form.entered)?.busy);
+      return isRead && shown;
     };
     const begin = (fresh: Partial<Params>) => {
       const own = form({ ...component, params: { ...params, ...fresh } }, anew, beganWith(fresh, read as never, untouched) as Began);
