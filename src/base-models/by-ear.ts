@@ -31,6 +31,7 @@ export function byEar(text: string): string {
     .toLowerCase()
     .normalize("NFD")
     .replace(/[\u0300-\u036f\u0640\u064b-\u0655\u0a71\u200c\u200d]/g, "") // accents, doubled letters, joiners
+    .normalize("NFC") // "o" is one vowel, not "e" and "a"
     .replaceAll("\u0a70", "\u0a02")
     .replace(/([ൺ-ൿ])്?/g, (_, letter) => `${closing[letter]}്`) // some keyboards write both
     .replace(/[ଶଷ]/g, "ସ")

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeAll, describe, expect, test, vi } from "vitest";
 import type { UserSegment } from "@/records/users";
 
 /** By language, what people type for which pages. */
@@ -44,21 +44,34 @@ function held(search: Awaited<ReturnType<typeof searchIn>>, table: string) {
   return { all, missed };
 }
 
-test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
-  "the search leads to what people want by what they type first, in %s",
-  async (language) => expect(held(await searchIn(language), typed[`./typed/${language}.txt`]!).missed).toEqual([]),
-  30_000,
-);
+describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search in %s", (language) => {
+  let search: Awaited<ReturnType<typeof searchIn>>;
+  beforeAll(async () => {
+    search = await searchIn(language);
+  }, 30_000);
 
-test.each(Object.keys(unseen).map((file) => file.slice(15, -4)))("most of what it hasn't seen does so, too, in %s", async (language) => {
-  const { all, missed } = held(await searchIn(language), unseen[`./typed/unseen/${language}.txt`]!);
-  expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
-});
+  test("leads to what people want by what they type first", () =>
+    expect(held(search, typed[`./typed/${language}.txt`]!).missed).toEqual([]));
 
-test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
-  "the search knows English and the words of buttons on a page in %s, and signs out who asks for just that",
-  async (language) => {
-    const first = (await searchIn(language))("RETAIL");
+  test("does so with most of what it hasn't seen, too", () => {
+    const { all, missed } = held(search, unseen[`./typed/unseen/${language}.txt`]!);
+    expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
+  });
+
+  test("leads to a page whose label is typed, unless that says too little elsewhere", async () => {
+    const { entryLabel } = await import("./label");
+    const { menuEntriesOf, menuOf } = await import("./menu-item");
+    const { filterMenu } = await import("./filter-menu");
+    for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
+      const menu = filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false });
+      const labels = menuEntriesOf(menu).flatMap(({ item }) => (item.group || item.name.endsWith("-nominee-list") ? [] : entryLabel(item)));
+      const first = search(segment);
+      expect(labels.filter((label) => entryLabel({ name: first(label) }) !== label)).toEqual([]);
+    }
+  });
+
+  test("knows English and the words of buttons on a page, and signs out who asks for just that", async () => {
+    const first = search("RETAIL");
     const { nls } = await import("@/resources/nls/confirm-screen");
     const { nls: header } = await import("@/resources/nls/header");
     const { nls: card } = await import("@/components/demand-deposits/debit-cards.texts");
@@ -75,21 +88,9 @@ test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
       logou: "logout",
       logot: "logout",
       quiet: "nothing", // not mistyped for "quit"
+      xyz: "nothing",
     };
     expect(Object.fromEntries(Object.keys(expected).map((words) => [words, first(words)]))).toEqual(expected);
     for (const other of ["log", "sign", "sign off", "out", "fermer", "تسجيل", "बाहेर"]) expect(first(other)).not.toBe("logout");
-  },
-);
-
-test("the search leads to a page whose label is typed, unless that says too little elsewhere", async () => {
-  const search = await searchIn("en");
-  const { entryLabel } = await import("./label");
-  const { menuEntriesOf, menuOf } = await import("./menu-item");
-  const { filterMenu } = await import("./filter-menu");
-  for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
-    const menu = filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false });
-    const labels = menuEntriesOf(menu).flatMap(({ item }) => (item.group || item.name.endsWith("-nominee-list") ? [] : entryLabel(item)));
-    const first = search(segment);
-    expect(labels.filter((label) => entryLabel({ name: first(label) }) !== label)).toEqual([]);
-  }
+  });
 });

@@ -76,9 +76,12 @@ export function finder(entries: Entry[], segment: UserSegment): (typed: string) 
   /** "Term Deposits" are a group to who types that, not the nominees of term deposits. */
   const saysTooLittle = ({ item, way }: Entry) =>
     !!item.group || labelsOf(item.name).some((label) => groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
-  /** How many entries are called by a word. The fewer, the more it tells. */
-  const amounts = new Map<string, number>();
-  for (const names of called.values()) for (const word of new Set(names.flat())) amounts.set(word, (amounts.get(word) ?? 0) + 1);
+  /** How often each entry that is called by a word is called so. */
+  const uses = new Map<string, number[]>();
+  for (const words of [...called.values()].map((names) => names.flat()))
+    for (const word of new Set(words)) uses.set(word, [...(uses.get(word) ?? []), words.filter((one) => one === word).length]);
+  /** Among how many entries a word is spread, less those that are hardly called so. The fewer, the more it tells. */
+  const amounts = new Map([...uses].map(([word, times]) => [word, sum(times) ** 2 / sum(times.map((one) => one ** 2))]));
   const telling = (words: string[]) => Math.log(1 + all.length / sum(words.map((word) => amounts.get(word)!)));
   const tellingOf = (words: string[][]) => Math.hypot(...words.map(telling));
   const toFind = all.map((entry) => {

@@ -57,6 +57,7 @@ const sound = (word: string) =>
     .replace(/./g, (letter) => spoken[written.indexOf(letter)] ?? letter)
     .replace(/(?<!^)a|[^a-z]/g, "")
     .replace(/m(?=[pb])/g, "n")
+    .replace(/n(?=m)/g, "")
     .replace(/(.)\1+/g, "$1");
 
 const sounds = new Map([...meanings].filter(([word]) => /[क-ह]/.test(word)).map(([word, meaning]) => [sound(word), meaning]));
