@@ -122,7 +122,7 @@ test("a later day is chosen from the calendar, which opens in view wherever the 
     await open.evaluate((button, block) => button.scrollIntoView({ block }), block);
     const stood = await page.evaluate(() => scrollY);
     await (isMobile ? open.tap() : open.click());
-    await expect(calendar.getByRole("button", { name: /, 28 \w+ \d{4}$/ })).toBeVisible();
+    await expect(calendar.getByRole("button", { name: /, 15 \w+ \d{4}$/ })).toBeVisible();
     await expect(calendar).toBeInViewport({ ratio: 1 });
     expect(await page.evaluate(() => scrollY)).toBe(stood);
     if (block === "end") await page.keyboard.press("Escape");
