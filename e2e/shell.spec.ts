@@ -158,3 +158,15 @@ test("what a customer has typed outlives a lost connection, and an ended session
   await ended.getByRole("button", { name: "Login" }).click();
   await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });
+
+test("cards for which a window has become too narrow are reached by an arrow", async ({ page, code, isMobile }) => {
+  test.skip(isMobile, "fingers move the cards themselves");
+  await start(page, "retail", code);
+  await find(page, "Loan Overview");
+  const next = page.getByRole("main").getByRole("button", { name: "Next page" });
+  await page.getByText("Vehicle Loan").first().waitFor();
+  await expect(next).toBeHidden();
+  await page.setViewportSize({ width: 390, height: 800 });
+  await next.click();
+  await expect(next).toBeHidden();
+});

@@ -1,6 +1,6 @@
-import { Carousel } from "@mantine/carousel";
+import { Carousel, type CarouselProps } from "@mantine/carousel";
 import { VisuallyHidden } from "@mantine/core";
-import { Children, type ReactNode, useState } from "react";
+import { Children, type ReactNode, useEffect, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import styles from "./film-strip.module.css";
@@ -13,10 +13,19 @@ interface Props {
   children: ReactNode;
 }
 
+type Strip = Parameters<NonNullable<CarouselProps["getEmblaApi"]>>[0];
+
 /** Cards side by side, with the way to those that there is no room for. */
 export const FilmStrip = ({ label, perPage, children }: Props) => {
-  const [strip, setStrip] = useState<{ scrollSnapList(): readonly number[] }>();
+  const [strip, setStrip] = useState<Strip>();
   const [page, setPage] = useState("");
+  const [, setPages] = useState(0);
+  // The library shows its arrows anew only with the strip, not once a window has become too narrow for all cards.
+  useEffect(() => {
+    const count = () => setPages(strip!.scrollSnapList().length);
+    strip?.on("reInit", count);
+    return () => void strip?.off("reInit", count);
+  }, [strip]);
   return (
     <>
       <Carousel
