@@ -50,7 +50,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       }}
     >
       <h1>{heading}</h1>
-      {signedInCustomer.get() && <StillSignedIn onHome={vm.goHome} />}
+      {alive && signedInCustomer.get() && <StillSignedIn onHome={vm.goHome} />}
       {vm.notice && <Alert role="status">{vm.notice}</Alert>}
       {vm.message && (
         <Alert color="red" role="alert">
