@@ -62,6 +62,17 @@ test("several are decided at once, and whoever was too late with one is told whi
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
 
+test("a file's payment whose day has passed isn't said to move to another", async () => {
+  await open("latest-pending-approvals", { as: "approver" });
+  await openTab(/^Bulk Record/);
+  await screen.findAllByText("suppliers-last-week.csv");
+  await tick("Select all");
+  await press("Approve");
+  const asked = await screen.findByRole("dialog");
+  expect(asked).toHaveTextContent("₹ 800.25");
+  expect(asked).not.toHaveTextContent("Value dates are going to change");
+});
+
 test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
   for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST categories", { name })).status).toBe(202);
   expect((await send("adminapprover", "POST categories", { name: "Parking" })).status).toBe(201);

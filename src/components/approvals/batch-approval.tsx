@@ -89,8 +89,9 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
-
+  // What a file asks for is done on its day, or not at all.
+  const moves = action === "APPROVE" && !kind.includes("BULK");
+  const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);
   const isDemanded = action === "REJECT" && transactions.some(needsReason);
 
