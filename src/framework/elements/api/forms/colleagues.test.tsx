@@ -150,3 +150,9 @@ test("whoever goes on with a request that was sent back may choose another recor
   await sentBack("maker", "director");
   await ask(/9002/);
 });
+
+test("what somebody else has deleted isn't made anew by whoever still has it in a list", async () => {
+  await open("Credit-Card-registration", { as: "careful", params: { registered: { registrationId: "CCR0000X" } } });
+  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
+});

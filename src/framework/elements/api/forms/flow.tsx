@@ -276,7 +276,11 @@ export function flow<
       own.opened();
     };
     const vm = viewModel({
-      found: reading(async () => (await (read || undefined)?.()) as Partial<Params>, begin),
+      found: reading(async () => {
+        const fresh = await (read || undefined)?.();
+        const isGone = Object.entries(fresh ?? {}).some(([name, record]) => !record && params[name as keyof Params]);
+        return (isGone ? undefined : fresh) as Partial<Params>; // else the form would make a new one
+      }, begin),
       form: read ? undefined : form(component, anew),
       opened() {
         const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
