@@ -1,8 +1,10 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
 import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
 import { field } from "./field";
 import { FileInput, KB } from "./file-input";
 
@@ -42,4 +44,20 @@ test("where one file is asked for, a new one takes the place of the last", async
   expect(names(form.files)).toEqual(["b.pdf"]);
   expect(screen.getByText("b.pdf")).toBeVisible();
   expect(screen.getByText("0.1 KB")).toBeVisible();
+});
+
+test("a file that was chosen before it was known what the server takes is judged again", async () => {
+  const form = observable({ files: [] as File[], types: undefined as string[] | undefined });
+  const Page = observer(() => (
+    <FormPage submit="Send" onSubmit={() => {}}>
+      <FileInput label="Document" types={form.types} {...field(form, "files")} />
+    </FormPage>
+  ));
+  show(<Page />);
+  await userEvent.upload(input(), file("a.exe"));
+  act(() => {
+    form.types = ["pdf"];
+  });
+  await userEvent.click(screen.getByRole("button", { name: "Send" }));
+  expect(input()).toHaveAccessibleDescription(/Invalid file type/);
 });

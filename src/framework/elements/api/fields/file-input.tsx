@@ -41,23 +41,30 @@ export const FileInput = observer((props: Props) => {
     held = kept ? 1 : 0,
     refusals = nls.files,
   } = props;
-  const { value, change, control } = useField(props, { isEmpty: (files) => !files.length && !held });
-  const [refusal, setRefusal] = useState("");
-  const files = value ?? [];
-  const fixed = props.disabled || props.readOnly;
-
   const wrongWith = (file: File) =>
     (types &&
       !types.some((type) => file.name.toLowerCase().endsWith(`.${type.toLowerCase()}`)) &&
       format(refusals.wrongType, { types: namesInText(types.map((type) => `.${type.toUpperCase()}`)) })) ||
     (!file.size && refusals.empty) ||
     (file.size > maxSize && format(refusals.tooLarge, { size: sizeText(maxSize) }));
+  /** Of several, each that is wrong is named. */
+  const wrongAmong = (chosen: File[]) =>
+    chosen
+      .filter(wrongWith)
+      .map((file) => (chosen.length > 1 ? withLabel(file.name, wrongWith(file)) : wrongWith(file)))
+      .join(" ");
+
+  const { value, change, control } = useField(props, {
+    isEmpty: (files) => !files.length && !held,
+    rule: wrongAmong, // what the server takes may depend on a later choice
+  });
+  const [refusal, setRefusal] = useState("");
+  const files = value ?? [];
+  const fixed = props.disabled || props.readOnly;
 
   const take = (chosen: File[]) => {
     const good = chosen.filter((file) => !wrongWith(file));
-    const bad = chosen.filter(wrongWith);
-    // Of several, each that is left out is named: the others are taken.
-    const refused = bad.map((file) => (chosen.length > 1 ? withLabel(file.name, wrongWith(file)) : wrongWith(file))).join(" ");
+    const refused = wrongAmong(chosen);
     const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
     setRefusal(refused || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
     if (good.length) change(all.slice(0, most));
