@@ -123,8 +123,8 @@ export default [
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       for (const { type, maximum } of card.limits)
         if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is more than the bank allows on this card.");
-      if (body.CA && body.CA.amount > (body.CR ?? card.limits[0]!.total).amount)
-        refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
+      const [credit, cash] = card.limits.map(({ type, total }) => (body[type] ?? total).amount);
+      if (cash! > credit!) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
       return file(
         user,
         "UPDATE_CARD_LIMIT",

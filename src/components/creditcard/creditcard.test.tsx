@@ -296,6 +296,9 @@ test("a card's limits can be changed, the cash limit up to what may be spent at 
   await screen.findByText("Current Credit Limit");
   expect(await beside("Current Credit Limit")).toContain("2,00,000.00");
   expect(await beside("Current Cash Limit")).toContain("40,000.00");
+  await enter("New Credit Limit", "30000");
+  await press("Review");
+  expect(screen.getByRole("textbox", { name: "New Cash Limit" })).toBeInvalid(); // it can't stay at 40,000
   await enter("New Credit Limit", "100000");
   expect(screen.getByText(/^Cannot exceed/)).toHaveTextContent("1,00,000.00");
   await enter("New Cash Limit", "60000");

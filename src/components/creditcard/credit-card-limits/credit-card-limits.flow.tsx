@@ -55,6 +55,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
           <AmountInput
             key={next}
             label={next}
+            required={maximum !== undefined && limit.total.amount > maximum} // it has to go down with the other
             currency={card.cardCurrency}
             max={maximum}
             help={maximum !== undefined && `${labels.cannotExceed} ${formatCurrency(maximum, card.cardCurrency)}`}
