@@ -18,7 +18,8 @@ test("a customer certifies the interest of a year", async ({ page, code }) => {
   await find(page, "Interest Certificate - Current");
   await pick(page, "Select Account", "4121");
   await page.getByRole("combobox", { name: "Select Financial Year" }).click();
-  await page.getByRole("option").last().click();
+  const year = new Date().getMonth() === 3 ? -2 : -1; // in April the present one has no interest yet
+  await page.getByRole("option").nth(year).click();
   await press(page, "View");
   const download = page.waitForEvent("download");
   await press(page, "Download");

@@ -17,7 +17,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await press(page, "Pay Tablet");
   await page.getByRole("radio", { name: "Credit Cards" }).check();
   await pick(page, "Pay From", /4121/);
-  await page.getByLabel("Expiry Date").fill("08/2028");
+  await page.getByLabel("Expiry Date").fill("08/2049");
   await pick(page, "Select Plan", "Talk time");
   await press(page, "Review");
   await press(page, "Proceed");

@@ -39,6 +39,7 @@ async function expectTax(page: Page, tax: RegExp) {
 }
 
 test("after a declaration the bank keeps no tax on that year's interest", async ({ page, code }) => {
+  if (new Date().getMonth() === 3) await page.request.post("/sandbox/clock", { form: { days: 1 } }); // on 1 April there is none yet
   await start(page, "retail", code);
   await expectTax(page, /[1-9]/);
   await find(page, "Tax Exemption Form 15G/H");
