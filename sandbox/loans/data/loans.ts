@@ -61,7 +61,7 @@ export function phasesOf(loan: Loan): [interestOnly: string[], others: string[]]
   const plan = planOf(loan);
   if (!plan || plan.charge) return [[], [maturityDate]];
   const { first, frequency } = plan;
-  const turn = later(openingDate, { months: first?.months ?? 0 });
+  const turn = inMonths(openingDate, first?.months ?? 0);
   return [first ? recurring(openingDate, turn, first.frequency) : [], recurring(turn, maturityDate, frequency)];
 }
 
