@@ -21,9 +21,10 @@ const worker = globalThis as {
 };
 
 // What is open, due, listed and left in an account depends on the day: for tests it is always a Wednesday at noon, from which time goes on.
+// A run with NOW=2028-02-29T12:00 has them on another day: those that state what holds on this one fail.
 worker.clock ??= Date;
 const { clock } = worker;
-const ahead = new clock("2027-03-24T12:00").getTime() - clock.now();
+const ahead = new clock(process.env.NOW ?? "2027-03-24T12:00").getTime() - clock.now();
 const now = () => clock.now() + ahead;
 globalThis.Date = new Proxy(clock, {
   apply: () => new clock(now()).toString(),

@@ -7,6 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { device } from "@/base-models/device";
+import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press } from "@/test/open";
@@ -445,18 +446,19 @@ test("a payment whose day has come while it waited for an approver is paid at on
   await press("Pay Singapore office");
   await enter("Bill Amount", "500");
   await pick("Later");
-  await enter("Payment Date", "2027-03-26");
+  await enter("Payment Date", dayAhead(2));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  const paid = formatDate(dayAhead(3));
   moveOn(3);
   await openNewestRequest("director");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
-  expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent("27 Mar 2027");
+  expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent(paid);
   cleanup();
   await open("payment-history", { as: "maker" });
-  expect((await screen.findByText("Harbour Telecom")).closest("tr")).toHaveTextContent("27 Mar 2027");
+  expect((await screen.findByText("Harbour Telecom")).closest("tr")).toHaveTextContent(paid);
 });
 
 test("a bill that is left for a later day can be paid again once that is cancelled", async () => {

@@ -101,8 +101,8 @@ test("an amendment starts from what the bank has, changes something, and may not
   await screen.findByRole("button", { name: "New Facility Application" });
 
   await openNewestRequest();
-  const changed = (await screen.findByText("Facility Amount")).closest("div")!;
-  expect(changed).toHaveTextContent(/25,00,000.00.*30,00,000.00|30,00,000.00.*25,00,000.00/);
+  const changed = () => screen.getByText("Facility Amount").closest("div");
+  await waitFor(() => expect(changed()).toHaveTextContent(/25,00,000.00.*30,00,000.00|30,00,000.00.*25,00,000.00/));
   await press("Approve");
   await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", type: "AMEND_FACILITY" }));
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
