@@ -5,12 +5,12 @@ export const nls = bundle("deposit-table", {
   custID: "Customer ID:",
   tdAccountNumber: "Account Number",
   currency: "Currency",
-  curBalance: "Current Balalnce",
   inrEquivalent: "INR equivalent",
   maturityDate: "Maturity Date",
   term: {
     table: "Term Deposits",
     tdProduct: "Term Deposit Product",
+    curBalance: "Current Balalnce",
     totalTDAcc: "No. of TD accounts",
     totalINR: "Total Fixed Deposit Account (INR Equivalent)",
     grandTotal: "Grand Total for Conventional Fixed Deposits Accounts(INR Equivalent)",
@@ -18,6 +18,7 @@ export const nls = bundle("deposit-table", {
   recurring: {
     table: "Recurring Deposits",
     tdProduct: "Recurring Deposit Product",
+    curBalance: "Balance",
     totalTDAcc: "No. of RD Accounts",
     totalINR: "Total amount of RD A/C (INR Equivalent)",
   },

@@ -56,7 +56,7 @@ export const DepositTable = observer(({ deposits, recurring, note, product, empt
           { key: "id", label: nls.tdAccountNumber },
           { key: "product", label: product ?? texts.tdProduct, value: ({ productDTO }) => productDTO.name },
           { key: "currencyCode", label: nls.currency },
-          { key: "balance", label: nls.curBalance, value: depositBalanceOf },
+          { key: "balance", label: texts.curBalance, value: depositBalanceOf },
           { key: "worth", label: inLocal(nls.inrEquivalent), value: depositWorth },
           { key: "maturityDate", label: nls.maturityDate },
         ]}
