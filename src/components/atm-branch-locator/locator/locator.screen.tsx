@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { mapService } from "@/base-models/constants/map-service";
 import { format, inLine } from "@/base-models/formatters";
@@ -69,35 +69,34 @@ export default fromAddress(
             {!centre && mapService.search && <PlaceSearch onChoose={vm.searchAround} />}
             <CallButton onClick={vm.searchNearestLocation}>{nls.nearestLocation}</CallButton>
           </FormSection>
-          <Loaded reading={vm.response}>
+          <Loaded reading={vm.response} placeholder={<Skeleton h="1.5rem" />}>
             {() => (
-              <>
-                <p role="status">
-                  {found.length
-                    ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
-                    : vm.words || vm.selectedServiceId.length
-                      ? nls.noATMBranchFound
-                      : format(nls.noRecord, { selectedCritera: kind })}
-                </p>
-                <div className={styles.places}>
-                  {centre && (
-                    <div className={styles.map}>
-                      <MapInput
-                        centre={field(vm as { userCurrentLocation: typeof centre }, "userCurrentLocation", vm.searchLocation)}
-                        radius={field(vm, "radius", vm.searchLocation)}
-                        places={found}
-                      />
-                    </div>
-                  )}
-                  <div className={styles.list}>
-                    {found.map((location) => (
-                      <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} onWay={vm.showWay} />
-                    ))}
-                  </div>
-                </div>
-              </>
+              <p role="status">
+                {found.length
+                  ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
+                  : vm.words || vm.selectedServiceId.length
+                    ? nls.noATMBranchFound
+                    : format(nls.noRecord, { selectedCritera: kind })}
+              </p>
             )}
           </Loaded>
+          <div className={styles.places}>
+            {/* It stays while its circle is searched, so that whoever draws that can go on. */}
+            {centre && (
+              <div className={styles.map}>
+                <MapInput
+                  centre={field(vm as { userCurrentLocation: typeof centre }, "userCurrentLocation", vm.searchLocation)}
+                  radius={field(vm, "radius", vm.searchLocation)}
+                  places={found}
+                />
+              </div>
+            )}
+            <div className={styles.list}>
+              {found.map((location) => (
+                <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} onWay={vm.showWay} />
+              ))}
+            </div>
+          </div>
         </>
       );
     },

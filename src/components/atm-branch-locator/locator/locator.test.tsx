@@ -52,6 +52,12 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
 
   await pick("Branch");
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
+  const reach = await screen.findByRole("slider", { name: "Drag to resize the circle!" });
+  reach.focus();
+  await userEvent.keyboard("{ArrowUp}");
+  await waitFor(() => expect(bank.calls.at(-1)?.address).toContain("radius=11"));
+  await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
+  expect(reach).toHaveFocus(); // and can widen the search further
   await enter("Search ATM / Branch Locator", "mumbai");
   await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
   await enter("Search ATM / Branch Locator", "fine"); // no second line of an address is "undefined"
