@@ -4,10 +4,10 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
-import type { Invoice } from "@/records/supply-chain";
+import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
-import { financeableOf } from "./reckoning";
+import { financeableOf, lentOn } from "./reckoning";
 
 const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
   await choose("Associated Party Name", party);
@@ -106,6 +106,21 @@ test("whoever has borrowed a part on his invoices can borrow the rest", async ()
   await borrow(38_400, "INV0000103");
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000103", role: "S" } });
   expect(await beside("Financed Amount")).toContain("38,400.00");
+});
+
+test("nothing is left by rounding once all that the program lends was borrowed", () => {
+  const accepted = [250_000, 96_000].map((acceptanceAmount, at) => ({
+    invoiceRefNo: `INV${at}`,
+    acceptanceAmount,
+    outstandingAmount: acceptanceAmount,
+    currency: "INR",
+  })) as Invoice[];
+  const loans = [10_000.25, 266_799.75].map((financeAmt) => ({
+    financeAmt,
+    financeAmtCcy: "INR",
+    invoiceList: accepted,
+  })) as InvoiceFinance[];
+  for (const invoice of accepted) expect(financeableOf({ ...invoice, financedAmount: lentOn(invoice, loans) }, 80).left).toBe(0);
 });
 
 test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {

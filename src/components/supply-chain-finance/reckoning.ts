@@ -1,4 +1,4 @@
-import { divideAmount, rounded, sumOf } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import type { Invoice, InvoiceFinance, NewInvoice } from "@/records/supply-chain";
 
 const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
@@ -29,16 +29,17 @@ export function financeableOf(
 }
 
 /**
- * What was lent on an invoice so far. Several that became one loan share it by what was accepted of them. A loan in another currency tells nothing of
- * that: the bank judges what is left then.
+ * What was lent on an invoice so far. Several that became one loan share it by what was accepted of them; only the sum is rounded, so that nothing is
+ * left by it once all was lent. A loan in another currency tells nothing of that: the bank judges what is left then.
  */
-export const lentOn = ({ invoiceRefNo, currency }: Invoice, finances: readonly InvoiceFinance[]): number =>
-  sumOf(
-    finances.map(({ financeAmt, financeAmtCcy, invoiceList = [] }) => {
-      const at = invoiceList.findIndex((one) => one.invoiceRefNo === invoiceRefNo);
-      if (at < 0 || financeAmtCcy !== currency) return 0;
-      const shares = invoiceList.map(({ acceptanceAmount }) => acceptanceAmount ?? 0);
-      return divideAmount(financeAmt, shares, currency)[at]!;
-    }),
+export function lentOn({ invoiceRefNo, currency }: Invoice, finances: readonly InvoiceFinance[]): number {
+  const shares = finances.map(({ financeAmt, financeAmtCcy, invoiceList = [] }) => {
+    const accepted = invoiceList.find((one) => one.invoiceRefNo === invoiceRefNo)?.acceptanceAmount;
+    if (!accepted || financeAmtCcy !== currency) return 0;
+    return (financeAmt * accepted) / invoiceList.reduce((sum, { acceptanceAmount }) => sum + (acceptanceAmount ?? 0), 0);
+  });
+  return rounded(
+    shares.reduce((sum, share) => sum + share, 0),
     currency,
   );
+}
