@@ -20,7 +20,8 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   await press("Manage Debtors");
   await screen.findByRole("button", { name: "Add New Debtors" });
   await menu("Pierre", "Request Money");
-  await choose("Request In", "4121");
+  await choose("Credit Account", "4121");
+  await choose("Request In", "GBP");
   await enter("Amount", "75");
   await enter("Receive On", dayAhead(1));
   await press("Review");
@@ -28,7 +29,7 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   await press("Proceed");
   expect(await screen.findByText("Request Money submitted successfully.")).toBeVisible(); // no money has come yet
   const request = bank.calls.find(({ address }) => address.startsWith("POST payments/debtors/") && address.endsWith("/requests"));
-  expect(request?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
+  expect(request?.body).toMatchObject({ amount: { amount: 75, currency: "GBP" } });
 });
 
 test("a debtor's photo is uploaded, and removed again", async () => {

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const { debtors: labels } = nls;
 
-const currencies = ["EUR", "GBP", "USD"].map((code) => ({ code, description: code }));
+const currencies = ["EUR", "GBP", "USD"].map((code) => ({ value: code, label: code }));
 
 interface Request extends DebtorRequest {
   debtorId: string;
@@ -52,14 +52,9 @@ export default flow({
         )}
         {...field(entered, "debtorId")}
       />
-      <AccountInput label={labels.requestIn} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
-      <AmountInput
-        label={labels.amount}
-        required
-        currency={field(entered, "currency")}
-        currencies={currencies}
-        {...field(entered, "amount")}
-      />
+      <AccountInput label={labels.creditAccount} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
+      <SelectField label={labels.requestIn} required options={currencies} {...field(entered, "currency")} />
+      <AmountInput label={labels.amount} required currency={entered.currency} {...field(entered, "amount")} />
       <DateField label={labels.receivedOn} required min={getDate()} {...field(entered, "receiveOn")} />
       <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>
@@ -74,7 +69,7 @@ export default flow({
   names: async ({ debtorId }, entered) => ({ debtor: await nameOf(debtorId, entered?.debtors.value) }),
   rows: ({ creditAccountId, amount, receiveOn, remarks }, { debtor }) => [
     { label: labels.requstFrom, value: debtor },
-    { label: labels.requestIn, value: creditAccountId },
+    { label: labels.creditAccount, value: creditAccountId },
     { label: labels.amount, value: amount },
     { label: labels.receivedOn, value: receiveOn },
     { label: labels.note, value: remarks },

@@ -5,6 +5,7 @@ export const nls = bundle("debtor-money-request", {
     requestMoney: "Request Money",
     requstFrom: "Request From",
     selectDebtorNumber: "Select debtor number",
+    creditAccount: "Credit Account",
     amount: "Amount",
     requestIn: "Request In",
     receivedOn: "Receive On",
