@@ -34,6 +34,8 @@ export function useDashboard(): DashboardContext {
 /** Keeps a view model between two showings of the same history entry, with those of the components within. */
 export interface Holder {
   viewModel?: object;
+  /** What the view model was made with. */
+  given?: ComponentParams;
   /** What the component reads was asked for already, for its next showing. */
   begun?: boolean;
   /** The component isn't shown now, or won't be in a moment. */
@@ -294,8 +296,12 @@ function viewModelOf(
   holder: Holder,
   dashboard: DashboardContext,
 ) {
-  if (holder.viewModel) return holder.viewModel;
-  const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+  if (holder.viewModel) {
+    holder.given!.previousState = previousState;
+    return holder.viewModel;
+  }
+  holder.given = { name, params, rootModel, previousState, dashboard };
+  const made = screen.create(holder.given as ComponentParams<never, never>);
   // A form whose maker goes on with a request begins with what he has entered for it. Lists have a `fill` of another kind.
   if (Object.hasOwn(params, "fill")) (params as GoneOnWith).fill?.(made);
   holder.viewModel = made;

@@ -11,7 +11,7 @@ export interface ComponentParams<Params = object, Opener = unknown> {
   rootModel: Opener;
   /** The component's own name. */
   name: string;
-  /** After Back: the parameters of the screen loaded most recently. */
+  /** After Back, from `opened` on: the parameters of the screen loaded most recently. */
   previousState?: unknown;
   dashboard: DashboardContext;
 }

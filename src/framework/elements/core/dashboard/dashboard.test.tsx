@@ -5,6 +5,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import { locateComponent } from "@/framework/component";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
@@ -52,6 +53,21 @@ test("a form that is half filled in outlasts what is finished meanwhile, be it o
   history.back();
   await heading("Cheque Status Inquiry");
   expect(number()).toHaveValue("527110");
+});
+
+test("whoever comes back finds what the screen after it was opened with, and adds nothing to what all screens share", async () => {
+  const create = vi.spyOn((await locateComponent(form)).screen, "create");
+  const dashboard = await open(form);
+  const given = create.mock.lastCall![0];
+  expect(given.previousState).toBeUndefined();
+  const address = location.search;
+  await act(() => dashboard.loadNamed("cheque-book-request", { accountId: "100100004121" }));
+  returnTo(address);
+  await heading("Cheque Status Inquiry");
+  expect(given.previousState).toEqual({ accountId: "100100004121" });
+  Object.assign(given.dashboard, { note: "mine", headerCaption: "Today" });
+  expect(dashboard).not.toHaveProperty("note");
+  expect(dashboard.headerCaption).toBe("Today");
 });
 
 test("Back closes what lies over a screen, and leaves the screen as it is", async () => {

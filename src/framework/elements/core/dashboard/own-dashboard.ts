@@ -57,6 +57,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
       return name in open ? open[name as keyof typeof open] : all[name];
     },
     set(all, name, value) {
+      if (!(name in all)) return true; // a screen adds nothing to what all share
       const title = name === "headerName" || name === "headerCaption";
       return (title && !isShown()) || Reflect.set(all, name, value);
     },
