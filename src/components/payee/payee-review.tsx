@@ -65,12 +65,13 @@ interface PayeeFlow {
 export const openReview = (
   dashboard: DashboardContext,
   name: string,
-  { groupId, payeeId }: PayeePlace,
+  { groupId, payeeId, payeeType }: PayeePlace,
   flow: PayeeFlow,
   changes?: object,
 ) => {
   const data = { groupId, payeeId, ...changes } satisfies Sent;
-  return dashboard.loadNamed(name, { data, began: changes && beganWith(flow.known.value, flow.known.again) }, flow);
+  const anew = () => dashboard.loadComponent("payee-view-edit", { payeeData: { groupId, id: payeeId, payeeType } });
+  return dashboard.loadNamed(name, { data, began: changes && beganWith(flow.known.value, flow.known.again), anew }, flow);
 };
 
 /** A payee as it will be once the bank has taken its changes. */

@@ -33,7 +33,8 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
       const taskCode = structure.structureStatus === "Resumed" ? "GR_M_MSP" : "GR_M_MSR";
-      return dashboard.loadComponent("review-structure", { data, taskCode, began: beganWith(structure, this.structure.again) });
+      const anew = () => dashboard.loadComponent("view-structure", params);
+      return dashboard.loadComponent("review-structure", { data, taskCode, began: beganWith(structure, this.structure.again), anew });
     },
     execute() {
       return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "GR_M_IMS" });

@@ -74,7 +74,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
       const { images, ...record } = toJS(this.record);
       if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;
       const data = { ...record, styleAsset: toJS(this.qumaVariables), images: images[0] };
-      await dashboard.loadComponent("review-theme", { data, began });
+      await dashboard.loadComponent("review-theme", { data, began, anew: () => dashboard.loadComponent("theme-list") });
     },
   });
 };

@@ -4,6 +4,7 @@ import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
 import { applicationRoles, enterpriseRoles } from "@sandbox/data/roles";
 import { questions } from "@sandbox/data/users";
 import { limitPackages } from "@sandbox/limits/data/limit-packages";
+import { payees } from "@sandbox/payments/data/payees";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -12,8 +13,8 @@ import { messages } from "@/base-models/messages";
 import { send } from "@/test/bank";
 import { back, choose, enter, open, press, sentBack, tick } from "@/test/open";
 
-const edit = async (name: string, params: object) => {
-  await open(name, { as: "adminmaker", params });
+const edit = async (name: string, params: object, as = "adminmaker") => {
+  await open(name, { as, params });
   await press("Edit");
 };
 const change = (label: string, text: string) => () => enter(label, text);
@@ -68,6 +69,14 @@ test.each([
     save: "Save",
     isOwnPage: true,
   },
+  {
+    what: "a payee, whose form leads to a review of its own kind",
+    begin: () => edit("payee-view-edit", { payeeData: { id: "7111", groupId: "711", payeeType: "DOMESTIC" } }, "maker"),
+    colleague: () => Object.assign(payees.find(({ id }) => id === "7111")!, { nickName: theirs }),
+    change: change("Beneficiary Short Name", "Dyes"),
+    save: "Save",
+    isOwnPage: true,
+  },
 ])(
   "a colleague's change of $what isn't undone: whoever was about to do so begins with it",
   async ({ begin, colleague, change, save, isOwnPage }) => {
@@ -85,8 +94,8 @@ test.each([
     if (isOwnPage) await press("Edit");
     await change();
     await press(save);
-    await press("Confirm");
-    expect(await screen.findByText("Pending for Approval")).toBeVisible();
+    await press(/^(Confirm|Proceed)$/);
+    expect(await screen.findByText("Under Progress")).toBeVisible();
   },
 );
 
