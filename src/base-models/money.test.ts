@@ -33,6 +33,7 @@ test("a total leaves out what is in another currency", () => {
 test("what can't be divided goes to the first part", () => {
   expect(divideAmount(100, [1, 1, 1], "INR")).toEqual([33.34, 33.33, 33.33]);
   expect(divideAmount(10, [50, 30, 20], "INR")).toEqual([5, 3, 2]);
+  expect(divideAmount(119_390.6, [77_923.33, 41_467.27], "INR")).toEqual([77_923.33, 41_467.27]);
 });
 
 test("the bank's own currency is the one that its server tells", () => {

@@ -47,7 +47,8 @@ export const compare = (one: number, other: number, currency: string): number =>
 /** Divides an amount by weights. What the smallest unit can't divide goes to the first part. */
 export function divideAmount(amount: number, weights: readonly number[], currency: string): number[] {
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
-  const [, ...others] = weights.map((weight) => (whole ? Math.floor((unitsOf(amount, currency) * weight) / whole) : 0));
+  const unitsFor = (weight: number) => Number(((unitsOf(amount, currency) * weight) / whole).toPrecision(14)); // 4146727, not 4146726.9999999995
+  const [, ...others] = weights.map((weight) => (whole ? Math.floor(unitsFor(weight)) : 0));
   const first = unitsOf(amount, currency) - others.reduce((sum, part) => sum + part, 0);
   return [first, ...others].map((part) => fromUnits(part, currency));
 }
