@@ -1,9 +1,10 @@
-import { sideBySide } from "@/base-models/formatters";
+import { inLine, sideBySide } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { aboveBanks } from "../above-banks";
 import type { LimitRow, Revisions } from "../bank-custom-limits/limit-rows";
 import { nls } from "../bank-custom-limits/texts";
 import styles from "./limit-data-grid.module.css";
@@ -24,7 +25,8 @@ const figureText = ({ kind, level }: LimitRow, figure?: number) =>
 function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   const settings = {
     label: sideBySide`${texts.newValue}, ${row.label}`,
-    rule: (value: number | null) => (!value || value > row.allocated) && texts.invalidInput,
+    rule: (value: number | null) =>
+      (!value || value > row.allocated) && inLine([texts.invalidInput, value && aboveBanks[row.periodicity!][row.kind]], " "),
     ...field(revisions, row.name),
     value: () => revisions[row.name] ?? null,
   };

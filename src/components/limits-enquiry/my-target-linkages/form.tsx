@@ -10,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { aboveBanks } from "../above-banks";
 import { type Figure, inForce, left } from "../levels";
 import { nls } from "../user-limit.texts";
 import type { TargetLinkages } from "./view-model";
@@ -22,16 +23,12 @@ const periods = {
     amount: messages.dailyAmount,
     count: messages.dailyCount,
     reset: buttons.resetDailyLimit,
-    tooMuch: messages.validFormatAmount,
-    tooMany: messages.validFormatCount,
   },
   MONTHLY: {
     heading: messages.monthlyLimits,
     amount: messages.monthlyAmount,
     count: messages.monthlyCount,
     reset: buttons.resetMonthlyLimit,
-    tooMuch: messages.validFormatAmountMonthly,
-    tooMany: messages.validFormatCountMonthly,
   },
 };
 
@@ -113,7 +110,9 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                   currency={currency}
                   help={allocated(valueAsText(money(period.amount.bank)))}
                   rule={(amount) =>
-                    (amount! > period.amount.bank && texts.tooMuch) || (periodicity === "DAILY" && notBelowOne(amount!)) || undefined
+                    (amount! > period.amount.bank && aboveBanks[periodicity].amount) ||
+                    (periodicity === "DAILY" && notBelowOne(amount!)) ||
+                    undefined
                   }
                   {...field(entered[periodicity], "amount")}
                 />
@@ -126,7 +125,9 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                   placeholder={messages.enterCount}
                   help={allocated(formatCount(period.count.bank))}
                   tooFine={messages.validFractionalCount}
-                  rule={(count) => (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
+                  rule={(count) =>
+                    (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && aboveBanks[periodicity].count)
+                  }
                   {...field(entered[periodicity], "count")}
                 />
               </Stack>
