@@ -36,7 +36,10 @@ export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   );
   useEffect(() => {
     const showAll = () => {
-      map.fitBounds(latLng(latitude, longitude).toBounds(searched * 2000), { padding: [32, 32] }); // room for the handle
+      map.fitBounds(latLng(latitude, longitude).toBounds(searched * 2000), {
+        padding: [32, 32], // room for the handle
+        animate: false, // else the map would ignore a change that comes before it stands still
+      });
     };
     showAll();
     map.on("resize", showAll);
