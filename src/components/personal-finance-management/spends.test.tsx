@@ -58,7 +58,7 @@ test("a spend is split, and one of its parts goes into a new category", async ()
   });
   expect(gift).toHaveTextContent("4,000.00");
 
-  await menu(/^Actions for School fees.*4,000/, "Edit");
+  await menu(/^Actions for School fees.*(Gifts|4,000)/, "Edit");
   await press("Add a New Category");
   await enter("Category Name", "Travel");
   await enter("Sub Category Name", "Taxi");
