@@ -34,7 +34,7 @@ export const SubCategories = observer((subs: Bound<SubEntry[]>) => (
     add={texts.addSub}
     create={() => ({ name: "" })}
     summary={({ name }) => name}
-    unique={({ name }) => name.trim().toLowerCase()}
+    unique={({ name }) => name.toLowerCase()}
     duplicate={texts.sameName}
   >
     {(sub) => <CategoryName label={texts.subName} {...field(sub, "name")} />}

@@ -49,7 +49,7 @@ export default flow({
           add={labels.add}
           create={() => ({ name: "" })}
           summary={({ name }) => name}
-          unique={({ name }) => name.trim()}
+          unique={({ name }) => name}
           {...field(script, "businessPolicies")}
         >
           {(policy) => <TextField label={labels.policyName} required {...field(policy, "name")} />}

@@ -102,7 +102,7 @@ export default maintenance({
           label={nls.redirectURLs}
           add={nls.addURL}
           required={nls.urlCheck}
-          unique={({ address }) => address.trim()}
+          unique={({ address }) => address}
           duplicate={nls.sameURL}
           create={() => ({ address: "" })}
           summary={({ address }) => address}

@@ -23,7 +23,7 @@ export default flow({
         label={labels.questions}
         add={labels.addMore}
         required={messages.questionsNotEntered}
-        unique={({ question }) => question.trim().toLowerCase()}
+        unique={({ question }) => question.toLowerCase()}
         create={() => ({ question: "" })}
         summary={({ question }, at) => `${at + 1}. ${question}`}
         begin={entered.known ? undefined : 0}

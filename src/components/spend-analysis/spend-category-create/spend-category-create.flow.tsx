@@ -43,7 +43,7 @@ export default maintenance({
           add={texts.addSub}
           create={() => ({ code: "", name: "" })}
           summary={({ code, name }) => sideBySide`${name} (${code})`}
-          unique={({ name }) => name.trim().toLowerCase()}
+          unique={({ name }) => name.toLowerCase()}
           duplicate={texts.sameName}
           {...field(category, "subCategoryList")}
         >

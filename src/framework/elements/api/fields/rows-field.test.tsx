@@ -42,9 +42,10 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   await waitFor(() => expect(id()).toHaveFocus());
   await click("Submit");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
-  await userEvent.type(id(), "R1{Enter}");
+  await userEvent.type(id(), " R1{Enter}");
   expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
-  await userEvent.type(id(), "0{Enter}");
+  await userEvent.clear(id());
+  await userEvent.type(id(), "R10{Enter}");
   await waitFor(() => expect(program.remitters).toEqual([{ id: "R1" }, { id: "R10" }]));
 
   await click("Edit", within(rows()[0]!));

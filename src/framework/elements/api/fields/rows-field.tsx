@@ -37,7 +37,7 @@ export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"
   hints?: RowHints;
   least?: number;
   most?: number;
-  /** What no two rows may share. */
+  /** What no two rows may share. Spaces around a text don't make it another one. */
   unique?: (row: Row) => unknown;
   duplicate?: string;
   /** Offers to begin a new row with what another one says. What is that row's alone, such as its key at the bank, stays out. */
@@ -55,6 +55,8 @@ export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"
   /** Takes a row away at the bank. It goes from the list once that is done. */
   drop?: (row: Row) => Promise<unknown>;
 }
+
+const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : value);
 
 /**
  * Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. A new one in
@@ -148,7 +150,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     // Whose user has left meanwhile, its fields are gone, and nothing says whether they were right.
     if (!(await open.tracker.check()) || !list.current) return false;
     const others = rows.filter((_, place) => place !== at);
-    const isDouble = unique && others.some((other) => unique(other) === unique(row));
+    const isDouble = unique && others.some((other) => trimmed(unique(other)) === trimmed(unique(row)));
     runInAction(() => {
       open.refusal = isDouble ? duplicate : undefined;
     });
