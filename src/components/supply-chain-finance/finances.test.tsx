@@ -108,19 +108,27 @@ test("whoever has borrowed a part on his invoices can borrow the rest", async ()
   expect(await beside("Financed Amount")).toContain("38,400.00");
 });
 
-test("nothing is left by rounding once all that the program lends was borrowed", () => {
-  const accepted = [250_000, 96_000].map((acceptanceAmount, at) => ({
+test("what was lent on several invoices is shared by what was left of each, whatever was lent on one before", () => {
+  const invoices = [604_658.2, 36_584.08, 75_389.49].map((acceptanceAmount, at) => ({
     invoiceRefNo: `INV${at}`,
     acceptanceAmount,
     outstandingAmount: acceptanceAmount,
     currency: "INR",
   })) as Invoice[];
-  const loans = [10_000.25, 266_799.75].map((financeAmt) => ({
+  const loan = (day: number, financeAmt: number, ...of: number[]) => ({
+    financeDate: `2027-03-0${day}`,
     financeAmt,
     financeAmtCcy: "INR",
-    invoiceList: accepted,
-  })) as InvoiceFinance[];
-  for (const invoice of accepted) expect(financeableOf({ ...invoice, financedAmount: lentOn(invoice, loans) }, 80).left).toBe(0);
+    invoiceList: of.map((at) => invoices[at]),
+  });
+  const leftAfter = (...loans: object[]) => {
+    const lent = lentOn(loans as InvoiceFinance[], 80);
+    return invoices.map((one) => financeableOf({ ...one, financedAmount: lent.get(one.invoiceRefNo) }, 80).left);
+  };
+  const first = loan(1, 29_267.26, 1); // all that is lent on it
+  expect(leftAfter(first)).toEqual([483_726.56, 0, 60_311.59]);
+  expect(leftAfter(loan(2, 60_311.59, 1, 2), first)).toEqual([483_726.56, 0, 0]);
+  expect(leftAfter(loan(2, 510_046.1, 0, 1, 2), loan(1, 63_259.31, 0, 1, 2))).toEqual([0, 0, 0]);
 });
 
 test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {

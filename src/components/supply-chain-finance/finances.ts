@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
@@ -29,8 +30,12 @@ export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchInvoiceFinanc
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> =>
   (await fetchInvoiceFinances({ financeRefNo, txnStatus: "Auth" }))[0];
 
-/** Adds what was lent on each so far, as far as that can be read. */
-export async function withLoans(reads: Promise<readonly Invoice[]>): Promise<Invoice[]> {
-  const [invoices, finances] = await Promise.all([reads, unlessFailed(fetchFinances, [])]);
-  return invoices.map((invoice) => ({ ...invoice, financedAmount: lentOn(invoice, finances) }));
+/** Adds what was lent on each so far, as far as that can be read, where their program finances so many per cent. */
+export async function withLoans(
+  wanted: readonly Invoice[] | Promise<readonly Invoice[]>,
+  percentage: number | null = 100,
+): Promise<Invoice[]> {
+  const [invoices, finances] = await Promise.all([wanted, unlessFailed(fetchFinances, [])]);
+  const lent = lentOn(finances, percentage);
+  return invoices.map((invoice) => ({ ...invoice, financedAmount: rounded(lent.get(invoice.invoiceRefNo) ?? 0, invoice.currency) }));
 }

@@ -29,17 +29,20 @@ export function financeableOf(
 }
 
 /**
- * What was lent on an invoice so far. Several that became one loan share it by what was accepted of them; only the sum is rounded, so that nothing is
- * left by it once all was lent. A loan in another currency tells nothing of that: the bank judges what is left then.
+ * What was lent on invoices so far, by their numbers, where their program finances so many per cent. Several that became one loan share it by what was
+ * left to lend on each, so that nothing is left on any once all was lent. A loan in another currency tells nothing of that: the bank judges what is
+ * left then.
  */
-export function lentOn({ invoiceRefNo, currency }: Invoice, finances: readonly InvoiceFinance[]): number {
-  const shares = finances.map(({ financeAmt, financeAmtCcy, invoiceList = [] }) => {
-    const accepted = invoiceList.find((one) => one.invoiceRefNo === invoiceRefNo)?.acceptanceAmount;
-    if (!accepted || financeAmtCcy !== currency) return 0;
-    return (financeAmt * accepted) / invoiceList.reduce((sum, { acceptanceAmount }) => sum + (acceptanceAmount ?? 0), 0);
-  });
-  return rounded(
-    shares.reduce((sum, share) => sum + share, 0),
-    currency,
-  );
+export function lentOn(finances: readonly InvoiceFinance[], percentage: number | null): Map<string, number> {
+  const lent = new Map<string, number>();
+  const turnOf = ({ financeDate, financeRefNo }: InvoiceFinance) => `${financeDate} ${financeRefNo}`;
+  for (const { financeAmt, financeAmtCcy, invoiceList = [] } of [...finances].sort((a, b) => (turnOf(a) < turnOf(b) ? -1 : 1))) {
+    const shares = invoiceList
+      .filter(({ currency }) => currency === financeAmtCcy)
+      .map((one) => ({ one, left: Math.max(0, financeableOf(one, percentage).maximum - (lent.get(one.invoiceRefNo) ?? 0)) }));
+    const whole = shares.reduce((sum, { left }) => sum + left, 0);
+    for (const { one, left } of shares)
+      if (left) lent.set(one.invoiceRefNo, (lent.get(one.invoiceRefNo) ?? 0) + (financeAmt * left) / whole);
+  }
+  return lent;
 }

@@ -63,7 +63,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     /** Invoices that the bank still lends something on. */
     invoices: reading(
       async ({ programCode, role, maxFinancePercentage }: ListedSupplyProgram): Promise<readonly Invoice[]> => {
-        const found = await withLoans(searchInvoices({ spokeId: details.associatedParty, programCode, role }));
+        const found = await withLoans(searchInvoices({ spokeId: details.associatedParty, programCode, role }), maxFinancePercentage);
         return found.filter(
           (invoice) =>
             ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&

@@ -26,12 +26,14 @@ async function readInvoices({ invoiceList }: FinanceRequest) {
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
   const { programCode } = invoiceList[0]!;
   const sideOf = async (role: SupplyRole) =>
-    (await withLoans(searchInvoices({ programCode, role }))).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
+    (await searchInvoices({ programCode, role })).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
   const sold = await sideOf("S");
   const role = sold.length ? "S" : "B";
-  const invoices = sold.length ? sold : await sideOf("B");
+  const found = sold.length ? sold : await sideOf("B");
+  const program = await fetchProgram(programCode, role);
+  const invoices = await withLoans(found, program.maxFinancePercentage);
   const [first] = invoices;
-  return { invoices, program: await fetchProgram(programCode, role), counterParty: role === "S" ? first?.buyerName : first?.supplierName };
+  return { invoices, program, counterParty: role === "S" ? first?.buyerName : first?.supplierName };
 }
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
