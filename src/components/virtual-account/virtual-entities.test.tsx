@@ -71,6 +71,7 @@ test.each([
   ["SHOP050", "SHOP001", false],
   ["SHOP001", "STALL050", false],
   ["SHOP", "SHOP9", false],
+  ["90001234500000000001", "90001234500000000002", true],
 ])("%s to %s is a range: %s", (remitterId, remitterIdTo, expected) => {
   expect(isRemitterRange({ remitterId, remitterIdTo })).toBe(expected);
 });
@@ -81,6 +82,7 @@ test.each([
   [["A001", "A010"], ["A011", "A020"], false],
   [["A001", "A010"], ["B005", ""], false],
   [["NORTH", ""], ["North", ""], true],
+  [["90001234500000000001", ""], ["90001234500000000002", ""], false],
 ] as const)("%j and %j share an ID: %s", ([remitterId, remitterIdTo], [otherId, otherTo], expected) => {
   expect(remittersOverlap({ remitterId, remitterIdTo }, { remitterId: otherId, remitterIdTo: otherTo })).toBe(expected);
 });
