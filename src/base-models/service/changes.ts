@@ -64,15 +64,10 @@ export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Pro
 
 /** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
 export async function checkBegan({ began, data, anew }: Changing): Promise<void> {
-  if (!began) return;
-  const seenAnew = () => {
-    beginElsewhere();
-    return anew!();
-  };
-  await checkUnchanged({ sent: data, ...began, record: state.replaces?.began ?? began.record }, anew && seenAnew);
+  if (began) await checkUnchanged({ sent: data, ...began, record: state.replaces?.began ?? began.record }, anew);
 }
 
-/** Who goes on with a request that was sent back has chosen another record, or sees what has become of his. */
+/** Who goes on with a request that was sent back has chosen another record, or his form begins anew. One that is left as it was still knows. */
 export function beginElsewhere(): void {
   if (state.replaces) state.replaces.began = undefined;
 }

@@ -3,6 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
+import { beginElsewhere } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -87,6 +88,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     },
     /** Somebody else has changed it meanwhile. */
     beginAnew() {
+      beginElsewhere();
       again = undefined;
       this.isMapped = false;
       const shown = this.setUp.read();

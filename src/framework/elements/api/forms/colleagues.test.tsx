@@ -145,6 +145,23 @@ test("what somebody else has changed since a request was made isn't undone by wh
   expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
 });
 
+test("who goes back to a form that was refused doesn't undo the change after all", async () => {
+  await edit("application-role-read", { appRoleId: "Maker" });
+  await tick("Payments");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  const role = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Maker")!;
+  rolePolicies.set("Maker", { ...policyOf(role), modules: [] });
+  await sentBack("adminmaker", "adminapprover");
+  await press("Save");
+  await screen.findByText(/You see it as it is now/);
+  history.back();
+  await press("Save");
+  expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
+});
+
 test("whoever goes on with a request that was sent back may choose another record", async () => {
   await send("founder", "PUT cz/v1/smsLanguage/100300009002", { language: "ta" });
   await open("vernacular-sms", { as: "maker" });

@@ -264,6 +264,7 @@ export function flow<
       }
     };
     const anew = (): unknown => {
+      beginElsewhere();
       delete (params as Refilled).refilled;
       vm.form = read ? undefined : form(component, anew);
       const shown = !dashboard.isReviewScreen && vm.opened();
