@@ -106,6 +106,11 @@ test("whoever has borrowed a part on his invoices can borrow the rest", async ()
   await borrow(38_400, "INV0000103");
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000103", role: "S" } });
   expect(await beside("Financed Amount")).toContain("38,400.00");
+
+  cleanup();
+  await borrow(188_400, "INV0000102", "INV0000103"); // all that is left
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000102", role: "S" } });
+  expect(await beside("Financed Amount")).toContain("2,00,000.00");
 });
 
 test("what was lent on several invoices is shared by what was left of each, whatever was lent on one before", () => {

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -20,6 +21,7 @@ import { withLoans } from "../finances";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
+import { fetchProgram } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls as password } from "../view-invoice/texts";
 import { nls } from "./texts";
@@ -27,7 +29,11 @@ import { nls } from "./texts";
 const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: SupplyRole }>) =>
   viewModel({
     ...params,
-    invoice: reading(async () => (await withLoans(Promise.all([fetchInvoice(params.invoiceNo, params.role)])))[0]!),
+    invoice: reading(async () => {
+      const invoice = await fetchInvoice(params.invoiceNo, params.role);
+      const program = await unlessFailed(() => fetchProgram(invoice.programCode, params.role));
+      return (await withLoans([invoice], program?.maxFinancePercentage))[0]!;
+    }),
     isRejecting: false,
     rejection: observable({ comments: "" }),
     showNote: false,
