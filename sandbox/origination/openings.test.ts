@@ -5,7 +5,7 @@ import { unbilledEntries } from "../cards/data/card-ledger";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
 import { inr } from "../data/amounts";
 import { type CreditCard, creditCards, debitCards } from "../data/cards";
-import { later } from "../data/dates";
+import { inMonths, later } from "../data/dates";
 import { book, ledger } from "../data/ledger";
 import { messages } from "../data/mails";
 import { parties } from "../data/parties";
@@ -109,8 +109,9 @@ test("a home loan is paid back as its holders have settled it: interest alone at
   await retail(`PUT ${place}/offers/ACCEPTED`);
   const loan = opened<Loan>(before);
   const { items } = await retail(`GET accounts/loan/${loan.id.value}/schedule`);
-  expect(items[59]).toMatchObject({ dueDate: later(today(), { years: 5 }), principal: { amount: 0 }, installment: { amount: 31_500 } });
-  expect(items[60]).toMatchObject({ dueDate: later(later(today(), { years: 5 }), { days: 14 }), interest: { amount: 14_538.46 } });
+  const turn = inMonths(today(), 60);
+  expect(items[59]).toMatchObject({ dueDate: turn, principal: { amount: 0 }, installment: { amount: 31_500 } });
+  expect(items[60]).toMatchObject({ dueDate: later(turn, { days: 14 }), interest: { amount: 14_538.46 } });
   expect(items[60].installment.amount).toBeCloseTo(20_300, -2);
 });
 
