@@ -63,9 +63,8 @@ export default [
         profileStatus: record.endDate ? "PREVIOUS" : "CURRENT",
       }));
       keepRecords(submission, "employments", records, applicant);
-      // The bank lists them by what they are worth to it, the primary one last.
-      const inOrder = [...records].sort((a, b) => Number(!!a.primary) - Number(!!b.primary));
-      return { employmentProfiles: inOrder.map((record) => pick(record, "id", "primary")) };
+      // The bank lists the last one first.
+      return { employmentProfiles: records.toReversed().map((record) => pick(record, "id", "primary")) };
     }),
     remove(`${below}/{id}`, ({ submissionId, applicantId, id, visit }) => {
       const submission = submissionOf(visit, submissionId);

@@ -15,10 +15,11 @@ interface Profiles<Kind extends Profile> {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
 
-const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Profiles<Kind>): Kind[] => [
-  ...all.filter(({ primary }) => primary),
-  ...all.filter(({ primary }) => !primary),
-];
+/** The bank may answer with the list turned round, the primary one last. */
+const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Profiles<Kind>): Kind[] => {
+  const inOrder = all.at(-1)?.primary ? all.toReversed() : all;
+  return [...inOrder.filter(({ primary }) => primary), ...inOrder.filter(({ primary }) => !primary)];
+};
 
 export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: ApplicationKeys): Promise<Kind[]> {
   return primaryFirst<Kind>(await baseService.fetch({ url, mayLack: 404 }, { submissionId, applicantId }));
