@@ -4,7 +4,7 @@ import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
 import { searchTexts } from "./other-words";
 import englishTable from "./typed/en.txt?raw";
-import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords } from "./words";
+import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords, writtenMeaning } from "./words";
 
 type Entry = ReturnType<typeof menuEntriesOf>[number];
 
@@ -22,7 +22,7 @@ const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = 
 
 /** The words of all that an entry is called: of its labels, of these within their groups, and of what people type for it. */
 function namesOf(entries: Entry[], segment: UserSegment): Map<string, string[][]> {
-  const said = (text: string, from: Map<string, string>) => [...new Set(tellingWords(text).map((word) => meaningOf(word, from)))];
+  const said = (text: string, from: Map<string, string>) => [...new Set(tellingWords(text).map((word) => writtenMeaning(word, from)))];
   const names = new Map(
     entries.map(({ item, way }) => {
       const labels = [item, ...way].map(({ name }) => labelsOf(name));

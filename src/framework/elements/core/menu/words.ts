@@ -80,6 +80,10 @@ export function soundsLike(word: string): string | undefined {
 export const meaningOf = (word: string, from = meanings): string =>
   known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
 
+/** The same in the menu's own phrases, some of which are written on a Latin keyboard: "band" is "बंद", not a word that only its page has. */
+export const writtenMeaning = (word: string, from: Map<string, string>): string =>
+  (from === meanings && !known(word, from) && soundsLike(word)) || meaningOf(word, from);
+
 /** The words of a text that tell what is looked for, or all if none does. */
 export function tellingWords(text: string): string[] {
   const words = wordsOf(text);
