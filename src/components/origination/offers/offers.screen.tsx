@@ -17,6 +17,7 @@ const name = ({ application }: About, offer: LoanOffer | null) =>
 
 async function choose(about: About, offer: LoanOffer): Promise<void> {
   await selectOffer(about, offer.offerId);
+  about.sentAhead?.((sent) => Object.assign(sent, { offer })); // whoever leaves now loses nothing
   name(about, offer);
 }
 

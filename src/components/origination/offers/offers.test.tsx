@@ -21,6 +21,7 @@ test("offers are made for what was asked for, and the one chosen names the appli
   (await offer(/Quick Loan/, false)).click();
   await offer(/Quick Loan/, true);
   expect(goOn()).toBeEnabled();
+  expect(journey.steps[0]!.touched).toBe(false); // the bank has it already
   const place = `submissions/${application.submissionId}/products/1/selectedOffer`;
   expect(bank.sent(`POST ${place}`)).toEqual([{ offerId: "OF502" }]);
   expect(application.offer?.offerName).toBe("Quick Loan"); // by which the heading calls the application
