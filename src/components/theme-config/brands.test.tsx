@@ -93,7 +93,7 @@ test("what somebody else has changed of a brand meanwhile isn't undone", async (
   brands[0]!.brandDescription = "As a colleague has it";
   await press("Update");
   await press("Yes");
-  expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+  expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
   expect(bank.sent("PUT brands/1")).toEqual([]);
 });
 
