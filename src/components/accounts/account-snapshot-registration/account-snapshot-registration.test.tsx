@@ -7,7 +7,10 @@ import { Wearable } from "@/base-models/plugins/shell/web";
 import { open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
-beforeEach(() => localStorage.clear());
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
 
 test.each([
   ["Yes", true],
