@@ -41,7 +41,8 @@ const rowsOf = (collateral: OfferedCollateral, types?: readonly Option[]) => [
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<CreditApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.collaterals = (payload.collaterals ?? []).map((collateral) => complete({ ...collateral }, create()));
+    payload.collaterals ??= [];
+    for (const collateral of payload.collaterals) complete(collateral, create());
     return viewModel({
       payload: payload as { collaterals: OfferedCollateral[] },
       types: reading(fetchCollateralTypes),
