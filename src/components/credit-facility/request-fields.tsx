@@ -36,9 +36,10 @@ const create = (currency = localCurrency()): FacilityRequest => ({
   facilityDetailsList: [],
 });
 
-/** Requests that the bank has kept, as they were entered. */
-export const withAllFields = (requests: readonly FacilityRequest[] = []): FacilityRequest[] =>
-  requests.map((request) => ({ ...complete({ ...request }, create()), facilityDetailsList: withAllFields(request.facilityDetailsList) }));
+/** Gives requests that the bank has kept the fields back that were left empty. */
+export function completeRequests(requests: readonly FacilityRequest[]): void {
+  for (const request of requests) completeRequests(complete(request, create()).facilityDetailsList);
+}
 
 const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types: Types) => [
   { label: nls.facilityType, value: facilityType, options: typeWords(types) },

@@ -9,7 +9,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
-import { FacilityRequests, requestRows, withAllFields } from "../request-fields";
+import { completeRequests, FacilityRequests, requestRows } from "../request-fields";
 
 /** Lists have the last day after this sign. */
 const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }];
@@ -19,7 +19,7 @@ export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication>>) => {
     const { payload } = rootModel.productData;
     payload.facilityDetailsModel = complete(payload.facilityDetailsModel, { facilityDescription: "", facilityDetailsList: [] });
-    payload.facilityDetailsModel.facilityDetailsList = withAllFields(payload.facilityDetailsModel.facilityDetailsList);
+    completeRequests(payload.facilityDetailsModel.facilityDetailsList);
     return viewModel({
       details: payload.facilityDetailsModel,
       types: reading(fetchFacilityTypes),

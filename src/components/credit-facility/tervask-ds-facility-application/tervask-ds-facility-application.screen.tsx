@@ -31,7 +31,7 @@ import { typeWords } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { entered, FacilityRequests, isLarger, OwnWords, requestRows, withAllFields, within } from "../request-fields";
+import { completeRequests, entered, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
 
 /** What nobody has entered yet. */
 const nothingMore = () => ({
@@ -76,7 +76,7 @@ export default segment(
       payload.partyDemographics = { partyId: (data as Facility).partyId.value };
     }
     const details = complete<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
-    details.facilityDetailsList = withAllFields(details.facilityDetailsList);
+    completeRequests(details.facilityDetailsList);
     return viewModel({
       details,
       amendment: details.amendment!,
