@@ -31,15 +31,18 @@ export function deedOf(
 
 const key = "may-be-done";
 
+/** The bank tells them nothing that others don't know, as it tells its customers their number. */
+const isStaff = () => !!state.userName && !state.party;
+
 /**
  * A number so short that many texts have the same. Into it goes what the bank tells its user alone: nobody else learns a deed from it, though he
- * knows all of the app's calls and the user's name. The bank's staff are told nothing of the kind: theirs is as short as that many calls share it.
+ * knows all of the app's calls and the user's name. That of the bank's staff is still shorter.
  */
 const shortOf = (text: string): number =>
   [...`${state.userName} ${state.party} ${text}`].reduce(
     (sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619),
     2_166_136_261,
-  ) >>> (state.userName && !state.party ? 28 : 24);
+  ) >>> (isStaff() ? 28 : 24);
 
 const ownPlaces = () => `${key}-${shortOf("")}-`;
 
@@ -52,8 +55,11 @@ const placesIn = (storage: Storage, start: string) => Object.keys(storage).filte
 
 const today = () => Math.floor(Date.now() / 86_400_000);
 
-/** How a deed is noted, with the day. */
-const markOf = ({ call, about }: Deed): string => [shortOf(call), about && shortOf(`${call} ${about}`), today()].join(".");
+/** How a deed is noted, with the day. Of the staff's one number has to do: two would be those of a few deeds alone. */
+function markOf({ call, about }: Deed): string {
+  const whole = shortOf(`${call} ${about}`);
+  return (isStaff() ? [whole, "", today()] : [shortOf(call), about && whole, today()]).join(".");
+}
 
 /** Where one of them doesn't say what it is about, it may be the same. */
 function isSame(mark: string, other: string): boolean {

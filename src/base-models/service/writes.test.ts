@@ -123,9 +123,10 @@ describe("writes", () => {
   it("of the bank's staff, who have no number that the bank tells them alone, are noted as many others would be", async () => {
     await begin("adminmaker");
     answerWith(lost);
-    const calls = [..."abcdefghijklmnopqrstuvwxyz"].map((name) => failure(baseService.add({ url: name })));
-    await Promise.all(calls);
-    expect(new Set(Object.values(localStorage).map((mark: string) => mark.split(".")[0])).size).toBeLessThan(17);
+    const calls = [..."abcdefghijklmnopqrstuvwxyz"].flatMap((url) => [{ url }, { url: `${url}/about`, about: [url] }]);
+    await Promise.all(calls.map((call) => failure(baseService.add(call))));
+    expect(localStorage).toHaveLength(calls.length);
+    expect(new Set(Object.values(localStorage)).size).toBeLessThan(17);
   });
 
   it("are remembered though the same was sent in another window before their answer was lost", async () => {
