@@ -13,7 +13,7 @@ const staff = new Set(
   configurations customer-preference dashboard-template digiSignadmin dummy-merchant-page entitlements financial-limits
   forex-deal-settings location-maintenance mailers merchant network-suggestion oauth origination-maintenance password-policy pin-mailer
   relationship-mapping relationship-matrix role-transaction-mapping segments spend-analysis system-configuration system-rules tasks
-  theme-config transaction-aspects transaction-group user-login-configuration user-print-information user-profile-maintenance
+  theme-config transaction-aspects transaction-group user-print-information user-profile-maintenance
   user-segments-product usergroup-subject-map`.split(/\s+/),
 );
 
