@@ -102,6 +102,18 @@ test("a draft is saved again and again, and one that a colleague has changed mea
   expect(drafts()).toEqual(["For the monsoon", "For two years"]);
 });
 
+test("whoever is about to send what a colleague has sent meanwhile is told so, and keeps his own draft", async () => {
+  await open("facility-application-listing", { as: "maker" });
+  await press("Overdraft for the season");
+  await press("Next");
+  await press("Next");
+  expect((await send("founder", "DELETE processManagement/4100000001")).status).toBe(200); // as sending does
+  await press("Save and Review");
+  expect(await screen.findByText(/changed or sent this draft meanwhile. Yours is saved as another one/)).toBeVisible();
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
+  expect(applications.at(-1)).toMatchObject({ status: "DRAFT", draftName: "Overdraft for the season" });
+});
+
 test("a draft that has moved on is only looked at, and nobody takes it back", async () => {
   bank.fail("GET me/party"); // the names of companies only help
   const dashboard = await open("loan-application-listing", { as: "maker" });

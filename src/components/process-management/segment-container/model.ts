@@ -32,16 +32,22 @@ async function findSaved({ draftName, moduleId }: Draft): Promise<string | undef
   return own.toSorted((a, b) => a.creationDate.localeCompare(b.creationDate)).at(-1)?.refId;
 }
 
-/** What was filled in, as the bank holds it. */
-const fetchEntered = async (refId: string): Promise<object> => (await readApplication<CreditApplication>(refId, false)).payload.json;
+const isGone = (error: unknown) => error instanceof FailedCall && error.status === 404;
+
+/** What was filled in, as the bank holds it: nothing once a colleague has sent or deleted the draft. */
+const fetchEntered = (refId: string): Promise<object> =>
+  readApplication<CreditApplication>(refId, false).then(
+    ({ payload }) => payload.json,
+    (error) => (isGone(error) ? {} : Promise.reject(error)),
+  );
 
 /** The same, which a colleague may change until it is saved again. */
 export const holdDraft = (refId: string): Promise<Began | undefined> =>
   unlessFailed(async () => beganWith(await fetchEntered(refId), () => fetchEntered(refId)));
 
 /**
- * Saves a draft and answers its number, if that can be known. One that a colleague has deleted or changed meanwhile becomes a new one: nothing that
- * either has filled in is lost.
+ * Saves a draft and answers its number, if that can be known. One that a colleague has changed, sent or deleted meanwhile becomes a new one: nothing
+ * that either has filled in is lost.
  */
 export async function postDraftData(draft: Draft, held?: Began): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
@@ -59,7 +65,7 @@ export async function postDraftData(draft: Draft, held?: Began): Promise<string 
   try {
     return await post(draft, false);
   } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return post(anew);
+    if (isGone(error)) return post(anew);
     if (error instanceof FailedCall) showMessages(error);
     throw error;
   }

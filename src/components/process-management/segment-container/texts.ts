@@ -18,5 +18,5 @@ export const nls = bundle("segment-container", {
   saveAsDraft: "Save as Draft",
   draftName: "Name of the draft",
   draftSaved: "The draft “{draftName}” is saved. You can go on with it from the application tracker.",
-  draftChanged: "Somebody else has changed this draft meanwhile. Yours is saved as another one.",
+  draftChanged: "Somebody else has changed or sent this draft meanwhile. Yours is saved as another one.",
 });

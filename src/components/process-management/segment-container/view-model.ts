@@ -2,6 +2,7 @@ import { observable, toJS } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
+import { isOvertaken } from "@/base-models/service/changes";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -84,7 +85,9 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       if (!isTouched) progress.settle(this.entered());
       return begun;
     },
-    review() {
+    async review() {
+      const known = await held;
+      if (known && (await isOvertaken({ ...known, sent: this.productData.payload }))) await this.keepDraft();
       return dashboard.loadComponent("segment-review", { productData: toJS(this.productData) }, this);
     },
     goToSegment(id: string) {
@@ -92,16 +95,20 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       dashboard.hideDetails();
     },
 
-    async saveAsDraft() {
+    async keepDraft() {
       const { module, payload, draftName } = this.productData;
       const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
       const refId = await postDraftData(draft, await held);
       held = refId ? holdDraft(refId) : undefined;
       this.draftReferenceId = refId;
       this.progress.settle(payload);
+    },
+    async saveAsDraft() {
+      await this.keepDraft();
       this.naming = false;
-      if (refId && module === products.facility.module) this.savedDraft = refId;
-      else showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
+      const { draftReferenceId, productData } = this;
+      if (draftReferenceId && productData.module === products.facility.module) this.savedDraft = draftReferenceId;
+      else showMessages(null, [format(nls.draftSaved, productData)], "SUCCESS");
     },
 
     /** Sends the application as its user has looked it through. */
