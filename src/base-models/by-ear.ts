@@ -5,11 +5,12 @@ const devanagari = 0x900;
 const closing: Record<string, string> = { ൺ: "ണ", ൻ: "ന", ർ: "ര", ൽ: "ല", ൾ: "ള", ൿ: "ക" };
 
 /**
- * What people don't tell apart when they write down what they say: vowels by their length, a nasal before another letter, and in Arabic
- * letters at a word's end, with or without an article before it.
+ * What people don't tell apart when they write down what they say: vowels by their length, a nasal before another letter (but "y",
+ * with which India's words are bent), and in Arabic letters at a word's end, with or without an article before it.
  */
 const alike: [RegExp, string][] = [
-  [/[ङञणन\u0929म]्(?=[क-ह])|ँ/g, "ं"],
+  [/[ङञणन\u0929म]्(?=[क-मर-ह])|ँ/g, "ं"],
+  [/ऱ/g, "र"],
   [/[़्ः\u0955-\u0957]/g, ""],
   [/ष/g, "श"],
   [/ई/g, "इ"],
