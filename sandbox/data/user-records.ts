@@ -6,7 +6,7 @@ import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { grantOf } from "./account-access";
 import { configuration } from "./configuration";
-import { entitiesOf } from "./entities";
+import { entities, entitiesOf } from "./entities";
 import { type Party, parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
 import { dutiesIn } from "./role-policies";
@@ -72,6 +72,14 @@ export const keptOf = (user: User): Kept => {
   return kept.get(user)!;
 };
 
+/** The bank's units in which a user works, his home first: those that staff have given him, else those of his kind. */
+export function unitsOf(user: User): typeof entities {
+  const { accessibleEntity: given, homeEntity: home } = keptOf(user);
+  if (!given) return entitiesOf(user.segment);
+  const units = entities.filter(({ businessUnitCode }) => given.includes(businessUnitCode));
+  return units.toSorted((a, b) => Number(b.businessUnitCode === home) - Number(a.businessUnitCode === home));
+}
+
 const dutyRoles = { maker: "Maker", approver: "Checker", viewer: "Viewer" };
 
 function rolesOf({ segment, duty = "maker", roles }: User): string[] {
@@ -97,7 +105,8 @@ function contactsOf(user: User) {
 export function recordOf(user: User) {
   const { party, segment } = user;
   const { birthDate } = party.personalDetails;
-  const [home] = entitiesOf(segment);
+  const units = unitsOf(user);
+  const [home] = units;
   const enterpriseRoleId = enterpriseRoleOf[segment];
   const staff = segment === "ADMIN";
   const relationship = {
@@ -113,22 +122,17 @@ export function recordOf(user: User) {
     address: party.addresses[0]!.postalAddress,
     partyName: party.personalDetails.fullName,
     homeEntity: home!.businessUnitCode,
-    accessibleEntity: [home!.businessUnitCode],
-    accessibleEntities: [
-      {
-        entityId: home!.businessUnitCode,
-        entityName: home!.businessUnitName,
-        partyName: party.personalDetails.fullName,
-        userPartyRelationship: staff ? null : relationship,
-      },
-    ],
-    userPartyRelationshipDTOs: staff ? undefined : [relationship],
-    userAccessPointRelationshipList: ["APINTERNET", "APMOBAPP"].map((accessPointId) => ({
-      accessPointId,
-      userId: null,
-      status: true,
-      determinantValue: home!.businessUnitCode,
+    accessibleEntity: units.map(({ businessUnitCode }) => businessUnitCode),
+    accessibleEntities: units.map(({ businessUnitCode, businessUnitName }) => ({
+      entityId: businessUnitCode,
+      entityName: businessUnitName,
+      partyName: party.personalDetails.fullName,
+      userPartyRelationship: staff ? null : relationship, // customers begin with one unit
     })),
+    userPartyRelationshipDTOs: staff ? undefined : [relationship],
+    userAccessPointRelationshipList: units.flatMap(({ businessUnitCode: determinantValue }) =>
+      ["APINTERNET", "APMOBAPP"].map((accessPointId) => ({ accessPointId, userId: null, status: true, determinantValue })),
+    ),
     applicationRoles: rolesOf(user),
     userGroups: [enterpriseRoleId],
     ...details,

@@ -4,8 +4,8 @@ import { accounts } from "../data/accounts";
 import { maintainedLevels } from "../data/authentication-maintenances";
 import { cardNamed } from "../data/cards";
 import { passwordOf } from "../data/customer-papers";
-import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
+import { unitsOf } from "../data/user-records";
 import { onlyLooks } from "../data/users";
 import {
   askedBefore,
@@ -116,7 +116,7 @@ function admit(callers: Callers | undefined, session: Session | undefined): void
 function checkUnit({ headers, visit }: Asked): void {
   const unit = headers.get("X-Target-Unit");
   const user = visit.session?.user;
-  if (unit && user && !entitiesOf(user.segment).some(({ businessUnitCode }) => businessUnitCode === unit))
+  if (unit && user && !unitsOf(user).some(({ businessUnitCode }) => businessUnitCode === unit))
     refuse("PERN_COM_0403", say`You have no access to the business unit ${unit}.`, 403);
 }
 

@@ -1,7 +1,6 @@
 import { raise } from "../data/alerts";
-import { entitiesOf } from "../data/entities";
 import { isOutdated, warningDays } from "../data/password-ages";
-import { keepContact } from "../data/user-records";
+import { keepContact, unitsOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { refuse } from "../server/refusal";
@@ -59,8 +58,8 @@ export default [
       lastName: user.lastName,
       partyId: partyIdOf(user),
       roles: user.roles,
-      accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
-      accessibleEntityDTOs: entitiesOf(user.segment).map(({ businessUnitCode, businessUnitName }) => ({
+      accessibleEntities: unitsOf(user).map(({ businessUnitCode }) => businessUnitCode),
+      accessibleEntityDTOs: unitsOf(user).map(({ businessUnitCode, businessUnitName }) => ({
         entityId: businessUnitCode,
         entityName: businessUnitName,
         partyName: user.party.personalDetails.fullName,

@@ -103,6 +103,20 @@ test("a new colleague of the staff has his office, though nobody named it", asyn
   expect(userDTOList).toMatchObject([{ accessibleEntities: [{ entityId: home, partyName: "Head Office" }] }]);
 });
 
+test("a user works in the units that staff have given him, as long as they leave them to him", async () => {
+  const staff = bank.caller("adminapprover");
+  const leela = () => bank.caller("leela.n");
+  const unitsTold = async () => (await leela()("GET me")).body.userProfile.accessibleEntities;
+  const abroad = { "X-Target-Unit": "QUMA_SG" };
+  expect((await staff("POST users", newUser({ accessibleEntity: ["QUMA_SG", home] }))).status).toBe(201);
+  expect(await unitsTold()).toEqual([home, "QUMA_SG"]);
+  expect((await leela()("GET accounts", undefined, abroad)).status).toBe(200);
+  const change = { ...newUser(), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  expect((await staff("PUT users/leela.n", change)).status).toBe(200);
+  expect(await unitsTold()).toEqual([home]);
+  expect((await leela()("GET accounts", undefined, abroad)).status).toBe(403);
+});
+
 test("a company's administrator sees the company's users only", async () => {
   const { body } = await bank.caller("corpadmin")("GET users?username=");
   type Placed = { userPartyRelationshipDTOs: { partyId: { value: string } }[] };

@@ -258,5 +258,6 @@ test("an administrator of the bank stays with his office when he is changed", as
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   const home = { entityId: "QUMA_BU", entityName: null, partyName: "Head Office", userPartyRelationship: null };
-  expect(bank.sent("PUT users/adminbranch")).toMatchObject([{ partyName: "Head Office", accessibleEntities: [{ entityId: null }, home] }]);
+  const accessibleEntities = [{ entityId: null }, { entityId: "QUMA_SG" }, home];
+  expect(bank.sent("PUT users/adminbranch")).toMatchObject([{ partyName: "Head Office", accessibleEntities }]);
 });
