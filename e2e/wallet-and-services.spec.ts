@@ -77,6 +77,8 @@ test("partners' pages open beside the bank's, in it, or in place of a session th
     await find(page, entry);
     await expect(page.frameLocator("main iframe").getByRole("heading", { name: `Outside page: ${portal}` })).toBeVisible();
   }
+  await page.goBack(); // out of the portal, not to its page before
+  await expect(page.getByRole("heading", { name: "Sukanya Samriddhi Yojana (SSY)" })).toBeVisible();
   await find(page, "Add On Services");
   await opened("Click here to apply for locker", "Outside page: NEW_BUSINESS");
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeVisible();

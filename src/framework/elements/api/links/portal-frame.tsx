@@ -1,4 +1,5 @@
 import { useEffect, useId, useRef, useState } from "react";
+import { flushSync } from "react-dom";
 import { pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { FailedCall } from "@/base-models/request";
@@ -43,6 +44,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   const origin = useRef("");
   const [failed, setFailed] = useState(false);
   const [declined, setDeclined] = useState(false);
+  const [pages, setPages] = useState(0);
   const calls = useRef({ begin, next });
   calls.current = { begin, next };
 
@@ -59,6 +61,8 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
         setFailed(!address);
         if (!address) return;
         origin.current = new URL(address, location.href).origin;
+        // Each page has a frame of its own. In the same frame, Back would lead to the page before, which is ready at once and goes on again.
+        flushSync(() => setPages((count) => count + 1));
         submitForm({ ...page, address }, name);
       } catch (error) {
         if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
@@ -85,7 +89,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   return (
     <>
       {failed && <Failed onRetry={onRetry} text={declined ? nls.declined : undefined} />}
-      <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} sandbox={allowed} />
+      <iframe key={pages} ref={frame} name={name} title={label} hidden={failed} className={styles.frame} sandbox={allowed} />
     </>
   );
 }
