@@ -1,4 +1,5 @@
 import { orNull } from "@/base-models/left-out";
+import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -24,7 +25,9 @@ export function readCode(text: string): Code | undefined {
   try {
     const { beneCode, amount } = JSON.parse(text);
     if (typeof beneCode !== "string" || !/^[\w-]{1,35}$/.test(beneCode)) return undefined;
-    return { beneCode, amount: typeof amount === "number" && amount > 0 ? amount : null };
+    // A merchant's program may have reckoned 0.1 + 0.2 = 0.30000000000000004.
+    const asked = typeof amount === "number" ? rounded(amount, localCurrency()) : 0;
+    return { beneCode, amount: asked > 0 ? asked : null };
   } catch {
     return undefined;
   }

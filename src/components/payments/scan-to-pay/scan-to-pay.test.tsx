@@ -31,7 +31,7 @@ test("a code pays whom the bank knows by it, whatever else it says", async () =>
   await choosePicture('{"beneCode":"../../me","name":"Corner Bakery"}');
   expect(await screen.findByText(/QR code scanned is not valid/)).toBeVisible();
   await press("Yes");
-  await choosePicture('{"beneCode":"MER0001","name":"Somebody Else","amount":45.5}');
+  await choosePicture('{"beneCode":"MER0001","name":"Somebody Else","amount":45.49999999999999}');
   expect(await screen.findByText("Corner Bakery")).toBeVisible();
   await enter("Notes (Optional)", "Bread");
   await press("Submit");
