@@ -164,7 +164,7 @@ export function createJourney(
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
-            await (same && (step.rules.reckoned || isAnothers(applicant)) ? step.refresh() : step.load());
+            await (same && (step.rules.reckoned || isOpenToTwo(applicant)) ? step.refresh() : step.load());
             if (!before && step.seen && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
@@ -277,7 +277,7 @@ export function createJourney(
       await prepare();
       const others =
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
-      const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isAnothers(about.applicant);
+      const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isOpenToTwo(about.applicant);
       const steps = others || this.steps.some(mayHaveChanged) ? await this.stepsOf(this.at) : this.steps;
       if (!isHere()) return;
       this.steps = steps;
@@ -352,14 +352,15 @@ export function createJourney(
   /** Whoever applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
+  /** He who began the application may fill in for those who have joined, and is alone in what is his. */
+  const isOpenToTwo = (applicant: Applicant) => isAnothers(applicant) || applicant === coApplicant(application);
+
   /** Whether somebody else who applies has told the bank what the step is about since the page was opened. Says so, and shows what the bank knows. */
   async function isTold(step: OpenStep): Promise<boolean> {
     const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);
     const theirs = [...opened.values()].filter(({ about }) => customers.includes(about.applicant));
     const { applicant } = step.about;
-    // He who began the application may fill in for those who have joined, and is alone in what is his.
-    const isOpenToTwo = !theirs.includes(step) && (isAnothers(applicant) || applicant === coApplicant(application));
-    const isTold = isOpenToTwo && (await reach(step.isToldElsewhere));
+    const isTold = !theirs.includes(step) && isOpenToTwo(applicant) && (await reach(step.isToldElsewhere));
     const outdated = isTold ? [...theirs, step] : theirs;
     if (!outdated.length) return false;
     for (const one of outdated) one.stated = false;

@@ -354,10 +354,11 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   readAgain();
   const draft = (await readApplication({ submissionId: JSON.stringify(journey.application.submissionKey) }))!;
   const stages = [{ id: "occupation-info", name: "" }];
-  const theirs = createJourney(Object.assign(draft, { userId: "000999" }), [{ id: "work", name: "", stages }], {
-    coApp: stages,
-    stages: [],
-  });
+  const pages = [
+    { id: "work", name: "", stages },
+    { id: "review", name: "review" },
+  ];
+  const theirs = createJourney(Object.assign(draft, { userId: "000999" }), pages, { coApp: stages, stages: ["review"] });
   await theirs.show(0);
   const jobsSince = ({ about }: OpenStep, ...days: string[]) => ({
     jobs: days.map((startDate, at) => ({ ...newJob(about as AskingJobs, !at), type: "S", startDate })),
@@ -373,6 +374,19 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
   expect(writes(/employments/)).toHaveLength(1);
   expect(own!.readOnly).toBe(false); // it is his own
+
+  const tell = async (of: typeof theirs, step: OpenStep, day: string) => {
+    Object.assign(step.entered.value!, jobsSince(step, day));
+    await of.finish(step);
+    await of.show(0);
+  };
+  await tell(theirs, own!, "2012-06-02");
+  await journey.show(0);
+  await tell(journey, ofSecond!, "2013-06-02");
+  messages.clear();
+  await tell(theirs, own!, "2011-06-02"); // beginning with what he has sent himself
+  expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2013-06-02" }] });
+  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
 });
 
 test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
