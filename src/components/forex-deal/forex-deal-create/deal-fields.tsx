@@ -34,6 +34,9 @@ export function wantedOf({ pair, rateType, amount, dealPatternType, period, unti
   return { ...deal, validity: period === "CUSTOM" ? daysUntil(until) : periods[period as keyof typeof periods] };
 }
 
+/** In which the amount of a deal is meant. */
+const currencyOf = (pair: string) => pair.slice(0, 3);
+
 export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
   const pairs = useReading(fetchForexPairs);
   return (
@@ -46,10 +49,12 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           options={optionsIn(pairs, (all) =>
             all.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) })),
           )}
-          {...field(deal, "pair")}
+          {...field(deal, "pair", (pair, before) => {
+            if (before && currencyOf(pair) !== currencyOf(before)) deal.amount = null; // it was meant in the other currency
+          })}
         />
         <RadioField label={texts.transType} options={optionsOf(codes.rateType)} {...field(deal, "rateType")} />
-        <AmountInput label={texts.amount} required={texts.errorMessageAmount} currency={deal.pair.slice(0, 3)} {...field(deal, "amount")} />
+        <AmountInput label={texts.amount} required={texts.errorMessageAmount} currency={currencyOf(deal.pair)} {...field(deal, "amount")} />
       </FormSection>
       <FormSection heading={texts.transactionDetails}>
         <RadioField label={texts.dealType} options={optionsOf(codes.dealPatternType)} {...field(deal, "dealPatternType")} />

@@ -197,9 +197,11 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       for (const stop of stops.splice(0)) stop();
       vm.stageTwo = false;
     },
-    /** Money can't go back to the account that it comes from. */
+    /** Money can't go back to the account that it comes from, and an amount that was meant in rupees isn't one in dollars. */
     chooseTarget(target: Target | null) {
+      const before = currencyOf(entered);
       entered.target = target;
+      if (currencyOf(entered) !== before) entered.amount = null;
       if (target?.value === entered.from?.id.value) entered.from = null;
     },
 

@@ -33,6 +33,26 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 });
 
+test("an amount in rupees doesn't become one in dollars with another account", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /^Cotton Mills/);
+  await enter("Amount", "5000");
+  await choose("Transfer To", /9002/);
+  expect(screen.getByLabelText("Amount")).toHaveValue("5,000");
+  await choose("Transfer To", /9003/);
+  expect(screen.getByLabelText("Amount")).toHaveValue("");
+  cleanup();
+  await open("create-move-money", { as: "maker" });
+  await choose("Real Account Number", /9001/);
+  await choose("Transfer From", /VA9001001/);
+  await enter("Amount", "5000");
+  await choose("Transfer From", /VA9001003/);
+  expect(screen.getByLabelText("Amount")).toHaveValue("5,000");
+  await choose("Real Account Number", /9003/);
+  await choose("Transfer From", /VA9003001/);
+  expect(screen.getByLabelText("Amount")).toHaveValue("");
+});
+
 test("of thousands of beneficiaries, as many are offered as can be looked through, and all are found", async () => {
   type Group = { listPayees: { id: string; nickName: string }[] };
   tell<{ payeeGroups: Group[] }>("GET payments/payeeGroup", ({ payeeGroups: [group] }) => ({

@@ -93,7 +93,9 @@ export default flow({
           customURL="deposit?module=CON&module=ISL"
           parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRedeemable)}
           preselected={entered.id ?? "only"}
-          {...field(entered, "deposit")}
+          {...field(entered, "deposit", (deposit, before) => {
+            if (before && deposit?.currencyCode !== before.currencyCode) entered.amount = null; // it was meant in the other currency
+          })}
         />
         <RadioField label={texts.type} options={types} {...field(entered, "typeRedemption")} />
         {entered.typeRedemption === "P" && (

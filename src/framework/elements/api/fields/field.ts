@@ -10,12 +10,12 @@ export interface Binding<T> {
 
 /**
  * Ties a control to a record's member: `<TextField {...field(vm.payee, "name")} />`. The control reads the value itself,
- * so that typing draws that control anew and not the screen. `changed` runs after the member has its new value.
+ * so that typing draws that control anew and not the screen. `changed` runs after the member has its new value, and is told the former one, too.
  */
 export function field<Row extends object, Member extends keyof Row & string>(
   record: Row,
   member: Member,
-  changed?: (value: Row[Member]) => void,
+  changed?: (value: Row[Member], before: Row[Member]) => void,
 ): Binding<Row[Member]> {
   if (!isObservable(record)) throw new Error(`The record of "${member}" is not observable: its field would never show what is typed.`);
   return {
@@ -23,8 +23,9 @@ export function field<Row extends object, Member extends keyof Row & string>(
     value: () => record[member],
     record,
     onChange(value) {
+      const before = record[member];
       record[member] = value;
-      changed?.(value);
+      changed?.(value, before);
     },
   };
 }
