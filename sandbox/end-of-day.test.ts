@@ -2,6 +2,7 @@ import { describe, expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { accounts, type Deposit } from "./data/accounts";
 import { inr } from "./data/amounts";
+import { day } from "./data/dates";
 import { book, ledger } from "./data/ledger";
 
 const savings = "100400008151";
@@ -147,6 +148,33 @@ describe("at the end of each day", () => {
     await later(1);
     expect(await tracked()).toMatchObject({ chqStatus: "Delivered" });
     expect(await leaves()).toBe(70);
+  });
+
+  test("customers are told what was due while they didn't look, and what the bank couldn't pay for them", async () => {
+    const transfer = { debitAccountId: { value: joint }, creditAccountId: { value: savings }, amount: inr(800_000) };
+    const schedule = { frequency: "50", startDate: day(1).slice(0, 10) };
+    const { instructionId } = await ask("POST payments/transfers/self", { ...transfer, schedule });
+    await ask(`PATCH payments/instructions/${instructionId}`);
+    await later(62);
+    const { alertDTOs } = await ask("GET mailbox/alerts");
+    const told = alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
+    expect(told.filter((text: string) => text.includes("INR 800000.00 to"))).toHaveLength(2);
+    expect(told.filter((text: string) => /^The instalment of your loan xxxxxxxx8230/.test(text))).toHaveLength(2);
+  });
+
+  test("a report that is made each day holds what there was on that day", async () => {
+    const schedule = { startDate: day(0).slice(0, 10), endDate: day(9).slice(0, 10) };
+    await ask("POST reports/requests", { format: "CSV", frequency: "DAILY", reportCode: "U3", reportParams: {}, ...schedule });
+    await later(1);
+    book(account(joint), 15_000, "Refund");
+    await later(2);
+    const { listResponseDTO: made } = await ask("GET reports/reportProcessHistory?reportType=U3");
+    const held: (string | undefined)[] = [];
+    for (const { reportRequestId } of made.slice(0, 4)) {
+      const { text } = await send("saver", `GET reports/reportProcessHistory/${reportRequestId}`);
+      held.push(/xxxxxxxx8152,[^,]*,([\d.]+)/.exec(text)?.[1]);
+    }
+    expect(held).toEqual(["100000.00", "100000.00", "100000.00", "85000.00"]);
   });
 
   test("an account goes to another branch", async () => {

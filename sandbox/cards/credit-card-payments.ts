@@ -1,4 +1,5 @@
 import { accountOf, accounts } from "../data/accounts";
+import { raiseOn, unpaid } from "../data/alerts";
 import { creditCards } from "../data/cards";
 import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
@@ -97,9 +98,11 @@ daily(() => {
     const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
     const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
     const account = findOrRefuse(accounts, accountId.value);
-    if (paymentDueDate.slice(0, 10) !== today() || !due.amount || !suffices(account, due.amount)) continue;
-    pay(account, due, "Credit card payment");
-    bookOnCard(card!, -due.amount, "Payment received, thank you");
+    if (paymentDueDate.slice(0, 10) !== today() || !due.amount) continue;
+    if (suffices(account, due.amount)) {
+      pay(account, due, "Credit card payment");
+      bookOnCard(card!, -due.amount, "Payment received, thank you");
+    } else raiseOn(account, "PC_UNPAID", unpaid(`credit card ${card!.creditCard.displayValue}`, due));
   }
 });
 

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/base-models/values";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { AlertSubscription, AlertTemplate, AlertWording } from "@/records/alerts";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
@@ -87,7 +87,16 @@ export const alerts = stored(() => [
     "date",
   ),
   alert("PC_BILL", "Bill paid", "A bill is paid", "S", "{biller} was paid {amount}.", "biller", "amount"),
-  alert("PC_UNPAID", "Bill not paid", "A bill isn't paid as it was to be", "M", "{biller} was not paid. {reason}", "biller", "reason"),
+  alert(
+    "PC_UNPAID",
+    "Payment not made",
+    "A payment isn't made as it was to be",
+    "M",
+    "{amount} to {payee} was not paid. {reason}",
+    "amount",
+    "payee",
+    "reason",
+  ),
   alert(
     "PC_FUNDS",
     "Fund order not carried out",
@@ -164,3 +173,10 @@ export function raiseOn(account: Account, alertId: string, values: Record<string
     if ((isForAll || subscriptions.has(user.userName)) && hasAccess(user, account))
       raise(user, alertId, values, { amount, accountId: account.id });
 }
+
+/** What an alert says of a payment that its customer had left to the bank. */
+export const unpaid = (payee: string, { amount, currency }: Amount, reason = "The account's balance doesn't suffice.") => ({
+  amount: `${currency} ${amount.toFixed(2)}`,
+  payee,
+  reason,
+});

@@ -128,7 +128,7 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
 
   bank.moveOn(13);
   await unread(customer);
-  expect((await alertsOf(customer)).slice(0, 2)).toEqual([
+  expect((await alertsOf(customer)).slice(1, 3)).toEqual([
     "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
     "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
   ]);

@@ -4,12 +4,12 @@ import { day, later, months } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
 import { kycStatuses } from "../data/wallets";
-import { now, today } from "../server/clock";
+import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { documentOf } from "../server/document";
 import { enumeration } from "../server/lookup";
 import { findOrRefuse } from "../server/records";
-import { refuse } from "../server/refusal";
+import { Refusal, refuse } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -74,19 +74,31 @@ function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
   return later(startDate, { days: frequency === "WEEKLY" ? 7 * run : run });
 }
 
-/** Makes the reports whose day has come since the user last looked, as long as they are mapped to him. */
+/** What a schedule's report holds; nothing where its account, say, is no longer the user's. */
+function rowsFor(schedule: Request, user: User): Pick<Request, "rows" | "status"> {
+  try {
+    return { rows: rowsOf(schedule, user), status: "PROCESSED" };
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return { status: "ERROR" };
+  }
+}
+
+/** Makes the reports whose day has come, as long as they are mapped to the user. */
 function makeDue(user: User): void {
   for (const schedule of ownOf(user).filter(({ frequency, description }) => frequency !== "ONCE" && isMapped(user, description))) {
     const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
     for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
       const { description, userName, format, reportParams } = schedule;
       const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
-      const rows = rowsOf(schedule, user);
-      requests.unshift({ description, userName, format, reportParams, rows, ...made, frequency: "ONCE", status: "PROCESSED" });
+      requests.unshift({ description, userName, format, reportParams, ...made, frequency: "ONCE", ...rowsFor(schedule, user) });
       Object.assign(schedule, { executionDate: made.executionDate, status: "PROCESSED" });
     }
   }
 }
+
+/** A day's report holds what there was on that day, whenever its user looks. */
+daily(() => users.forEach(makeDue));
 
 /** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. */
 function change(schedule: Request, body: Partial<Request>): void {

@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import type { ListedBillPayment } from "@/records/bill-payments";
 import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
-import { raise } from "../../data/alerts";
+import { raise, unpaid } from "../../data/alerts";
 import { creditCards, debitCards } from "../../data/cards";
 import { suffices } from "../../data/cover";
 import { day } from "../../data/dates";
@@ -153,7 +153,11 @@ export function pay(payment: BillPayment): BillPayment {
 
 /** Keeps what wasn't paid in the customer's history, and tells him why. */
 export function fail(payment: BillPayment, failureReason: string): BillPayment {
-  raise(findOrRefuse(everyUser(), payment.createdBy, "userName"), "PC_UNPAID", { biller: payment.billerName, reason: failureReason });
+  raise(
+    findOrRefuse(everyUser(), payment.createdBy, "userName"),
+    "PC_UNPAID",
+    unpaid(payment.billerName, payment.billAmount, failureReason),
+  );
   return Object.assign(payment, { paymentStatus: "ERR", failureReason });
 }
 

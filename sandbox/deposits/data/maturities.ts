@@ -1,5 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import { type Account, accounts, type Deposit } from "../../data/accounts";
+import { raiseOn, unpaid } from "../../data/alerts";
 import { cover } from "../../data/cover";
 import { later, monthsBetween } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
@@ -67,10 +68,12 @@ function collect(deposit: Deposit): void {
   const due = dueDays(deposit).indexOf(today());
   const payer = accounts.find((account) => account.id.value === payers.get(id.value) && account.status === "ACTIVE");
   if (!installmentDetails || !payer || due < 0 || partsOf(deposit).filter(({ topUp }) => !topUp).length > due) return;
-  const { installmentAmount } = installmentDetails;
-  if (!cover(payer, installmentAmount.amount)) return;
-  pay(payer, { amount: installmentAmount.amount, currency: currencyCode }, `${productDTO.name} ${id.displayValue}`);
-  payIn(deposit, installmentAmount.amount, "Instalment");
+  const instalment = { amount: installmentDetails.installmentAmount.amount, currency: currencyCode };
+  const payee = `${productDTO.name} ${id.displayValue}`;
+  if (cover(payer, instalment.amount)) {
+    pay(payer, instalment, payee);
+    payIn(deposit, instalment.amount, "Instalment");
+  } else raiseOn(payer, "PC_UNPAID", unpaid(payee, instalment));
 }
 
 /** The time between two days on which a deposit pays its interest, in months, by the deposit's number. */

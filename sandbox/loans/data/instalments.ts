@@ -1,5 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import { accounts, type Loan } from "../../data/accounts";
+import { raiseOn, unpaid } from "../../data/alerts";
 import { cover } from "../../data/cover";
 import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
@@ -18,7 +19,11 @@ function collect(loan: Loan): void {
     const fees = at ? [] : (plan.fees ?? []);
     const payer = accounts.find((account) => account.id.value === plan.payer); // else one at another bank
     if (payer) {
-      if (!cover(payer, sumOf([amount, ...fees.map((fee) => fee.amount.amount)], currency))) return;
+      const whole = sumOf([amount, ...fees.map((fee) => fee.amount.amount)], currency);
+      if (!cover(payer, whole)) {
+        if (due[at] === today()) raiseOn(payer, "PC_UNPAID", unpaid(productDTO.name, { amount: whole, currency }));
+        return;
+      }
       pay(payer, { amount, currency }, `${productDTO.name} instalment`);
       for (const fee of fees) pay(payer, fee.amount, fee.description);
     }

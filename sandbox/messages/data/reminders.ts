@@ -4,7 +4,7 @@ import { raise } from "../../data/alerts";
 import { dayInWords, later } from "../../data/dates";
 import { type User, userNumber, users } from "../../data/users";
 import { nextDueDays } from "../../loans/data/loans";
-import { today } from "../../server/clock";
+import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { mailersOf } from "./mailers";
 
@@ -40,3 +40,5 @@ export function remind(user: User): void {
     if (!reminded.has(key) && raise(user, reminder.alertId, reminder.values, { accountId: reminder.accountId })) reminded.add(key);
   }
 }
+
+daily(() => users.forEach(remind));

@@ -1,5 +1,6 @@
 import type { Instruction as AppInstruction, KeptPayment, Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
+import { raise, unpaid } from "../../data/alerts";
 import { suffices } from "../../data/cover";
 import { day } from "../../data/dates";
 import { everyUser, type User } from "../../data/users";
@@ -89,6 +90,8 @@ function payDue(instruction: Instruction): void {
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       Object.assign(payment, { status: "ERR", failureReason: error.message });
+      const { payeeNickName, payeeAccountName = "", amount } = payment;
+      raise(payerOf(payment), "PC_UNPAID", unpaid(payeeNickName ?? payeeAccountName, amount, error.message));
     }
     if (!instruction.frequency) cameOf(instruction.referenceNumber, payment.failureReason);
   }

@@ -3,6 +3,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { Goal as AppGoal, GoalTransaction } from "@/records/goals";
 import type { Frequency } from "@/records/payments";
 import { type Account, accountNumbered, accountOf, accounts } from "../../data/accounts";
+import { raiseOn, unpaid } from "../../data/alerts";
 import { later, months } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
 import { local, localCurrency } from "../../data/market";
@@ -156,10 +157,12 @@ daily(() => {
     const { payinDetails, openingDate, tenure } = goal;
     if (payinDetails && isDueOn({ ...payinDetails, frequency: frequencies[payinDetails.frequency] }, today())) {
       const account = accounts.find(({ id }) => id.value === payinDetails.debitAccount.value);
+      const { contributionAmount } = payinDetails;
       try {
-        if (account) payInto(goal, account, payinDetails.contributionAmount, "Standing instruction");
+        if (account) payInto(goal, account, contributionAmount, "Standing instruction");
       } catch (error) {
         if (!(error instanceof Refusal)) throw error; // an account that doesn't suffice is asked again the next time
+        raiseOn(account!, "PC_UNPAID", unpaid(`goal ${goal.goalName}`, contributionAmount, error.message));
       }
     }
     if (today() > openingDate && isDueOn({ startDate: openingDate, frequency: "50" }, today())) {
