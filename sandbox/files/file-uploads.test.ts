@@ -45,6 +45,23 @@ describe("an uploaded file", () => {
     expect(before - balance()).toBeCloseTo(100.1, 5);
   });
 
+  test("waits no longer for approval than until its day is over, nor once it was deleted", async () => {
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
+    const send = async (name: string, amount: string) =>
+      (await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, line(name, amount)].join("\n")))).body.fileRefId;
+    const waiting = async () =>
+      (await approver("GET transactions?view=approval&discriminator=BULK_RECORD")).body.transactionDTOs?.map(
+        ({ amount }: { amount: { amount: number } }) => amount.amount,
+      ) ?? [];
+    const deleted = await send("Looms", "7.25");
+    await send("Dye Works", "8.25");
+    expect(await waiting()).toEqual(expect.arrayContaining([7.25, 8.25]));
+    await maker(`DELETE fileUploads/files/${deleted}`);
+    expect(await waiting()).not.toContain(7.25);
+    bank.moveOn(1);
+    expect(await waiting()).toEqual([]);
+  });
+
   test("rejects at once what nobody can approve, and says why", async () => {
     const reaching = users.filter(({ party, segment, duty }) => party.id.value === "000900" && segment === "CORP" && duty !== "maker");
     for (const user of reaching) user.revoked = true;
@@ -127,19 +144,18 @@ describe("an uploaded file", () => {
     for (const part of ["INR 41,500.50", "to Ramesh", "xxxxxxxx9002"]) expect(receipt).toContain(part);
   });
 
-  test("of payments for later days is done when they are made, or have failed", async () => {
+  test("of payments for later days is done when they are made, or nobody has approved them by then", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const on = (days: number, name: string) => line(name, "10.25").replace(today, day(days).slice(0, 10));
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, on(0, "Late"), on(3, "Soon")].join("\n")));
     const address = `GET fileUploads/files/${body.fileRefId}/records`;
     const read = async () => (await maker(address)).body.records;
-    const [late, soon] = await read();
+    const [, soon] = await read();
     await approver(`PATCH transactions/${soon.transactionId}`, { action: "APPROVE" });
     bank.moveOn(1);
-    await approver(`PATCH transactions/${late.transactionId}`, { action: "APPROVE" });
-    expect(await read()).toMatchObject([{ status: "FAILED", reason: "The value date has passed." }, { status: "APPROVED" }]);
+    expect(await read()).toMatchObject([{ status: "EXPIRED", reason: "The value date has passed." }, { status: "APPROVED" }]);
     bank.moveOn(3);
-    expect(await read()).toMatchObject([{ status: "FAILED" }, { status: "COMPLETED" }]);
+    expect(await read()).toMatchObject([{ status: "EXPIRED" }, { status: "COMPLETED" }]);
     expect((await maker(`${address}/${soon.recRefId}?media=application/pdf`)).text).toContain("INR 10.25");
   });
 

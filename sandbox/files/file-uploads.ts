@@ -8,8 +8,8 @@ import { instructions } from "../payments/data/instructions";
 import { checkLimits } from "../payments/data/limit-use";
 import { payments, paymentsOf } from "../payments/data/payments";
 import { receiptOf } from "../payments/data/receipt";
-import { fileRequest, sentBack, type TransactionDTO, takePlace } from "../server/approval";
-import { now, today } from "../server/clock";
+import { close, fileRequest, sentBack, takePlace } from "../server/approval";
+import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
 import { checkTask } from "../server/gate";
@@ -377,7 +377,7 @@ export default [
           refuse("PERN_FU_0016", "Records of this file were processed already.");
         file.deleted = true;
         const waiting = [file.transaction, ...(file.records ?? []).map(({ transaction }) => transaction)];
-        for (const transaction of waiting) if (transaction) withdraw(transaction);
+        for (const transaction of waiting) if (transaction) close(transaction, "REJECTED", "Deleted by its maker.");
       }),
       get("fileUploads/files/{fileRefId}/records", ({ user, fileRefId, query }) => {
         const file = fileOf(user, fileRefId);
@@ -486,11 +486,17 @@ export default [
   ),
 ];
 
-function withdraw({ approvalDetails, processingDetails }: TransactionDTO): void {
-  approvalDetails.status = "REJECTED";
-  approvalDetails.remarks = "Deleted by its maker.";
-  processingDetails.status = "F";
-}
+/** What was to be paid by now isn't paid any more: its approvers needn't decide on it. */
+daily(() => {
+  const isOver = ({ fields: { valueDate } }: FileRecord) => !!valueDate && valueDate <= today();
+  for (const { transaction: whole, records = [] } of uploadedFiles) {
+    const right = records.filter(({ errors }) => !errors.length);
+    const over = right.filter(isOver).map(({ transaction }) => transaction);
+    if (right.length && right.every(isOver)) over.push(whole);
+    for (const transaction of over)
+      if (transaction?.approvalDetails.status === "PENDING_APPROVAL") close(transaction, "EXPIRED", "The value date has passed.");
+  }
+});
 
 const row = (changes: Record<string, string> = {}) => ({ ...templates.TRANSFER!.sample, valueDate: today(), ...changes });
 

@@ -314,7 +314,7 @@ export function closeUndecidable(change: () => void): void {
 }
 
 /** Ends a transaction on which nobody has decided. The host never hears of it. */
-function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", errorMessage: string): void {
+export function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", errorMessage: string): void {
   waiting.delete(transaction);
   transaction.approvalDetails.status = status;
   transaction.processingDetails.status = "F";
