@@ -34,9 +34,16 @@ export default screen(
               options={actionsFor(registration.status)}
               {...field(vm, "action")}
             />
-            {vm.asksFor("primary") && <AccountInput label={labels.primaryacntnum} required {...field(vm, "primary")} />}
+            {vm.asksFor("primary") && (
+              <AccountInput label={labels.primaryacntnum} required preselected={registration.primaryAccount} {...field(vm, "primary")} />
+            )}
             {vm.asksFor("secondary") && (
-              <AccountInput label={labels.secndryactnum} required={vm.action === "secondary"} {...field(vm, "secondary")} />
+              <AccountInput
+                label={labels.secndryactnum}
+                required={vm.action === "secondary"}
+                preselected={registration.secondaryAccount ?? "none"}
+                {...field(vm, "secondary")}
+              />
             )}
             {vm.action === "MB" && (
               <TextField

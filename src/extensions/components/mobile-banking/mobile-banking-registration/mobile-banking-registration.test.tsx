@@ -17,6 +17,10 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
     { status: "R", primaryAccount: expect.objectContaining({ value: "100100004121" }) },
   ]);
 
+  await dashboard.loadComponent("mobile-banking-registration");
+  await choose("Status", "Modify Secondary Account Number");
+  expect(await screen.findByRole("combobox", { name: "Secondary Account Number" }), "not the primary one, unasked").toHaveValue("");
+
   await dashboard.loadComponent("block-unblock-mb");
   await pick("BLOCK");
   await enter("Username", "Retail "); // as a phone's keyboard writes it
