@@ -24,6 +24,13 @@ function unfit(pattern: string, text: string): string {
   return pattern.endsWith("]*") ? format(nls.characters, { characters: refused.join(" ") }) : nls.other;
 }
 
+/** In India's letters, signs are a part of them. */
+const ownLetters = /(?!\p{Script=Latin})[\p{L}\p{M}\u200c\u200d]/gu;
+
+/** Whether a text would do if only it were written in Latin letters, which many banks' hosts know alone. */
+const isWrittenOtherwise = ({ type, options }: Rule, text: string) =>
+  type === "regExp" && matches(options.pattern, text.replace(ownLetters, "a"));
+
 function problemOf({ type, options }: Rule, text: string): string | false | undefined {
   switch (type) {
     case "regExp":
@@ -43,7 +50,7 @@ export function validate(rules: readonly Rule[], value: unknown): string | undef
   if (text === "") return undefined;
   for (const rule of rules) {
     const problem = problemOf(rule, text);
-    if (problem) return rule.options.messageDetail ?? problem;
+    if (problem) return isWrittenOtherwise(rule, text) ? nls.latin : (rule.options.messageDetail ?? problem);
   }
   return undefined;
 }

@@ -19,6 +19,7 @@ export const nls = bundle("quma-locale", {
   USER_ID: "Invalid User Id",
   AADHAAR_VALIDATE: "Please enter a valid Aadhaar number",
   other: "Please enter a valid value.",
+  latin: "Please write this in English letters.",
   characters: "Please leave out: {characters}",
   length: {
     outside: "Please enter {min} to {max} characters.",
