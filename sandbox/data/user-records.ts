@@ -73,7 +73,7 @@ export const keptOf = (user: User): Kept => {
 };
 
 /** The bank's units in which a user works, his home first: those that staff have given him, else those of his kind. */
-export function unitsOf(user: User): typeof entities {
+export function businessUnitsOf(user: User): typeof entities {
   const { accessibleEntity: given, homeEntity: home } = keptOf(user);
   if (!given) return entitiesOf(user.segment);
   const units = entities.filter(({ businessUnitCode }) => given.includes(businessUnitCode));
@@ -105,7 +105,7 @@ function contactsOf(user: User) {
 export function recordOf(user: User) {
   const { party, segment } = user;
   const { birthDate } = party.personalDetails;
-  const units = unitsOf(user);
+  const units = businessUnitsOf(user);
   const [home] = units;
   const enterpriseRoleId = enterpriseRoleOf[segment];
   const staff = segment === "ADMIN";

@@ -3,7 +3,7 @@ import { preferencesOf } from "../data/party-preferences";
 import { accessPoints } from "../data/roles";
 import { taskTypes } from "../data/tasks";
 import { withoutTransactions } from "../data/transaction-passwords";
-import { recordOf } from "../data/user-records";
+import { businessUnitsOf, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { refuse } from "./refusal";
 
@@ -11,11 +11,20 @@ import { refuse } from "./refusal";
 export const touchPointOf = (headers: Headers): string =>
   headers.has("deviceKey") || headers.get("User-Agent")?.includes("quma-mobile") ? "APMOBAPP" : "APINTERNET";
 
+/** The business units in which a user may work by the way on which he has come. */
+export function reachedBy(user: User, headers: Headers): ReturnType<typeof businessUnitsOf> {
+  const wanted = touchPointOf(headers);
+  const { userAccessPointRelationshipList: given } = recordOf(user);
+  return businessUnitsOf(user).filter(({ businessUnitCode: unit }) =>
+    given.some(({ accessPointId, determinantValue, status }) => accessPointId === wanted && determinantValue === unit && status),
+  );
+}
+
 /** Why a user may not be at the bank by this way; nothing if he may. It is asked at the login and at each call, so that open sessions end. */
 export function barred(user: User, headers: Headers): string | undefined {
   const wanted = touchPointOf(headers);
   const { description, status } = accessPoints.find(({ id }) => id === wanted)!;
-  const given = recordOf(user).userAccessPointRelationshipList.some((one) => one.accessPointId === wanted && one.status);
+  const given = reachedBy(user, headers)[0] === businessUnitsOf(user)[0]; // his home
   const preferences = preferencesOf(user.party.id.value);
   if (user.revoked) return "Your user ID is not active. Please contact your branch.";
   if (status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;

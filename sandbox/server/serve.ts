@@ -5,7 +5,6 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { cardNamed } from "../data/cards";
 import { passwordOf } from "../data/customer-papers";
 import { hasAspect } from "../data/tasks";
-import { unitsOf } from "../data/user-records";
 import { onlyLooks } from "../data/users";
 import {
   askedBefore,
@@ -25,7 +24,7 @@ import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
-import { checkTask } from "./gate";
+import { checkTask, reachedBy } from "./gate";
 import { lean } from "./lean";
 import { Refusal, refuse, say } from "./refusal";
 import type { Call, Callers, Resource, Task } from "./resource";
@@ -116,7 +115,7 @@ function admit(callers: Callers | undefined, session: Session | undefined): void
 function checkUnit({ headers, visit }: Asked): void {
   const unit = headers.get("X-Target-Unit");
   const user = visit.session?.user;
-  if (unit && user && !unitsOf(user).some(({ businessUnitCode }) => businessUnitCode === unit))
+  if (unit && user && !reachedBy(user, headers).some(({ businessUnitCode }) => businessUnitCode === unit))
     refuse("PERN_COM_0403", say`You have no access to the business unit ${unit}.`, 403);
 }
 

@@ -1,8 +1,9 @@
 import { raise } from "../data/alerts";
 import { isOutdated, warningDays } from "../data/password-ages";
-import { keepContact, unitsOf } from "../data/user-records";
+import { keepContact } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
+import { reachedBy } from "../server/gate";
 import { refuse } from "../server/refusal";
 import { get, own, put, task } from "../server/resource";
 import { sessionsOf, shortId } from "../server/session";
@@ -58,8 +59,8 @@ export default [
       lastName: user.lastName,
       partyId: partyIdOf(user),
       roles: user.roles,
-      accessibleEntities: unitsOf(user).map(({ businessUnitCode }) => businessUnitCode),
-      accessibleEntityDTOs: unitsOf(user).map(({ businessUnitCode, businessUnitName }) => ({
+      accessibleEntities: reachedBy(user, headers).map(({ businessUnitCode }) => businessUnitCode),
+      accessibleEntityDTOs: reachedBy(user, headers).map(({ businessUnitCode, businessUnitName }) => ({
         entityId: businessUnitCode,
         entityName: businessUnitName,
         partyName: user.party.personalDetails.fullName,

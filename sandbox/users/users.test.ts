@@ -108,12 +108,17 @@ test("a user works in the units that staff have given him, as long as they leave
   const leela = () => bank.caller("leela.n");
   const unitsTold = async () => (await leela()("GET me")).body.userProfile.accessibleEntities;
   const abroad = { "X-Target-Unit": "QUMA_SG" };
-  expect((await staff("POST users", newUser({ accessibleEntity: ["QUMA_SG", home] }))).status).toBe(201);
+  const internet = (determinantValue: string, status = true) => ({ accessPointId: "APINTERNET", status, determinantValue });
+  const given = { accessibleEntity: ["QUMA_SG", home], userAccessPointRelationshipList: [internet("QUMA_SG"), internet(home)] };
+  expect((await staff("POST users", newUser(given))).status).toBe(201);
   expect(await unitsTold()).toEqual([home, "QUMA_SG"]);
   expect((await leela()("GET accounts", undefined, abroad)).status).toBe(200);
-  const change = { ...newUser(), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
-  expect((await staff("PUT users/leela.n", change)).status).toBe(200);
+  const change = { version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  const byPhone = { ...given, userAccessPointRelationshipList: [internet("QUMA_SG", false), internet(home)] };
+  expect((await staff("PUT users/leela.n", { ...newUser(byPhone), ...change })).status).toBe(200);
   expect(await unitsTold()).toEqual([home]);
+  expect((await leela()("GET accounts", undefined, abroad)).status).toBe(403);
+  expect((await staff("PUT users/leela.n", { ...newUser(), ...change, version: 3 })).status).toBe(200);
   expect((await leela()("GET accounts", undefined, abroad)).status).toBe(403);
 });
 

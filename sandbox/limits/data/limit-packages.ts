@@ -8,7 +8,7 @@ import { preferencesOf } from "../../data/party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles";
 import { type TaskGroup, taskGroups } from "../../data/task-groups";
 import { tasks as catalogue } from "../../data/tasks";
-import { keptOf, unitsOf } from "../../data/user-records";
+import { businessUnitsOf, keptOf } from "../../data/user-records";
 import { formerUsers, type User } from "../../data/users";
 import { dayAsked } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
@@ -157,7 +157,7 @@ const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
 /** Which packages a user has: at each place where one can hold that chosen for him, else of his segment or company, else of his type. */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
   if (user.segment === "ADMIN" || formerUsers.includes(user)) return []; // what one who has left still pays is his company's
-  const unit = unitsOf(user)[0]?.businessUnitCode;
+  const unit = businessUnitsOf(user)[0]?.businessUnitCode;
   const sources = [
     idsIn(unit, keptOf(user).limitPackages),
     idsIn(unit, segments.find(({ code }) => code === segmentOf(user))?.limits),

@@ -2,7 +2,7 @@ import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { entities } from "../../data/entities";
 import { parties } from "../../data/parties";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
-import { keptOf, unitsOf } from "../../data/user-records";
+import { businessUnitsOf, keptOf } from "../../data/user-records";
 import { type User, users } from "../../data/users";
 import { findOrRefuse } from "../../server/records";
 import { oneOf } from "../../server/shape";
@@ -28,7 +28,7 @@ const levels: Record<MappingType, (user: User, unit: string) => string | undefin
  * holds. `unit` is the business unit in which he works, from the call's header "X-Target-Unit".
  */
 export function inForce<Mapping extends MappedTarget>(mappings: readonly Mapping[], user: User, unit?: string | null): Mapping | undefined {
-  const entity = unit || unitsOf(user)[0]!.businessUnitCode;
+  const entity = unit || businessUnitsOf(user)[0]!.businessUnitCode;
   for (const [type, keyOf] of Object.entries(levels)) {
     const key = keyOf(user, entity);
     const found = mappings.findLast(({ mappedType, mappedValue }) => mappedType === type && mappedValue === key);
