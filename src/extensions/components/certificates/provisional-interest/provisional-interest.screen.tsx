@@ -69,7 +69,7 @@ export default screen(provisionalInterest, ({ asked, certificate, download }) =>
             { label: nls.loanproduct, value: loan.loanProduct },
             { label: nls.borrowerdetails, value: [loan.borrowerName, ...loan.borrowerAddress] },
             { label: nls.loanamt, value: loan.loanAmount },
-            { label: `${nls.loanoutstanding} ${formatDate(loan.asOnDate)}`, value: loan.loanOutstanding },
+            { label: format(nls.loanoutstanding, { date: formatDate(loan.asOnDate) }), value: loan.loanOutstanding },
             { label: nls.rateofinterest, value: loan.rateOfInterest },
             { label: nls.interestpayable, value: loan.interestPayable },
             { label: nls.principalpayable, value: loan.principalPayable },

@@ -10,7 +10,7 @@ export const nls = bundle("provisional-interest", {
   loanproduct: "Name of the Loan Product",
   borrowerdetails: "Name and Address of the Borrower",
   loanamt: "Loan Amount",
-  loanoutstanding: "Loan Outstanding as on",
+  loanoutstanding: "Loan Outstanding as on {date}",
   rateofinterest: "Rate of Interest (%)",
   interestpayable: "Interest Payable for the Period",
   principalpayable: "Principal Payable for the Period",

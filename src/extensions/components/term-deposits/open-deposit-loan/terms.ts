@@ -1,10 +1,13 @@
+import { calendarNames } from "@/base-models/formatters";
+import { locale } from "@/resources/bundle";
 import type { LoanTerms } from "./model";
 
-const months = ["Jan", "Feb", "March", "Apr", "May", "June", "July", "Aug", "Sept", "Oct", "Nov", "Dec"];
+const inEnglish = ["Jan", "Feb", "March", "Apr", "May", "June", "July", "Aug", "Sept", "Oct", "Nov", "Dec"];
 
 /** "15-01-2026" with the month's name; any other text as it is. */
 export function withMonthName(date: string): string {
   const [day, month, year] = date.split("-");
+  const months = locale().startsWith("en") ? inEnglish : calendarNames("monthsShort");
   const name = /^\d\d$/.test(month ?? "") && months[Number(month) - 1];
   return name ? `${day}\u00a0${name}\u00a0${year}` : date;
 }
