@@ -54,3 +54,12 @@ test("a role can be given whatever the roles held that the bank began with", asy
   const [{ entitlementIds }] = policyOf(applicationRoles[0]!).accessTransactionMapDTO as [{ entitlementIds: string[] }];
   expect(entitlementIds.filter((id) => !offered.has(id))).toEqual([]);
 });
+
+test("the sample records are those of the first day, also where days pass before anybody has signed in", async () => {
+  vi.resetModules();
+  const { createBank } = await import("./bank");
+  const bank = createBank();
+  await bank.browser()("/sandbox/clock", { method: "POST", body: new URLSearchParams({ days: "40" }) });
+  const { body } = await bank.caller("retail")("GET budget");
+  expect(body.budgetDTOs[0].startDate).toBe("2027-03-01");
+});

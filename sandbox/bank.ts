@@ -109,6 +109,12 @@ export function createBank({ delay = 0 } = {}) {
   const app = new Hono<Env>();
   app.onError((error, c) => refusalAnswer(error, c.req.header("Accept-Language")));
   app.use(compress()); // as a bank's web server does
+  // Sample records are dated by the day on which they are made: none may be missing when days pass.
+  app.use("/sandbox/clock", async (_, next) => {
+    directory ??= loadAreas();
+    await directory;
+    await next();
+  });
   app.route("/sandbox", pages);
   app.get("/bot/botMin.js", (c) => c.body(assistant, 200, { "Content-Type": "text/javascript" }));
 
