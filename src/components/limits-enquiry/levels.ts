@@ -53,8 +53,19 @@ export const left = (figure: Figure, currency: string): number | undefined =>
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 
-export const isSameTarget = (a: LimitLinkage, b: LimitLinkage): boolean =>
+const isSameTarget = (a: Pick<LimitLinkage, "target">, b: Pick<LimitLinkage, "target">) =>
   a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+
+/** What packages say of a transaction, or of a group of them, in one place. */
+export const linkagesOf = (
+  { accessPointGroupType, accessPointValue, target }: Pick<Level, "accessPointGroupType" | "accessPointValue" | "target">,
+  packages: readonly LimitPackage[],
+): LimitLinkage[] =>
+  packages
+    .filter((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue)
+    .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages)
+    .filter((one) => isSameTarget(one, { target }));
+
 const isFor = (periodicity?: LimitPeriodicity) => (limit: Limit) =>
   periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
 const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;

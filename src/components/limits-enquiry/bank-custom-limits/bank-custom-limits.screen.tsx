@@ -4,6 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
+import { beganWith, beginElsewhere } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
@@ -18,14 +19,14 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchLimitsHeld, type LimitsHeld } from "@/records/limits";
 import { fetchLimitedTasks } from "@/records/tasks";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/user-management-common";
-import { levelsOn } from "../levels";
+import { levelsOn, linkagesOf } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
 import { customLimitRows, type LimitRow, levelNames, packagesOf, type Revisions } from "./limit-rows";
 import { type Revision, revisionOf } from "./request";
@@ -71,6 +72,11 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       await this.limits.obtain(entered.touchPoint);
       if (!this.limits.value?.rows.has(entered.transaction)) entered.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
+    /** Goes on with another touch point, or with what somebody else has made of this one. */
+    begin(): Promise<void> {
+      beginElsewhere();
+      return this.readLimits();
+    },
     get rows(): LimitRow[] {
       return this.limits.value?.rows.get(entered.transaction) ?? [];
     },
@@ -81,9 +87,10 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       return touchPoint && transaction && { accessPointValue: touchPoint.description, transactionName: transaction.name };
     },
     async save() {
-      const { effectiveDate, endDate, transaction, revisions } = entered;
+      const { effectiveDate, endDate, touchPoint, transaction, revisions } = entered;
+      const { held } = this.limits.value!;
       const expiryDate = endDate || undefined;
-      const planned = levelsOn(effectiveDate, this.limits.value!.held).get(transaction) ?? [];
+      const planned = levelsOn(effectiveDate, held).get(transaction) ?? [];
       const limitPackageDTOList = packagesOf(this.rows, revisions, planned, effectiveDate, expiryDate);
       if (!limitPackageDTOList.length) return showMessages(null, [texts.noChangeError]);
       const data: Revision = {
@@ -93,7 +100,19 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
         effectiveDate,
         expiryDate,
       };
-      await dashboard.loadComponent("review-bank-custom-limits", { data });
+      /** What isn't revised of a limit is sent as it is. */
+      const ownOf = ({ own }: LimitsHeld) =>
+        limitPackageDTOList.flatMap(({ targetLimitLinkages = [], ...place }) =>
+          targetLimitLinkages.flatMap(({ target }) => linkagesOf({ ...place, target }, own)),
+        );
+      await dashboard.loadComponent("review-bank-custom-limits", {
+        data,
+        began: beganWith(ownOf(held), async () => ownOf(await fetchLimitsHeld({ userId }, touchPoint))),
+        anew: () => {
+          const read = this.begin();
+          return !dashboard.isReviewScreen && read;
+        },
+      });
     },
   });
 }
@@ -131,7 +150,7 @@ export default screen(
           label={texts.accessPoints}
           required
           options={optionsIn(vm.touchPoints, (all) => all.map(({ id, description }) => ({ value: id, label: description })))}
-          {...field(vm.entered, "touchPoint", vm.readLimits)}
+          {...field(vm.entered, "touchPoint", vm.begin)}
         />
         <SelectField
           label={texts.transactions}
@@ -139,7 +158,7 @@ export default screen(
           options={optionsIn(vm.transactions, (all) =>
             all.filter(({ id }) => vm.limits.value?.rows.has(id)).map(({ id, name }) => ({ value: id, label: name })),
           )}
-          {...field(vm.entered, "transaction")}
+          {...field(vm.entered, "transaction", beginElsewhere)}
         />
         <EffectiveDate vm={vm} />
         <DateField

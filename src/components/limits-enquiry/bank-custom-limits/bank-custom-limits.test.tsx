@@ -1,7 +1,9 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { getDate } from "@/base-models/dates";
+import { bank, send } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("whoever saves limits before the bank has told from which day they count waits for that", async () => {
@@ -22,4 +24,34 @@ test("a limit above the bank's is refused with the reason", async () => {
   await userEvent.type(entry!, "99999999999");
   await press("Save");
   expect(await screen.findByText(/Total Cumulative Amount for the day cannot exceed the defined bank limit/)).toBeVisible();
+});
+
+test("whoever revises one figure of a limit doesn't lift another that a colleague has lowered meanwhile", async () => {
+  const effectiveDate = getDate("ISO_DATE");
+  const lower = (amount: number) => {
+    const limits = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(amount) }];
+    const target = { value: "PC_F_INTRNL", type: { id: "TASK" } };
+    const place = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", currency: "INR" };
+    return send("adminapprover", "POST users/retail/customLimitPackage", {
+      limitPackageDTOList: [{ ...place, targetLimitLinkages: [{ target, effectiveDate, limits }] }],
+      transactionName: "Internal Transfer",
+      accessPointValue: "Internet Banking",
+      effectiveDate,
+    });
+  };
+  await lower(90_000);
+  await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
+  await choose("Transactions", "Internal Transfer");
+  const [entry] = await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Count" });
+  await userEvent.type(entry!, "3");
+  await lower(9_000);
+  await press("Save");
+  expect(await screen.findByText(/changed meanwhile. You see it as it is now/)).toBeVisible();
+  expect((await screen.findAllByText("₹ 9,000.00"))[0]).toBeVisible();
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(JSON.stringify(bank.sent("POST users/retail/customLimitPackage").at(-1))).toContain(
+    '"maxAmount":{"amount":9000,"currency":"INR"},"maxCount":3',
+  );
 });

@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { fetchLimitsHeld, isLinkageInForce, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
 import { fetchTouchPoints } from "@/records/touch-points";
-import { isSameTarget } from "../levels";
+import { linkagesOf } from "../levels";
 import type { Revision } from "./request";
 
 /** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
@@ -9,12 +9,9 @@ async function limitsNow({ userId, accessPointValue: touchPoint, limitPackageDTO
   const at = (await fetchTouchPoints()).find(({ description }) => description === touchPoint);
   const scopes = limitPackageDTOList.map(({ accessPointGroupType }) => accessPointGroupType);
   const { packages, own } = await fetchLimitsHeld({ userId }, at?.id ?? "", scopes);
-  return ({ accessPointGroupType, accessPointValue }: LimitPackage, of: LimitLinkage): Limit[] => {
-    const linkages = [...packages, ...own]
-      .filter((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue)
-      .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
-    const ofTarget = linkages
-      .filter((one) => isSameTarget(one, of) && isLinkageInForce(one, getDate("ISO_DATE")))
+  return (place: LimitPackage, of: LimitLinkage): Limit[] => {
+    const ofTarget = linkagesOf({ ...place, target: of.target }, [...packages, ...own])
+      .filter((one) => isLinkageInForce(one, getDate("ISO_DATE")))
       .flatMap(({ limits = [] }) => limits);
     return (of.limits ?? []).map(({ limitType, periodicity }) => {
       const same = ofTarget.filter((one) => one.periodicity === periodicity && one.limitType === limitType);

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -31,7 +32,7 @@ const rowsOf = (data: Revision): SectionedRows => [
 
 /** A user's limits as they are and as they are to be. */
 export default screen(
-  ({ params: { data }, dashboard }: ComponentParams<{ data: Revision }>) => ({
+  ({ params: { data }, dashboard }: ComponentParams<{ data: Revision } & Changing>) => ({
     data,
     limits: reading(() => present(data)),
     opened() {

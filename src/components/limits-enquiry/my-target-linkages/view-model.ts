@@ -8,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitPeriodicity, type LimitsHeld } from "@/records/limits";
-import type { Figure, Level } from "../levels";
+import { type Figure, type Level, linkagesOf } from "../levels";
 import { nls } from "../user-limit.texts";
 
 const { messages, header } = nls.limitsInquiry;
@@ -77,12 +77,7 @@ function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEac
 }
 
 /** The user's own limits of a level, in the place of what is sent. */
-const ownOf = ({ target, accessPointGroupType, accessPointValue }: Level, packages: readonly LimitPackage[]) => ({
-  targetLimitLinkages: packages
-    .filter((one) => one.accessPointValue === accessPointValue && one.accessPointGroupType === accessPointGroupType)
-    .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages)
-    .filter((linkage) => linkage.target.value === target.value),
-});
+const ownOf = (level: Level, packages: readonly LimitPackage[]) => ({ targetLimitLinkages: linkagesOf(level, packages) });
 
 export const targetLinkages =
   ({ withEach }: { withEach: boolean }) =>
