@@ -4,7 +4,7 @@ import { unlock } from "@sandbox/server/login";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, press } from "@/test/open";
 
 const rows = async () => (await screen.findAllByRole("row")).slice(1);
@@ -46,6 +46,15 @@ test("a value that a colleague has changed isn't written over, and what else he 
     await userEvent.click(await screen.findByText(text));
   }
   expect(await beside("Property Value")).toBe("7");
+});
+
+test("a change is confirmed where the bank says no more than that it was done", async () => {
+  await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
+  tell("PUT configurations", () => ({}));
+  await details(/PRODUCTCODE/);
+  await press("Edit");
+  await press("Save Changes");
+  expect(await screen.findByText("Maintenance completed successfully.")).toBeVisible();
 });
 
 test("of two environments the edited one is changed, and the deleted one goes", async () => {

@@ -1,12 +1,17 @@
 import { type Answer, filledIn } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
+import { nls } from "@/resources/nls/confirm-screen";
 
-/** A configured property. Which fields it has follows from its type. */
+/**
+ * A configured property, with the members that are sent of it. A message has its `userLocaleId`, too, and a web service `serviceId` and `process`
+ * in place of their `propertyId`.
+ */
 export type Property = Record<string, string | undefined>;
 
+/** What the bank lists. Where there is nothing, `status.message.detail` may say so in its place. */
 export interface Found {
   configResponseList?: Property[];
-  status?: { message?: { detail?: string } };
 }
 
 /** What the bank says of a change. */
@@ -14,13 +19,13 @@ export interface Changed {
   status?: { message?: { title?: string } };
 }
 
-/** What the bank lists, and what it says where there is nothing. */
 export interface Listed {
   rows: Property[];
+  /** What the bank says where there are none. */
   nothing?: string;
 }
 
-export const listed = ({ configResponseList = [], status }: Found): Listed => ({
+export const listed = ({ configResponseList = [], status }: Found & { status?: { message?: { detail?: string } } }): Listed => ({
   rows: configResponseList,
   nothing: status?.message?.detail,
 });
@@ -67,6 +72,7 @@ export function propertiesAt({ path, category: fixed, idOf, request }: Addresses
 export const pick = <Name extends string>(property: Property, names: readonly Name[]): Record<Name, string> =>
   Object.fromEntries(names.map((name) => [name, property[name] ?? ""])) as Record<Name, string>;
 
-/** Its text, whatever markup stands in it. */
-export const outcomeOf = ({ status }: Changed): string =>
-  new DOMParser().parseFromString(status?.message?.title ?? "", "text/html").body.textContent;
+/** Its text, whatever markup stands in it. Where there is none, what staff read of any change. */
+export const outcomeOf = (answer: Answer<Changed>): string =>
+  new DOMParser().parseFromString(answer.status?.message?.title ?? "", "text/html").body.textContent ||
+  nls.confirm.staticMessages.ADMIN[transactionStatus(answer) ?? "AUTO_AUTH"];
