@@ -5,20 +5,20 @@ import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { DebitCard } from "@/records/debit-cards";
-import { typeName } from "./debit-cards";
+import { statusName, typeName } from "./debit-cards";
 import { nls } from "./debit-cards.texts";
 
 const { debitCards: labels } = nls;
 
 interface Props {
   card: DebitCard;
-  /** In place of the bank's own word for it. */
+  /** In place of what the bank's own word for it means. */
   status?: string;
   children?: ReactNode;
 }
 
 /** Which card a screen is about. */
-export function DebitCardHead({ card, status = card.cardStatus, children }: Props) {
+export function DebitCardHead({ card, status = statusName(card.cardStatus), children }: Props) {
   const { userProfile } = useDashboard().userData;
   return (
     <PageSection>

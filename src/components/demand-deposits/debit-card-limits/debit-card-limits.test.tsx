@@ -8,7 +8,7 @@ import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 test("whoever resets a debit card's PIN sees which card it is", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
-  expect(await beside("Status")).toContain("ISSUED");
+  expect(await beside("Status")).toContain("Active");
 });
 
 test("a request for a debit card leads on to its account", async () => {
