@@ -97,8 +97,14 @@ function makeDue(user: User): void {
   }
 }
 
-/** A day's report holds what there was on that day, whenever its user looks. */
-daily(() => users.forEach(makeDue));
+/** A day's report holds what there was on that day, whenever its user looks. None is still to be made on the next. */
+daily(() => {
+  for (const user of users) {
+    makeDue(user);
+    for (const report of ownOf(user).filter(({ frequency, status }) => frequency === "ONCE" && status === "PENDING"))
+      Object.assign(report, { executionDate: now().toISOString(), ...rowsFor(report, user) });
+  }
+});
 
 /** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. */
 function change(schedule: Request, body: Partial<Request>): void {
