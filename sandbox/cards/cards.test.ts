@@ -9,7 +9,7 @@ import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/ca
 import { parties } from "../data/parties";
 import { now } from "../server/clock";
 import { reset } from "../server/state";
-import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
+import { billedEntries, bookOnCard, changeCycle, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
 import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
 import { kindOf } from "./data/service-requests";
 
@@ -42,6 +42,21 @@ describe("a credit card's bill", () => {
     expect(due()).toEqual([23_649.75, 232.25, undefined]);
     bookOnCard(card, -33_649.75, "Payment");
     expect(due()).toEqual([0, 0, undefined]);
+  });
+
+  test("stays as it was told when statements are to be closed on another day", () => {
+    const card = creditCards[0]!; // closed on 15 February, to be paid by 7 March
+    const told = () => [duesOf(card).totalAmountDue.amount, duesOf(card).paymentDueDate.slice(0, 10)];
+    const before = told();
+    for (const day of [25, 5]) {
+      changeCycle(card.billId, day);
+      expect(told()).toEqual(before);
+    }
+    const { fromDate, toDate } = statementOf(card, 2027, 2);
+    expect([fromDate, toDate].map((date) => date.slice(0, 10))).toEqual(["2027-02-15", "2027-03-04"]);
+    vi.setSystemTime("2027-03-06T12:00");
+    expect(told()).toEqual([34_650, "2027-03-25"]);
+    vi.setSystemTime("2027-03-03T12:00");
   });
 
   test("is shared by add-on cards, with its limit", () => {

@@ -7,7 +7,7 @@ import { findOrRefuse, pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { duesOf, reckonLimits } from "./data/card-ledger";
+import { changeCycle, duesOf, reckonLimits } from "./data/card-ledger";
 import { delivery, placeOf } from "./data/deliveries";
 import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 
@@ -46,10 +46,9 @@ fulfil("CANCEL_CARD", (_, { creditCardId = "" }) => {
   const isHeld = together.some(({ cardType, cardStatus }) => cardType === "PRIMARY" && (cardStatus === "ACT" || cardStatus === "IAT"));
   if (!isHeld) for (const card of together) card.cardStatus = "CLD"; // add-on cards end with the last primary one
 });
-fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) => {
-  const { billId } = filed(creditCardId);
-  for (const card of creditCards.filter((card) => card.billId === billId)) card.billingCycleDay = Number(billingCycleDay);
-});
+fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) =>
+  changeCycle(filed(creditCardId).billId, Number(billingCycleDay)),
+);
 fulfil("UPDATE_CARD_LIMIT", (_, { creditCardId = "", ...totals }) => {
   if (!creditCardId) return; // asked for at a branch
   const card = filed(creditCardId);

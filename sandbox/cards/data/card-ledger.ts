@@ -62,8 +62,24 @@ export function payByCard(card: CreditCard, { amount, currency }: Amount, descri
   return bookOnCard(card, amount, description);
 }
 
+/** On which day a bill's statements were closed before, up to which month, counted through all years. */
+const formerDays = stored(() => new Map<string, { day: number; until: number }[]>());
+
 /** The day that closes the statement of a month, 0 to 11. */
-const closing = ({ billingCycleDay }: CreditCard, year: number, month: number) => new Date(year, month, billingCycleDay);
+function closing({ billId, billingCycleDay }: CreditCard, year: number, month: number): Date {
+  const former = formerDays.get(billId)?.find(({ until }) => 12 * year + month <= until);
+  return new Date(year, month, former?.day ?? billingCycleDay);
+}
+
+/** Closes statements on another day from the next one on: what a customer was told to pay, and by when, stays. */
+export function changeCycle(billId: string, day: number): void {
+  const together = creditCards.filter((card) => card.billId === billId);
+  const [year, month] = latestStatement(together[0]!);
+  const isPast = new Date(year, month + 1, day) <= now();
+  const former = { day: together[0]!.billingCycleDay, until: 12 * year + month + (isPast ? 1 : 0) };
+  formerDays.set(billId, [...(formerDays.get(billId) ?? []), former]);
+  for (const card of together) card.billingCycleDay = day;
+}
 
 /** The last statement that is closed: its year and month. */
 export function latestStatement(card: CreditCard, at = now()): [year: number, month: number] {
