@@ -130,6 +130,30 @@ describe("at the end of each day", () => {
     expect(entries(savings, /Cheque 004417/)).toEqual([12_500]);
   });
 
+  test("a cheque that was announced is paid on its day, or comes back", async () => {
+    const cheque = (chequeNumber: string, amount: number, days: number) =>
+      ask("POST cz/v1/cpps/cheques", {
+        accountId: { value: joint, displayValue: "" },
+        chequeNumber,
+        chequeDate: day(days).slice(0, 10),
+        amount: inr(amount),
+        payeeName: "Nila Kapoor",
+        micrCode: "641002003",
+      });
+    await cheque("815210", 1_200.5, 0);
+    await cheque("815211", 800_000, 2);
+    const told = async () => {
+      const { cheques } = await ask("GET cz/v1/cpps/cheques");
+      return cheques.map(({ statusDescription }: { statusDescription: string }) => statusDescription);
+    };
+    expect(await told()).toEqual(["Accepted", "Accepted"]);
+    await later(1);
+    expect(await told()).toEqual(["Paid", "Accepted"]);
+    await later(2);
+    expect(await told()).toEqual(["Paid", "Returned"]);
+    expect(entries(joint, /^Cheque 8152/)).toEqual([1_200.5]);
+  });
+
   test("a cheque book is sent on the day after it was ordered, and brings its cheques on the next", async () => {
     const leaves = async () => (await ask(`GET accounts/demandDeposit/${savings}/issuedCheques`)).issuedCheques.length;
     const tracked = async () => (await ask(`GET cz/v1/chequeBook/status?accountNo=${savings}`)).chequeBookRequests[0];

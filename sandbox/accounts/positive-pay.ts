@@ -1,16 +1,18 @@
 import type { ChequeRecord } from "@/records/cheques";
-import { accountOf, accountsOf } from "../data/accounts";
+import { accountOf, accounts, accountsOf } from "../data/accounts";
 import { raiseOn } from "../data/alerts";
 import { suffices } from "../data/cover";
+import { day } from "../data/dates";
+import { pay } from "../data/ledger";
 import type { User } from "../data/users";
-import { today } from "../server/clock";
+import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import { cheques } from "./data/cheques";
+import { type Cheque, cheques } from "./data/cheques";
 
 const takes = { accountId: "id", chequeNumber: "text", chequeDate: "date", amount: "amount", payeeName: "text", micrCode: "text" } as const;
 
@@ -22,25 +24,40 @@ const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
 const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
-/** A cheque that was stopped since won't be paid. */
-const toCheque = (cheque: ChequeRecord): ChequeRecord =>
-  leafOf(cheque)?.status === "S" ? { ...cheque, statusCode: "03", statusDescription: "Stopped" } : cheque;
+/** What has become of a cheque since. */
+const outcomes: Partial<Record<Cheque["status"], Pick<ChequeRecord, "statusCode" | "statusDescription">>> = {
+  U: { statusCode: "01", statusDescription: "Paid" },
+  R: { statusCode: "02", statusDescription: "Returned" },
+  S: { statusCode: "03", statusDescription: "Stopped" },
+};
+
+const toCheque = (cheque: ChequeRecord): ChequeRecord => ({ ...cheque, ...outcomes[leafOf(cheque)?.status ?? "N"] });
 
 /** Only a cheque that the customer still has in hand can be announced. */
 function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes> {
-  accountOf(user, cheque.accountId.value, "CSA");
+  accountOf(user, cheque.accountId.value, "CSA", cheque.amount.currency);
   if (leafOf(cheque)?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
   return cheque;
 }
 
-/** Whoever has a cheque that is due presents it at once. One that the account can't pay comes back. */
-function present(user: User, cheque: Shaped<typeof takes>): void {
-  const { amount, chequeDate, chequeNumber: number, accountId } = cheque;
-  const account = accountOf(user, accountId.value, "CSA");
-  if (chequeDate.slice(0, 10) > today() || suffices(account, amount.amount)) return;
-  Object.assign(leafOf(cheque)!, { status: "R", reason: "Insufficient funds", amount, date: chequeDate });
-  raiseOn(account, "CH_CHEQUE", { number });
+/** Whoever has a cheque that is due presents it at once. One that the account can't pay comes back, others are paid as the day ends. */
+function present(cheque: Shaped<typeof takes>, isDayEnding = false): void {
+  const { amount, chequeDate, chequeNumber: number, accountId, payeeName } = cheque;
+  const leaf = leafOf(cheque);
+  if (leaf?.status !== "N" || chequeDate.slice(0, 10) > today()) return;
+  const account = findOrRefuse(accounts, accountId.value);
+  if (!suffices(account, amount.amount)) {
+    Object.assign(leaf, { status: "R", reason: "Insufficient funds", amount, date: day(0) });
+    raiseOn(account, "CH_CHEQUE", { number });
+  } else if (isDayEnding) {
+    Object.assign(leaf, { status: "U", amount, date: day(0) });
+    pay(account, amount, `Cheque ${number} to ${payeeName}`);
+  }
 }
+
+daily(() => {
+  for (const cheque of submitted) present(cheque, true);
+});
 
 export default task("CH_N_CPP", "Submit Cheque", [
   get("cz/v1/cpps/cheques", ({ user, query }) => ({
@@ -62,7 +79,7 @@ export default task("CH_N_CPP", "Submit Cheque", [
       statusDescription: "Accepted",
     };
     submitted.push(cheque);
-    present(user, body);
+    present(body);
     return { cheque };
   }),
   put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
