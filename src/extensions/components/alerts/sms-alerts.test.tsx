@@ -1,7 +1,9 @@
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
+import type { SmsRegData } from "@/records/alerts";
 import { bank } from "@/test/bank";
 import { choose, enter, flip, open, press } from "@/test/open";
+import { createSmsReg } from "./sms-reg-dereg/model";
 
 test("a customer is told of credits, no longer of debits, from another amount on", async () => {
   await open("sms-reg-dereg");
@@ -15,6 +17,20 @@ test("a customer is told of credits, no longer of debits, from another amount on
   expect(bank.sent("POST cz/v1/smsalertreg")).toEqual([
     { creditAlertFlg: "Y", debitAlertFlg: "N", minAmtCredit: "2500.5", minAmtDebit: "" },
   ]);
+});
+
+test("what was switched on in another window isn't switched off by another amount here", async () => {
+  const elsewhere: SmsRegData = { creditAlertFlg: "Y", debitAlertFlg: "Y", minAmtCredit: "1500", minAmtDebit: "1000" };
+  await open("sms-reg-dereg");
+  await enter("Minimum Debit Amount", "2000");
+  await createSmsReg(elsewhere);
+  await press("Submit");
+  expect(await screen.findByText(/changed meanwhile. You see it as it is now/)).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Minimum Credit Amount" })).toHaveValue("1,500"));
+  await enter("Minimum Debit Amount", "2000");
+  await press("Submit");
+  expect(await screen.findByText("₹ 2,000.00")).toBeVisible();
+  expect(bank.sent("POST cz/v1/smsalertreg").at(-1)).toEqual({ ...elsewhere, minAmtDebit: "2000" });
 });
 
 test("an account's messages change their language, where the bank has one for it", async () => {

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -11,6 +12,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { SmsRegData } from "@/records/alerts";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
 import { createSmsReg, fetchAlertedAccounts, fetchRegistration, newSmsAlerts } from "./model";
 import { nls } from "./texts";
@@ -20,6 +22,7 @@ async function readForm() {
   const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchRegistration(), fetchAlertedAccounts()]);
   const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...newSmsAlerts(), ...present };
   return {
+    present,
     customerId: party.id,
     mobileNumber: contactsOf(party).mobile,
     accountNumbers: accounts.map(({ id }) => id),
@@ -39,16 +42,18 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
   return viewModel({
     currency,
     form: reading(readForm),
-    async submit({ wanted, customerId, mobileNumber, accountNumbers }: Form) {
+    async submit({ present, wanted, customerId, mobileNumber, accountNumbers }: Form) {
       // An amount that stands for nothing isn't sent.
       const minAmtCredit = wanted.credits ? wanted.minAmtCredit : null;
       const minAmtDebit = wanted.debits ? wanted.minAmtDebit : null;
-      const answer = await createSmsReg({
+      const sent: SmsRegData = {
         creditAlertFlg: wanted.credits ? "Y" : "N",
         debitAlertFlg: wanted.debits ? "Y" : "N",
         minAmtCredit: `${minAmtCredit ?? ""}`,
         minAmtDebit: `${minAmtDebit ?? ""}`,
-      });
+      };
+      await checkUnchanged({ record: present, read: fetchRegistration, sent }, this.form.read);
+      const answer = await createSmsReg(sent);
       const rows = [
         { label: nls.casaAccountNo, value: accountNumbers.length ? accountNumbers : nls.noAccounts },
         { label: nls.customerId, value: customerId },
