@@ -6,6 +6,7 @@ import { day, months } from "../data/dates";
 import { book } from "../data/ledger";
 import { identifier, parties } from "../data/parties";
 import type { User } from "../data/users";
+import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
 import { findOrRefuse, where } from "../server/records";
@@ -14,7 +15,7 @@ import { by, get, patch, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { seed, stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
-import { bookOnCard, cardBalance } from "./data/card-ledger";
+import { bookOnCard, cardBalance, duesOf, payBill } from "./data/card-ledger";
 import { fulfil, isPending, raise } from "./data/service-requests";
 
 const registration = {
@@ -64,6 +65,21 @@ const payments = stored(() => {
     status,
   });
   return [payment(8, 12_325, "SUCCESS"), payment(38, 12_325, "SUCCESS"), payment(69, 9_870.25, "FAILED")];
+});
+
+/** Pays what is due of each card that is registered for it, up to the customer's maximum. */
+daily(() => {
+  for (const { creditCard, customerName, accountId, status, standingInstruction, ...order } of registrations) {
+    const { validFrom = "", validTo = "", maximumAmount } = order;
+    if (status !== "ACTIVE" || !standingInstruction || validFrom.slice(0, 10) > today() || validTo.slice(0, 10) < today()) continue;
+    const card = findOrRefuse(creditCards, creditCard.value, "creditCard");
+    const { totalAmountDue, paymentDueDate } = duesOf(card);
+    const amount = { ...totalAmountDue, amount: Math.min(totalAmountDue.amount, maximumAmount!.amount) };
+    if (paymentDueDate.slice(0, 10) !== today() || !amount.amount) continue;
+    const entry = payBill(card, findOrRefuse(accounts, accountId.value), amount);
+    const hostReference = entry?.key.transactionReferenceNumber ?? digits(12);
+    payments.unshift({ creditCard, customerName, accountId, amount, date: day(0), hostReference, status: entry ? "SUCCESS" : "FAILED" });
+  }
 });
 
 const ownOf = (user: User) => registrations.filter(({ partyId, status }) => partyId === user.party.id.value && status !== "CLOSED");

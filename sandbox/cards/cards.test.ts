@@ -85,6 +85,20 @@ test("a bill that is left to the bank is paid on the day on which it is due", as
   expect([account.availableBalance.amount, duesOf(card).totalAmountDue.amount]).toEqual([before - 12_325, 0]);
 });
 
+test("a card that staff have validated for a standing instruction is paid by it, up to its maximum", async () => {
+  const card = creditCards.find(({ billId }) => billId === "BILL9018")!;
+  const due = duesOf(card).totalAmountDue.amount;
+  const registrationIds = ["CCR9001P"];
+  await bank.caller("adminmaker")("PATCH cz/v1/creditCardRegistrations/customers", { registrationIds });
+  const approver = bank.caller("adminapprover");
+  const [{ transactionId }] = (await approver("GET transactions?view=approval&discriminator=ADMIN_MAINTENANCE")).body.transactionDTOs;
+  await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+  bank.moveOn(5);
+  const { payments } = await read("cz/v1/creditCardRegistrations/payments", "adminmaker");
+  expect(payments[0]).toMatchObject({ creditCard: card.creditCard, amount: inr(30_000), status: "SUCCESS" });
+  expect(duesOf(card).totalAmountDue.amount).toBe(due - 30_000);
+});
+
 test("a debit card's limit stays within the bounds of its type", () => {
   const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
   setChannel(card, "domAtm", { enabled: true, limit: 50_000 });

@@ -1,5 +1,4 @@
 import { accountOf, accounts } from "../data/accounts";
-import { raiseOn, unpaid } from "../data/alerts";
 import { creditCards } from "../data/cards";
 import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
@@ -14,7 +13,7 @@ import { get, type Lists, patch, post, put, remove, task } from "../server/resou
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
-import { bookOnCard, duesOf } from "./data/card-ledger";
+import { bookOnCard, duesOf, payBill } from "./data/card-ledger";
 import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
 
 const payment = { debitAccountId: "id", creditAccountId: "id", amount: "amount" } as const;
@@ -98,11 +97,7 @@ daily(() => {
     const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
     const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
     const account = findOrRefuse(accounts, accountId.value);
-    if (paymentDueDate.slice(0, 10) !== today() || !due.amount) continue;
-    if (suffices(account, due.amount)) {
-      pay(account, due, "Credit card payment");
-      bookOnCard(card!, -due.amount, "Payment received, thank you");
-    } else raiseOn(account, "PC_UNPAID", unpaid(`credit card ${card!.creditCard.displayValue}`, due));
+    if (paymentDueDate.slice(0, 10) === today() && due.amount) payBill(card!, account, due);
   }
 });
 

@@ -1,7 +1,11 @@
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
+import type { Account } from "../../data/accounts";
+import { raiseOn, unpaid } from "../../data/alerts";
 import { type CreditCard, creditCards } from "../../data/cards";
+import { suffices } from "../../data/cover";
+import { type Entry, pay } from "../../data/ledger";
 import { now } from "../../server/clock";
 import { newReference } from "../../server/reference";
 import { refuse, say } from "../../server/refusal";
@@ -134,6 +138,16 @@ export function duesOf(card: CreditCard) {
     ...(owed < 0 && { creditBalance: money(-owed) }),
     paymentDueDate: dueDate.toISOString(),
   };
+}
+
+/** Pays what is due today of a bill that its customer has left to the bank. He is told if the account doesn't hold it. */
+export function payBill(card: CreditCard, account: Account, due: Amount): Entry | undefined {
+  if (!suffices(account, due.amount)) {
+    raiseOn(account, "PC_UNPAID", unpaid(`credit card ${card.creditCard.displayValue}`, due));
+    return undefined;
+  }
+  bookOnCard(card, -due.amount, "Payment received, thank you");
+  return pay(account, due, "Credit card payment");
 }
 
 /** What was spent on each card: the days after a statement's closing, the amount, the words. The last statement's bill is still open. */
