@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
@@ -59,7 +60,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
 const Exchange = observer(({ amount, currency, from }: { amount: number | null; currency: string; from: string }) => {
   const [rate] = useState(() => reading(fetchExchangeRate));
   return (
-    <>
+    <Box mt="md">
       <CallButton variant="default" onClick={() => rate.read(from, currency)}>
         {texts.calculateExchange}
       </CallButton>
@@ -73,6 +74,6 @@ const Exchange = observer(({ amount, currency, from }: { amount: number | null; 
           />
         )}
       </div>
-    </>
+    </Box>
   );
 });
