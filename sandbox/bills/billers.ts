@@ -176,7 +176,12 @@ export default [
         put("categories/{categoryId}", categoryShape, ({ categoryId, body }) => {
           const category = findOrRefuse(categories, categoryId);
           if (body.priorityUpdateFlag) category.priority = body.priority!;
-          else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
+          else {
+            const categoryName = checkName(body.name, categoryId);
+            Object.assign(category, { name: categoryName, icon: body.logo?.value ?? category.icon });
+            for (const place of billers.flatMap(({ areaCategoryDetails }) => areaCategoryDetails))
+              if (place.categoryId === categoryId) place.categoryName = categoryName;
+          }
           return changed(category);
         }),
       ]),

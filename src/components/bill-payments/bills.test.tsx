@@ -93,6 +93,13 @@ test("a biller that takes no payments is refused before anything is entered", as
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
+test("a number is still told whose label the biller has no more", async () => {
+  billers.find(({ id }) => id === "302")!.specifications = [];
+  await open("manage-bill-payments");
+  await press("Pay Home electricity");
+  expect(await beside("Relationship Number")).toBe("50100412");
+});
+
 test("what the limits don't allow is refused beside the amount, what the account doesn't hold today only remarked on", async () => {
   await open("manage-bill-payments");
   await press("Pay Water at the farm");

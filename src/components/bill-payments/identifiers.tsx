@@ -8,6 +8,7 @@ import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { BillerRelationship } from "@/records/biller-registrations";
 import type { Biller, BillerSpecification } from "@/records/billers";
+import { nls as relations } from "../payments/biller-relations.texts";
 import { errors } from "./register-biller.texts";
 
 const { validationErrors } = errors;
@@ -70,8 +71,12 @@ export const IdentifierFields = observer(({ identifiers }: { identifiers: readon
   ));
 });
 
-/** What a biller knows the customer by, under the biller's labels. */
+/** What a biller knows the customer by, under the biller's labels. The bank may have taken one away since. */
 export const relationshipRows = (
   relationships: readonly Partial<BillerRelationship>[] | undefined = [],
   { specifications }: Pick<Biller, "specifications">,
-): Row[] => relationships.map(({ labelId, value }) => ({ label: specifications?.find(({ id }) => id === labelId)?.label ?? "", value }));
+): Row[] =>
+  relationships.map(({ labelId, value }) => ({
+    label: specifications?.find(({ id }) => id === labelId)?.label ?? relations.billers.relationshipnum,
+    value,
+  }));

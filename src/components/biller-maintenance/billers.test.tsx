@@ -1,7 +1,7 @@
 import { billers, categories } from "@sandbox/bills/data/billers";
 import { contents } from "@sandbox/data/contents";
 import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -125,10 +125,19 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await press("Ok");
   expect(await screen.findByText("Gas and Coal")).toBeVisible();
   expect(names().slice(0, 3), "the order that isn't saved yet").toEqual(["Electricity", "Water", "Mobile"]);
+  await press("Edit Electricity");
+  await enter("Category Name", "Power");
+  await press("Save");
+  await press("Ok");
   await userEvent.click(screen.getAllByRole("button", { name: "Delete Category" })[0]!);
   await press("Yes");
   expect(await screen.findByText(/Please remap all the billers/)).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
+  cleanup();
+  await open("biller-search", { as: "adminmaker" });
+  await enter("Biller Name", "Hilltop");
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /Hilltop Electricity/ }), "under the new name").toHaveTextContent("Power");
 });
 
 test("of several categories, the one that the bank refuses is named", async () => {
