@@ -16,8 +16,14 @@ export interface AuthenticationMaintenance extends Omit<Having<AppMaintenance, "
 export const authenticationMaintenances = stored((): AuthenticationMaintenance[] => []);
 
 /** A user whom nobody has put into a segment belongs to the first one of his kind. */
-export const segmentOf = (user: User): string | undefined =>
+export const memberOf = (user: User): string | undefined =>
   keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
+
+/** The segment whose limits, factors, products and looks a user has: none where his is switched off. */
+export const segmentOf = (user: User): string | undefined => {
+  const own = memberOf(user);
+  return segments.some(({ code, status }) => code === own && status === "ENABLED") ? own : undefined;
+};
 
 /** What the bank calls the factors, and the sandbox. */
 const factors: Record<string, Factor> = { SOFT_TOKEN: "TOTP" };

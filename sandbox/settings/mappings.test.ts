@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { segments } from "../data/roles";
 import { users } from "../data/users";
+import { assignedTo } from "../limits/data/limit-packages";
 import { inForce } from "./data/mappings";
 
 const mapping = (mappedType: "USER" | "PARTY" | "SEGMENT" | "ROLE" | "BANK", mappedValue: string, name: string = mappedType) => ({
@@ -18,3 +20,16 @@ test.each([
   ["the own one", [mapping("USER", "retail"), mapping("PARTY", retail.party.id.value), mapping("SEGMENT", "MASS")], "USER"],
   ["the newest of two", [mapping("SEGMENT", "MASS", "old"), mapping("SEGMENT", "MASS", "new")], "new"],
 ])("of all mappings counts %s", (_, mappings, name) => expect(inForce(mappings, retail)?.name).toBe(name));
+
+test("a segment gives its users nothing once it is switched off", () => {
+  const mass = segments.find(({ code }) => code === "MASS")!;
+  const limitPackage = { key: { id: "RETAIL_CAREFUL" } };
+  mass.limits.push({ targetUnit: "QUMA_BU", entityLimitPackageMappingDTO: [{ limitPackage }] });
+  const given = () => [
+    inForce([everybody, mapping("SEGMENT", "MASS")], retail)?.name,
+    assignedTo(retail).some(({ key }) => key.id === "RETAIL_CAREFUL"),
+  ];
+  expect(given()).toEqual(["SEGMENT", true]);
+  mass.status = "DISABLED";
+  expect(given()).toEqual(["BANK", false]);
+});

@@ -1,5 +1,5 @@
 import { type AuditEntry, search } from "../../data/audit-log";
-import { segmentOf } from "../../data/authentication-maintenances";
+import { memberOf } from "../../data/authentication-maintenances";
 import { accessPoints } from "../../data/roles";
 import { users } from "../../data/users";
 import { findOrRefuse } from "../../server/records";
@@ -21,7 +21,7 @@ export const apiConsumption: Content = (asked, user) => {
     holds(entry.partyName, asked.partyName) &&
     is(entry.touchPoint, asked.touchPoint) &&
     is(entry.userName, asked.userId) &&
-    (!asked.userSegment || segmentOf(findOrRefuse(users, entry.userName, "userName")) === asked.userSegment);
+    (!asked.userSegment || memberOf(findOrRefuse(users, entry.userName, "userName")) === asked.userSegment);
   const calls = new Map<string, { calls: number; failed: number }>();
   for (const { transactionDate, restUrl, touchPoint, partyId, partyName, status } of search(passes, 1, Number.POSITIVE_INFINITY)
     .auditList) {

@@ -1,4 +1,4 @@
-import { segmentOf } from "../../data/authentication-maintenances";
+import { memberOf } from "../../data/authentication-maintenances";
 import { policyOf } from "../../data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
 import { tasks } from "../../data/tasks";
@@ -39,7 +39,7 @@ export const userSegments: Content = (asked) => {
   const meant = users.filter(({ segment, createdOn }) => is(enterpriseRoleOf[segment], asked.userType) && during(asked, createdOn));
   const chosen = segments.filter(({ code, enterpriseRole }) => is(code, asked.userSegments) && is(enterpriseRole, asked.userType));
   return chosen.flatMap(({ code, name, enterpriseRole }): object[] => {
-    const members = meant.filter((user) => segmentOf(user) === code);
+    const members = meant.filter((user) => memberOf(user) === code);
     const segment = { userType: userTypeOf(enterpriseRole), segment: name };
     if (asked.reportType !== "DETAILED") return [{ ...segment, users: members.length }];
     return members.map(({ userName, createdOn, ...user }) => ({

@@ -1,18 +1,15 @@
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
+import { segmentOf } from "../../data/authentication-maintenances";
 import { entities } from "../../data/entities";
 import { parties } from "../../data/parties";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
-import { businessUnitsOf, keptOf } from "../../data/user-records";
+import { businessUnitsOf } from "../../data/user-records";
 import { type User, users } from "../../data/users";
 import { findOrRefuse } from "../../server/records";
 import { oneOf } from "../../server/shape";
 
 /** Whom something is mapped to, as screens send it. */
 export const targetFields = { mappedType: oneOf("USER", "PARTY", "SEGMENT", "ROLE", "BANK"), mappedValue: "text" } as const;
-
-/** Whoever was never put into a segment belongs to the first of his type. */
-const segmentOf = (user: User) =>
-  keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
 
 /** What a user belongs to, the narrowest first. */
 const levels: Record<MappingType, (user: User, unit: string) => string | undefined> = {
