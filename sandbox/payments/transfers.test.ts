@@ -253,6 +253,10 @@ test("a company reads with its request what became of a payment for a later day"
     recurring: "false",
   });
   await approved(`DELETE payments/instructions/${stopped.instructionId}`);
+  const upcoming = (await maker("GET payments/instructions?status=ACT")).body.instructions;
+  const ofBill = upcoming.find(({ transactionType }: { transactionType: string }) => transactionType === "BILLPAYMENT").instructionId;
+  expect((await maker(`DELETE payments/instructions/${ofBill}`)).status).toBe(202);
+  const late = transactions[0]!.transactionId;
   book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");
   bank.moveOn(3);
   const read = async (id: string) => (await maker(`GET transactions/${id}`)).body.transactionDTO;
@@ -266,6 +270,10 @@ test("a company reads with its request what became of a payment for a later day"
     processingDetails: { status: "F" },
     errors: [{ errorMessage: "This payment was stopped before its day." }],
   });
+  // Its approver still reads what was to be stopped, and that it is too late.
+  expect((await approver(`GET payments/instructions/${ofBill}`)).body.instruction).toMatchObject({ amount: inr(140), status: "END" });
+  await approver(`PATCH transactions/${late}`, { action: "APPROVE" });
+  expect(await read(late)).toMatchObject({ errors: [{ errorMessage: "This instruction has ended." }] });
 });
 
 test("a beneficiary is held by scheduled payments, and takes its favourites along", async () => {

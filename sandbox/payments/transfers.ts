@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import { now } from "../server/clock";
 import "./data/payment-samples";
-import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
+import { type BillPayment, billPayments, billPaymentsOf, plannedBy } from "../bills/data/bill-payments";
 import { accountNumbered, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf, countedIn } from "../data/forex";
@@ -199,7 +199,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
   ];
 }
 
-/** A bill that is left for a later day is read and stopped like an instruction. */
+/** A bill that is left for a later day is read and stopped like an instruction, and still read once it is paid: its stop may wait until then. */
 const asInstruction = (bill: BillPayment): Instruction => ({
   instructionId: bill.id,
   transactionType: "BILLPAYMENT",
@@ -212,7 +212,7 @@ const asInstruction = (bill: BillPayment): Instruction => ({
   payeeNickName: bill.billerName,
   payeeAccountName: bill.billerName,
   billerCategory: bill.category,
-  status: "ACT",
+  status: bill.paymentStatus === "PND" ? "ACT" : "END",
   count: 0,
   startDate: bill.paymentDate.slice(0, 10),
   nextDate: bill.paymentDate.slice(0, 10),
@@ -220,7 +220,7 @@ const asInstruction = (bill: BillPayment): Instruction => ({
 
 const instructionOf = (user: User, id: string): Instruction =>
   findOrRefuse(
-    [...instructions.filter(({ partyId }) => partyId === user.party.id.value), ...plannedBy(user).map(asInstruction)],
+    [...instructions.filter(({ partyId }) => partyId === user.party.id.value), ...billPaymentsOf(user).map(asInstruction)],
     id,
     "instructionId",
   );
@@ -294,8 +294,7 @@ export default [
     "Stop Standing Instruction",
     remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
-      if (instruction.transactionType !== "BILLPAYMENT" && instruction.status !== "ACT")
-        refuse("PERN_PAY_0028", "This instruction has ended.");
+      if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
       if (!instruction.frequency) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
       if (instruction.transactionType === "BILLPAYMENT") return void discard(billPayments, instructionId);
       instruction.status = "STP";
