@@ -1,4 +1,4 @@
-import { applicationRoles, enterpriseRoles, isLocal } from "../data/roles";
+import { applicationRoles, enterpriseRoles, isLocal, segments } from "../data/roles";
 import { digits } from "../server/digits";
 import { discard, findOrRefuse, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -41,8 +41,10 @@ export default by(
           "ER_M_DER",
           "Enterprise Role Deletion",
           remove("enterpriseRoles/{id}", ({ id }) => {
-            if (isLocal({ enterpriseRoleId: id }) || applicationRoles.some(({ enterpriseRole }) => enterpriseRole === id))
-              refuse("PERN_ER_0004", "Application roles belong to this role.");
+            const isUsed = [...applicationRoles, ...segments].some(({ enterpriseRole }) => enterpriseRole === id);
+            if (isLocal({ enterpriseRoleId: id }) || isUsed) refuse("PERN_ER_0004", "Application roles or segments belong to this role.");
+            if (enterpriseRoles.some(({ childRoles }) => childRoles.includes(id)))
+              refuse("PERN_ER_0005", "Another role includes this one.");
             discard(enterpriseRoles, id, "enterpriseRoleId");
           }),
           { single: true },

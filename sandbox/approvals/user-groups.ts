@@ -1,4 +1,5 @@
 import { rules, workflows } from "../data/approval-rules";
+import { subjectMaps } from "../data/mail-subjects";
 import { type UserGroup, userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
 import { keepDecidable } from "../server/approval";
@@ -68,6 +69,8 @@ export default by(
         if (workflow) refuse("PERN_UGR_0004", say`The workflow "${workflow.name}" needs this group.`);
         const rule = rules.find(({ initiator }) => initiator.id === found.id);
         if (rule) refuse("PERN_UGR_0004", say`The rule "${rule.ruleName}" needs this group.`);
+        const mapping = subjectMaps.find(({ groupId, subjects }) => groupId === found.id && subjects.length);
+        if (mapping) refuse("PERN_UGR_0004", say`Mails go to this group by the mapping "${mapping.mappingCode}".`);
         discard(userGroups, found.id);
       }),
     ]),

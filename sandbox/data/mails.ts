@@ -46,10 +46,10 @@ export const sideOf = (user: User, msgFlag: Side["msgFlag"], userGroupName?: str
   deleteStatus: false,
 });
 
-/** The staff who answer mails on a subject: the members of its group, or all of them where no group has it. */
+/** The staff who answer mails on a subject: the members of its group, or all of them where no group with members has it. */
 export function staffFor(subjectId: string): Side[] {
   const { groupId } = subjectMaps.find(({ subjects }) => subjects.includes(subjectId)) ?? {};
-  const group = userGroups.find(({ id }) => id === groupId);
+  const group = userGroups.find(({ id, users: members }) => id === groupId && members.length);
   return users
     .filter((user) => (group ? group.users.some(({ userId }) => userId === user.userName) : user.segment === "ADMIN"))
     .map((user) => sideOf(user, "T", group?.name));

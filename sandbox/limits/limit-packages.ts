@@ -9,6 +9,7 @@ import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, recordOf, type Shaped } from "../server/shape";
+import { systemRules } from "../sign-in/data/login-steps";
 import {
   assignedTo,
   assignedToParty,
@@ -20,6 +21,7 @@ import {
   type Linkage,
   limitPackages,
   named,
+  packageChanges,
   packageOf,
 } from "./data/limit-packages";
 import { isKeptBy, isKnownTo, type Limit } from "./data/limits";
@@ -155,6 +157,8 @@ export default [
         "Limit Package Deletion",
         remove("limitPackages/{packageId}", ({ user, packageId }) => {
           const isGiven =
+            [...packageChanges.values()].some((changes) => changes.at(-1)?.packageId === packageId) || // perhaps from tomorrow on
+            [...systemRules.values()].some(({ limitPackages: ruled }) => ruled.some(({ limitPackage }) => limitPackage === packageId)) ||
             partyPreferences.some((one) => [one.userLimitPackage, one.cumulativeLimitPackage].includes(packageId)) ||
             segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`)) ||
             users.some((user) => [...assignedTo(user), ...assignedToParty(user)].some(({ key }) => key.id === packageId));

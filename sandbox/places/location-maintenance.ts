@@ -1,5 +1,6 @@
 import { accounts } from "../data/accounts";
 import { branches } from "../data/branches";
+import { discard } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
@@ -64,10 +65,7 @@ function open(place: BankPlace): void {
 function close(place: BankPlace): void {
   if (place.type === "BRANCH") {
     if (accounts.some(({ branchCode }) => branchCode === place.id)) refuse("PERN_LOC_0009", "This branch keeps accounts of customers.");
-    branches.splice(
-      branches.findIndex(({ id }) => id === place.id),
-      1,
-    );
+    discard(branches, place.id);
   }
   places.splice(places.indexOf(place), 1);
 }

@@ -1,6 +1,6 @@
 import { branches } from "../data/branches";
 import { users } from "../data/users";
-import { findOrRefuse } from "../server/records";
+import { beforeDiscard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { lookAs } from "../server/session";
@@ -9,6 +9,14 @@ import { stored } from "../server/state";
 
 /** Which of the bank's staff work for a branch. Each works for one. */
 const lists = stored(() => new Map([["1004", ["adminmaker", "adminapprover"]]]));
+beforeDiscard(branches, ({ id }) => void lists.delete(id));
+beforeDiscard(users, ({ userName }) => {
+  for (const [branch, members] of lists)
+    lists.set(
+      branch,
+      members.filter((member) => member !== userName),
+    );
+});
 
 export default by(
   ["ADMIN"],
