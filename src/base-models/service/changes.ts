@@ -55,6 +55,7 @@ export async function isOvertaken({ record, read, as, sent, held = read }: Began
 export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Promise<void> {
   state.versions?.clear();
   if (!(await isOvertaken(began))) return;
+  if (state.replaces) state.replaces.overtaken = true;
   const shown = anew?.();
   const failed = new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
   showMessages(failed);

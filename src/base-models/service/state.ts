@@ -33,6 +33,8 @@ export interface SentBack {
   call?: string;
   /** What its form began with, until its maker has seen what has become of that. */
   began?: unknown;
+  /** Somebody else has changed the record: its maker was told, and sees it as it is now. */
+  overtaken?: boolean;
 }
 
 /** What the layer knows for as long as the page lives. */

@@ -145,14 +145,14 @@ test("what somebody else has changed since a request was made isn't undone by wh
   expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
 });
 
-test("who goes back to a form that was refused doesn't undo the change after all", async () => {
+test("who goes back to a form that was refused doesn't undo the change after all, and replaces his request once he has begun anew", async () => {
   await edit("application-role-read", { appRoleId: "Maker" });
   await tick("Payments");
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   const role = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Maker")!;
-  rolePolicies.set("Maker", { ...policyOf(role), modules: [] });
+  rolePolicies.set("Maker", { ...policyOf(role), modules: policyOf(role).modules.slice(1) });
   await sentBack("adminmaker", "adminapprover");
   await press("Save");
   await screen.findByText(/You see it as it is now/);
@@ -160,6 +160,13 @@ test("who goes back to a form that was refused doesn't undo the change after all
   await press("Save");
   expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
+
+  await press("Edit");
+  await tick("Payments");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId }); // which isn't left over
 });
 
 test("whoever goes on with a request that was sent back may choose another record", async () => {

@@ -50,9 +50,11 @@ export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
 
 /**
  * The request that was sent back, for a screen that goes on with it: its form, which its own page opens, the form's further steps, which work on
- * the form's record, and its review. What else is opened on the way sends requests of its own.
+ * the form's record, and its review. What else is opened on the way sends requests of its own. Where the form was overtaken, its maker begins
+ * with the record's page in place of the request's.
  */
 export function goingOn(name: string, opener: object | undefined, { replaces, openedBy }: HistoryEntry): SentBack | undefined {
+  if (replaces?.overtaken && !opener && !name.includes("review")) return { ...replaces, began: undefined, overtaken: false };
   const isItsPage = openedBy?.replaces !== replaces;
   return isItsPage || opener || name.includes("review") ? replaces : undefined;
 }
