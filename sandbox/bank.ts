@@ -4,6 +4,7 @@ import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import type { BatchAnswer } from "@/base-models/request";
 import { eventOf, note, type Outcome } from "./data/audit-log";
 import { merchants } from "./data/merchants";
+import { hasAspect } from "./data/tasks";
 import { greeting, users } from "./data/users";
 import { transactions } from "./server/approval";
 import { assistant } from "./server/assistant";
@@ -77,6 +78,8 @@ function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; 
     // An approver decides on a transaction, by its own name.
     const decided = transactions.find(({ transactionId }) => one.path === `v1/transactions/${transactionId}`);
     const event = decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address);
+    const code = decided?.taskDTO.id ?? resource.task?.code;
+    if (code && !hasAspect(code, "audit")) return [];
     return [{ ...one, part, event, decided: decided?.transactionId }];
   });
 }

@@ -43,6 +43,30 @@ test("each payment moves its money once, and both sides read of it", async () =>
   expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
 });
 
+test("a transfer for which staff have switched audit and receipts off is neither logged nor given a receipt", async () => {
+  const pay = async () => {
+    const { paymentId } = (
+      await caller("retail")("POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: inr(1) })
+    ).body;
+    await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
+    const { auditList } = (await caller("adminapprover")("GET auditLogs?fromDate=20270316000000&toDate=20270317000000&userName=retail"))
+      .body;
+    return [
+      auditList.filter(({ event }: { event: string }) => event === "Internal Transfer").length,
+      (await caller("retail")(`GET payments/transfers/internal/${paymentId}?media=application/pdf`)).status,
+    ];
+  };
+  const [logged, receipt] = await pay();
+  expect([logged > 0, receipt]).toEqual([true, 200]);
+  const { task } = (await caller("adminapprover")("GET resourceTasks/PC_F_INTRNL")).body;
+  const aspects = task.aspects.map((one: { taskAspect: string }) => ({
+    ...one,
+    ...(/audit|ereceipt/.test(one.taskAspect) && { enabled: false }),
+  }));
+  expect((await caller("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects })).status).toBe(200);
+  expect(await pay()).toEqual([logged, 400]);
+});
+
 test("a payment abroad costs its rate and charges to the paisa", async () => {
   const order = { debitAccountId: from, payeeId: "7021", amount: { amount: 123.45, currency: "GBP" }, charges: "OUR", purpose: "FAM" };
   const { paymentId } = (await caller("retail")("POST payments/payouts/international", order)).body;

@@ -6,6 +6,7 @@ import { accountNumbered, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
+import { hasAspect } from "../data/tasks";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { cameOf } from "../server/approval";
@@ -185,6 +186,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     }),
     /** With "media" it is the payment's receipt. */
     get(single, ({ user, paymentId, query }) => {
+      if (query.has("media") && !hasAspect(code, "ereceipt")) refuse("PERN_PAY_0050", "The bank gives no receipts for this.");
       const other = query.has("media") && otherReceipt(user, paymentId);
       if (other) return paper(other);
       const payment = paymentOf(user, paymentId);
