@@ -48,7 +48,12 @@ export function UtilisationBar({ label, used, total, bands, warns = true }: Prop
         <Shown value={used} /> / <Shown value={total} />
       </span>
       <Progress.Root>
-        <Progress.Section value={share} color={bands ? colour : warns && share >= nearlyAll ? "red" : undefined} aria-label={label} />
+        {/* Its value is read aloud. */}
+        <Progress.Section
+          value={Math.round(share)}
+          color={bands ? colour : warns && share >= nearlyAll ? "red" : undefined}
+          aria-label={label}
+        />
       </Progress.Root>
     </div>
   );
