@@ -5,6 +5,7 @@ import { checkCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
 import { stored } from "../server/state";
+import { checkEditable } from "../users/data/profile-configuration";
 
 const addressOf = (user: User) => recordOf(user).emailId;
 
@@ -27,8 +28,10 @@ function take(user: User, emailId: string): void {
 export default own([
   get("cz/v1/updateemail/emailupdverdetails", ({ user }) => ({ verificationFlag: unverified.has(user) ? "N" : "Y" })),
   post("cz/v1/updateemail/sendemailotp", { emailId: "text" }, ({ user, body: { emailId } }) => {
-    if (emailId !== addressOf(user) && now().getTime() - (updated.get(user) ?? 0) < waiting)
-      refuse("PERN_EML_0002", "Email ID is already updated within last 15 days");
+    if (emailId !== addressOf(user)) {
+      checkEditable("EMAIL");
+      if (now().getTime() - (updated.get(user) ?? 0) < waiting) refuse("PERN_EML_0002", "Email ID is already updated within last 15 days");
+    }
     sendCode(emailId, "Email id", referenceOf(user, emailId));
   }),
   post("cz/v1/updateemail/validateemailotp", { emailId: "text", otp: "text" }, ({ user, body: { emailId, otp } }) => {
@@ -41,6 +44,7 @@ export default own([
     "UM_N_UPD",
     "Update Profile",
     post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
+      checkEditable("EMAIL");
       take(user, emailId);
       keepContact(user, { emailId });
       updated.set(user, now().getTime());

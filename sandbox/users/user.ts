@@ -11,7 +11,7 @@ import { oneOf } from "../server/shape";
 import { componentsOf } from "../settings/data/components";
 import { modules } from "../settings/data/dashboards";
 import { dashboardOf, homeOf, ownDashboards } from "../settings/data/templates";
-import { configuration } from "./data/profile-configuration";
+import { checkEditable } from "./data/profile-configuration";
 
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
@@ -97,8 +97,7 @@ export default [
     "UM_N_UPD",
     "Update Profile",
     put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) => {
-      if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === body.attr_name && editable === "Y"))
-        refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
+      checkEditable(body.attr_name);
       changes[body.attr_name]!(user, body.attr_value);
     }),
     { challenge: "OTP", approval: false },

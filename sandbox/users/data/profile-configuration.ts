@@ -1,3 +1,4 @@
+import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 const entry = (fieldName: string, editable: "Y" | "N" = "N") => ({ fieldName, determinantValue: fieldName, displayValue: "Y", editable });
@@ -7,3 +8,9 @@ export const configuration = stored(() => ({
   personalDetails: ["DOB", "PAN", "AADHAAR"].map((name) => entry(name)),
   contactDetails: [entry("EMAIL", "Y"), entry("PHONENO", "Y"), entry("ADDRESS", "Y")],
 }));
+
+/** Refuses to change what staff have closed, on whichever page. */
+export function checkEditable(name: string): void {
+  if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === name && editable === "Y"))
+    refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
+}

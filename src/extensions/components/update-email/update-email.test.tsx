@@ -1,4 +1,5 @@
 import { parties } from "@sandbox/data/parties";
+import { configuration } from "@sandbox/users/data/profile-configuration";
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -30,6 +31,14 @@ test("a new email id counts once its code was entered, and not again for a while
   await enter("New Email:", "asha@newer.example.com");
   await press("Update");
   await screen.findByText("Email ID is already updated within last 15 days");
+});
+
+test("an email id is changed on no page once staff have closed it", async () => {
+  configuration.contactDetails.find(({ fieldName }) => fieldName === "EMAIL")!.editable = "N";
+  await open("update-email");
+  await enter("New Email:", "asha@new.example.com");
+  await press("Update");
+  expect(await screen.findByText("The bank doesn't let this be changed here.")).toBeVisible();
 });
 
 test("a registered email id is verified once", async () => {
