@@ -6,6 +6,7 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
 import { back, choose, enter, menu, open, openTab, pick, press, tick } from "@/test/open";
@@ -110,8 +111,17 @@ test("whoever is about to send what a colleague has sent meanwhile is told so, a
   expect((await send("founder", "DELETE processManagement/4100000001")).status).toBe(200); // as sending does
   await press("Save and Review");
   expect(await screen.findByText(/changed or sent this draft meanwhile. Yours is saved as another one/)).toBeVisible();
-  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
-  expect(applications.at(-1)).toMatchObject({ status: "DRAFT", draftName: "Overdraft for the season" });
+  await tick("I accept the terms and conditions");
+  const kept = applications.at(-1)!;
+  expect(kept).toMatchObject({ status: "DRAFT", draftName: "Overdraft for the season" });
+
+  expect((await send("founder", `DELETE processManagement/${kept.refId}`)).status).toBe(200); // while it is looked through
+  messages.clear();
+  await press("Proceed");
+  await waitFor(() => expect(messages).toHaveLength(1));
+  expect(bank.sent("POST ext/v1/credit-facility/applications")).toEqual([]);
+  await press("Proceed");
+  expect(await screen.findByText("Credit Facility application submitted successfully.")).toBeVisible();
 });
 
 test("a draft that has moved on is only looked at, and nobody takes it back", async () => {

@@ -85,9 +85,15 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       if (!isTouched) progress.settle(this.entered());
       return begun;
     },
-    async review() {
+    /** Whether a colleague has changed or sent the draft. What is filled in here becomes another one then, and its user is told. */
+    async isParted(): Promise<boolean> {
       const known = await held;
-      if (known && (await isOvertaken({ ...known, sent: this.productData.payload }))) await this.keepDraft();
+      const isParted = !!known && (await isOvertaken({ ...known, sent: this.productData.payload }));
+      if (isParted) await this.keepDraft();
+      return isParted;
+    },
+    async review() {
+      await this.isParted();
       return dashboard.loadComponent("segment-review", { productData: toJS(this.productData) }, this);
     },
     goToSegment(id: string) {
@@ -111,8 +117,9 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       else showMessages(null, [format(nls.draftSaved, productData)], "SUCCESS");
     },
 
-    /** Sends the application as its user has looked it through. */
+    /** Sends the application as its user has looked it through: a colleague's once more only if he confirms it again. */
     async confirm(payload: object): Promise<undefined> {
+      if (await this.isParted()) return;
       const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
