@@ -24,12 +24,11 @@ function unfit(pattern: string, text: string): string {
   return pattern.endsWith("]*") ? format(nls.characters, { characters: refused.join(" ") }) : nls.other;
 }
 
-/** In India's letters, signs are a part of them. */
-const ownLetters = /(?!\p{Script=Latin})[\p{L}\p{M}\u200c\u200d]/gu;
-
-/** Whether a text would do if only it were written in Latin letters, which many banks' hosts know alone. */
-const isWrittenOtherwise = ({ type, options }: Rule, text: string) =>
-  type === "regExp" && matches(options.pattern, text.replace(ownLetters, "a"));
+/** Whether a text has letters of its own where Latin ones would do, which many banks' hosts know alone. */
+function isWrittenOtherwise({ type, options }: Rule, text: string): boolean {
+  const [letter] = text.match(/(?!\p{Script=Latin})\p{L}/u) ?? [];
+  return !!letter && type === "regExp" && matches(options.pattern, "a") && !matches(options.pattern, letter);
+}
 
 function problemOf({ type, options }: Rule, text: string): string | false | undefined {
   switch (type) {

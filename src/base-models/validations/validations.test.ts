@@ -35,8 +35,10 @@ test("each name lets the right values through, as a whole", () => {
 test("the user is told what to change", () => {
   const cases: [rules: Rule[], value: unknown, said: string | undefined][] = [
     [getValidator("COMMENTS"), "1 < 2 > 1", "Please leave out: < >"],
-    [getValidator("COMMENTS"), "चेक हरवला.", "Please write this in English letters."],
-    [getValidator("ALPHABETS", "Invalid name"), "आशा", "Please write this in English letters."],
+    [getValidator("COMMENTS"), "चेक <१२> हरवला।", "Please write this in English letters."],
+    [getValidator("COMMENTS"), "Cheque 12, شارع الملك، رقم ١٢", "Please write this in English letters."],
+    [getValidator("ALPHABETS", "Invalid name"), "आशा राव", "Please write this in English letters."],
+    [getValidator("NAME"), "आशा <", "Please enter valid name"],
     [getValidator("NUMBERS", "Invalid number"), "नऊ", "Invalid number"],
     [getValidator("COMMENTS"), "x".repeat(81), "Please enter at most 80 characters."],
     [getValidator("NUMBERS", "Invalid number"), "1a", "Invalid number"],
