@@ -4,6 +4,7 @@ import { FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import {
   type Applicant,
   applicantOf,
@@ -91,6 +92,8 @@ export interface Application {
   securedPrice?: number;
   /** Who else gets a credit card, once that was settled here. */
   cardHolders?: readonly object[];
+  /** Where the first applicant lives, once that was settled here. Whoever lives there, too, moves along. */
+  home?: AddressEntry;
   applicants: Applicant[];
   /** The number of the signed-in user; empty for a visitor. */
   userId: string;

@@ -22,9 +22,11 @@ import {
   type Contact,
   type ContactSettings,
   emailOf,
+  livesWithFirst,
   newContact,
   phoneCountry,
   type Residence,
+  shareHome,
   statedPrevious,
 } from "./contact";
 import { housingCost } from "./housing-cost";
@@ -56,7 +58,7 @@ export default step({
     accommodations: fetchAccommodationTypes,
     phoneTypes: () => enumeration("phoneType"),
   },
-  quotes: emailOf,
+  quotes: (contact, about) => [emailOf(contact, about), livesWithFirst(contact) && about.application.home],
   start: newContact,
   read: fetchContact,
   complete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
@@ -161,8 +163,9 @@ const SharedHome = observer(({ contact, about }: { contact: Contact; about: Aski
   const { value: shared } = useReading(() => fetchSharedHome(about));
   const copy = (copied: boolean) => {
     contact.residence = copied ? shared! : otherHome(contact.residence, about);
+    if (copied) shareHome(contact, shared!.address);
   };
-  return shared && <YesNo label={nls.copyAddress} {...field(contact, "copied", copy)} />;
+  return shared && <YesNo label={nls.copyAddress} value={() => livesWithFirst(contact)} onChange={copy} />;
 });
 
 const residenceRows = (residence: Residence, accommodations: readonly Option[], about: AskingContact): SectionedRows => {

@@ -1,10 +1,13 @@
 import { inr } from "@sandbox/data/amounts";
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
+import type { OpenStep } from "../step";
+import { type Contact, shareHome } from "./contact";
 
 const year = new Date().getFullYear();
 const sectionOf = async (heading: string) => within((await screen.findByRole("heading", { name: heading })).closest("section")!);
@@ -148,4 +151,28 @@ test("a second applicant takes the first one's address over, but not since when"
   expect(home.getByRole("textbox", { name: "Staying Since" })).toHaveValue("");
   await pick("No", /Primary Applicant/);
   expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
+});
+
+test("whoever lives with the first applicant moves along, until he has an address of his own", async () => {
+  const { application, journey } = await openStep("contact-info", { product: "PGSAV1", second: true });
+  const [first, second] = journey.steps;
+  const state = async (step: OpenStep, address: Partial<AddressEntry>) => {
+    const contact = step.entered.value as Contact;
+    Object.assign(contact.residence.address, address);
+    Object.assign(contact.phones[0], { type: "HPH", phone: { country: "SG", number: "2025512345" } });
+    contact.email = "vikas@example.com";
+    await act(() => journey.finish(step));
+  };
+  await state(first!, { country: "SG", city: "Singapore", zipCode: "018989", line1: "1 Marina Way" });
+  shareHome(second!.entered.value as Contact, application.home!);
+  await state(second!, {});
+  await state(first!, { line1: "2 Marina Way" });
+  await state(second!, { line2: "Flat 3" });
+  await state(first!, { line1: "3 Marina Way" });
+  const line = (line1: string, line2 = "") => ({ applicantAddressDTOs: [{ postalAddress: { line1, line2 } }, { type: "PST" }] });
+  expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${second!.about.applicantId}/addresses`)).toMatchObject([
+    line("1 Marina Way"),
+    line("2 Marina Way"),
+    line("2 Marina Way", "Flat 3"),
+  ]);
 });

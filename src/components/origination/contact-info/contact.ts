@@ -1,3 +1,4 @@
+import { action } from "mobx";
 import type { ComponentType } from "react";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import type { MobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -66,8 +67,8 @@ export interface Contact {
   previous: Residence | null;
   /** The address before was asked for, and isn't needed any more. */
   previousSpared: boolean;
-  /** A second applicant lives with the first. */
-  copied: boolean;
+  /** The first applicant's address, as it was when a second one took it over or was read. */
+  shared: AddressEntry | null;
   mailingSame: boolean;
   mailing: AddressEntry;
   phones: [Phone, Phone];
@@ -124,7 +125,7 @@ export function newContact(about: AskingContact): Contact {
     residence,
     previous: null,
     previousSpared: false,
-    copied: false,
+    shared: null,
     mailingSame: true,
     mailing: newAddress(about),
     phones: [newPhone(about, 0, residence), newPhone(about, 1, residence)],
@@ -141,6 +142,16 @@ export const statedPrevious = ({ previous, previousSpared }: Contact): Residence
 export function beginMailing(contact: Contact, about: AskingContact): void {
   contact.mailing = { ...newAddress(about), state: about.settings.mailingInState ? contact.residence.address.state : "" };
 }
+
+/** A second applicant lives with the first until he enters another address. */
+export const livesWithFirst = ({ shared, residence }: Contact): boolean =>
+  !!shared && JSON.stringify(shared) === JSON.stringify(residence.address);
+
+/** Takes the first applicant's address over. */
+export const shareHome = action((contact: Contact, address: AddressEntry) => {
+  contact.residence.address = { ...address };
+  contact.shared = { ...address };
+});
 
 /** Whoever lends money wants to know what a home costs, and from whom it is rented. */
 export const isLent = ({ application: { productClassName }, settings }: AskingContact) =>

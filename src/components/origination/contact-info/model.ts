@@ -14,11 +14,13 @@ import {
   emailOf,
   isLent,
   isRented,
+  livesWithFirst,
   newAddress,
   newPhone,
   newResidence,
   type Phone,
   type Residence,
+  shareHome,
   statedPrevious,
 } from "./contact";
 
@@ -130,7 +132,14 @@ function phoneOf({ contactId, contactType = "", phone }: ContactRecord, { settin
 
 export async function fetchContact(about: AskingContact): Promise<Partial<Contact> | undefined> {
   const costRead = isLent(about) ? about.settings.housingCost?.fetch(about) : undefined;
-  const [places, applicantContacts, cost] = await Promise.all([fetchAddresses(about), fetchContacts(about), costRead]);
+  const isFirst = about.applicant === about.application.applicants[0];
+  const firstHomeRead = isFirst ? undefined : unlessFailed(() => fetchFirstHome(about));
+  const [places, applicantContacts, cost, firstHome] = await Promise.all([
+    fetchAddresses(about),
+    fetchContacts(about),
+    costRead,
+    firstHomeRead,
+  ]);
   if (!places.length && !applicantContacts.length) return undefined;
   const home = residenceAmong(places);
   const previous = places.find(isPast);
@@ -144,6 +153,7 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
   return {
     residence,
     previous: previous ? residenceOf(previous, about) : null,
+    shared: firstHome ? contactEntryOf(firstHome.postalAddress) : null,
     mailingSame,
     mailing: mailingSame ? newAddress(about) : letters,
     phones: [first ?? newPhone(about, 0, residence), second ?? newPhone(about, 1, residence)],
@@ -160,6 +170,8 @@ const isSamePhone = (phone: Phone, { contactType = "", phone: held }: ContactRec
 
 /** Keeps addresses first: they are what the bank may refuse. */
 export async function saveContact(contact: Contact, about: AskingContact): Promise<void> {
+  const { application, applicant } = about;
+  if (application.home && livesWithFirst(contact)) shareHome(contact, application.home);
   const { residence, mailing, mailingSame, phones, alternate } = contact;
   const previous = statedPrevious(contact);
   const present = { ...contactRecord(residence, about), sameAsCurrent: mailingSame };
@@ -180,6 +192,10 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
       : []),
   ];
   await baseService.add({ url: addresses, body: { applicantAddressDTOs }, repeatable: true }, about);
+  if (applicant === application.applicants[0])
+    runInAction(() => {
+      application.home = { ...residence.address };
+    });
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map((phone) => ({
       contactId: phone.contactId,
