@@ -55,7 +55,7 @@ test("the first account that may be chosen is chosen where one is needed", async
   await press("Submit"); // before the list is there
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-  expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account);
+  expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account, null);
 });
 
 test("what can't be undone begins with an account only where there is no other", async () => {
