@@ -97,6 +97,19 @@ test("what a user has put away stays away when another one is deleted", async ()
   expect(await read()).toEqual(known);
 });
 
+test("a corrected banner is shown to those, too, who had put the first one away", async () => {
+  const banners = async () => (await caller("retail")("GET mailbox/mailers?isBanner=true")).body.mailerUserMapDTOs ?? [];
+  const [{ mapId }] = await banners();
+  await caller("retail")(`PUT mailbox/mailers/${mapId}`, { dismissed: "true" });
+  const { messageId, status, creationDate, ...kept } = (await caller("adminapprover")("GET mailers/1")).body.mailer;
+  const change = (more: object) =>
+    caller("adminapprover")("PUT mailers/1", { code: messageId.displayValue, users: [], parties: [], ...kept, ...more });
+  expect((await change({ expiryDate: later(today(), { days: 3 }) })).status).toBe(200);
+  expect(await banners()).toEqual([]);
+  await change({ bannerBody: "Corrected" });
+  expect(await banners()).toMatchObject([{ bannerBody: "Corrected" }]);
+});
+
 test("files of other kinds and sizes don't travel", async () => {
   expect((await upload(caller("retail"), "run.exe")).status).toBe(400);
 });
@@ -128,11 +141,14 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
 
   bank.moveOn(13);
   await unread(customer);
-  expect((await alertsOf(customer)).slice(1, 3)).toEqual([
-    "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
-    "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
-  ]);
-  expect(await alertsOf(customer)).toHaveLength(before + 5); // an insurance was paid on its day, too
+  // An insurance was paid on its day, too. What falls on one day comes in any order.
+  expect((await alertsOf(customer)).slice(0, 3)).toEqual(
+    expect.arrayContaining([
+      "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
+      "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
+    ]),
+  );
+  expect(await alertsOf(customer)).toHaveLength(before + 5);
 });
 
 test("an earlier alert names what the statement has, on its day", () => {

@@ -6,7 +6,7 @@ import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { type Mailer, mailers, statusOf } from "./data/mailers";
+import { handled, type Mailer, mailers, statusOf } from "./data/mailers";
 
 const takes = {
   code: "text",
@@ -45,6 +45,7 @@ function checked(sent: Sent, id?: string) {
 const withStatus = (mailer: Mailer) => ({ ...mailer, status: statusOf(mailer) });
 
 const address = "mailers";
+const texts = ["subject", "messageBody", "bannerBody"] as const;
 
 export default by(
   ["ADMIN"],
@@ -61,9 +62,14 @@ export default by(
         mailers.unshift(mailer);
         return { mailer };
       }),
-      put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
-        mailer: Object.assign(findOrRefuse(mailers, messageId, "messageId"), checked(body, messageId)),
-      })),
+      put(`${address}/{messageId}`, takes, ({ messageId, body }) => {
+        const mailer = findOrRefuse(mailers, messageId, "messageId");
+        const changed = checked(body, messageId);
+        // Whoever has read it or put its banner away did so with another text.
+        if (texts.some((name) => (mailer[name] ?? "") !== (changed[name] ?? "")))
+          for (const mapId of handled.keys()) if (mapId.startsWith(`${messageId}.`)) handled.delete(mapId);
+        return { mailer: Object.assign(mailer, changed) };
+      }),
     ]),
     task(
       "MB_M_MLRD",
