@@ -11,6 +11,8 @@ import { transactions } from "../server/approval";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
 import { carryOut, payments, settle } from "./data/payments";
+import { linkages } from "./data/purposes";
+import { receiptOf } from "./data/receipt";
 import { dayOf } from "./data/schedule";
 
 const bank = createBank();
@@ -41,6 +43,12 @@ test("each payment moves its money once, and both sides read of it", async () =>
   expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: inr(1234.56) });
   const history = await caller("retail")("GET payments");
   expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
+});
+
+test("a receipt names the payment's purpose, also once staff offer that no more", () => {
+  const paid = payments.find(({ transactionType, purpose }) => transactionType === "INTERNATIONALFT" && purpose === "FAM")!;
+  linkages.splice(0, linkages.length, { taskCode: "PC_F_IT", purposeCode: "OTH" });
+  expect(receiptOf(paid).facts).toContainEqual(["Purpose", "Family maintenance"]);
 });
 
 test("a transfer for which staff have switched audit and receipts off is neither logged nor given a receipt", async () => {

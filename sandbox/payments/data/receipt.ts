@@ -1,9 +1,8 @@
 import { accounts } from "../../data/accounts";
 import type { Paper } from "../../server/paper";
 import { dayWritten, written } from "../../server/sheet";
-import { taskCodes } from "./limit-use";
 import { kindNames, type Payment } from "./payments";
-import { purposesOf } from "./purposes";
+import { purposes } from "./purposes";
 
 const states: Record<Payment["status"], string> = {
   COM: "Paid",
@@ -37,10 +36,7 @@ export function receiptOf(payment: Payment): Paper {
       ["Kind", [kindNames[payment.transactionType], payment.network].filter(Boolean).join(", ")],
       ["Charges", chargesAmount && written(chargesAmount)],
       ["Taken from the account", debitAmount && debitAmount.amount !== amount.amount ? written(debitAmount) : undefined],
-      [
-        "Purpose",
-        payment.otherPurposeText || purposesOf(taskCodes[payment.transactionType]).find(({ code }) => code === purpose)?.description,
-      ],
+      ["Purpose", payment.otherPurposeText || purposes.find(({ code }) => code === purpose)?.description], // also one that isn't offered any more
       ["Note", payment.remarks],
     ],
   };
