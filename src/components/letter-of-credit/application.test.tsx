@@ -121,6 +121,21 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 
+test("a beneficiary who is typed in anew has neither the address nor the bank of the one chosen before", async () => {
+  await open("initiate-lc", { as: "maker" });
+  await pick("Existing", "Beneficiary Details");
+  await choose("Existing", "Thames Cotton");
+  const [address] = await screen.findAllByRole("textbox", { name: "Address" });
+  await waitFor(() => expect(address).toHaveValue("4 Quay Street"));
+  await enter("Beneficiary Name", "Thames Wool");
+  await pick("New", "Beneficiary Details");
+  expect(address).toHaveValue("");
+  await press("Save As Draft");
+  await enter("Draft Name", "Wool");
+  await press("Save");
+  await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Thames Wool", swiftId: null }]));
+});
+
 test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await openTab("Drafts");

@@ -39,34 +39,43 @@ interface Props {
 export const BeneficiaryFields = observer((props: Props) => {
   const { label, use, name, address, bank } = props;
   const { nameLabel = details.labels.beneficiaryName, invalidName = errors.lcDetails.invalidBeneficiaryName } = props;
-  const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0 }));
+  const stated = () => ({ name: currentOf(name), code: currentOf(bank.code), address: toJS(address) });
+  /** `filledIn` is what the chosen one has brought along. */
+  const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0, filledIn: null as ReturnType<typeof stated> | null }));
   const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
   useArriving(given.awaited > 0); // else the form would miss what is about to come
+  /** Takes the place of what stood there before. What the user has typed since then stays. */
+  const fillIn = (before: ReturnType<typeof stated>, chosen?: TradeBeneficiary) =>
+    runInAction(() => {
+      if (currentOf(name) === before.name) name.onChange(chosen?.name ?? "");
+      for (const part of ["line1", "line2", "line3", "country"] as const)
+        if (address[part] === before.address[part]) address[part] = chosen?.address[part] ?? "";
+      if (currentOf(bank.code) !== before.code) return;
+      bank.bank.onChange(null);
+      bank.code.onChange(chosen?.swiftId ?? "");
+    });
+  /** Somebody else has another address, and another bank, which may stand on another page. */
+  const forget = () => {
+    if (given.filledIn) fillIn(given.filledIn);
+    Object.assign(given, { id: "", filledIn: null });
+  };
+  const take = (id: string) => {
+    const before = stated();
+    return askAbout(
+      () => [given.from, given.id],
+      () => unlessFailed(() => fetchTradeBeneficiary(id)),
+      async (chosen) => {
+        if (!chosen) return;
+        fillIn(before, chosen);
+        await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
+        given.filledIn = { name: chosen.name, code: currentOf(bank.code), address: chosen.address };
+      },
+    );
+  };
   const choose = async (id: string) => {
+    if (!id) return forget();
     given.awaited++;
     await take(id).finally(() => given.awaited--);
-  };
-  const take = async (id: string) => {
-    const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
-    const fillIn = (chosen?: TradeBeneficiary) => {
-      if (!chosen) return;
-      // What the user has typed since then stays.
-      runInAction(() => {
-        if (currentOf(name) === before.name) name.onChange(chosen.name);
-        for (const part of ["line1", "line2", "line3", "country"] as const)
-          if (address[part] === before.address[part]) address[part] = chosen.address[part] ?? "";
-        if (currentOf(bank.code) !== before.code) return;
-        bank.bank.onChange(null);
-        bank.code.onChange(chosen.swiftId ?? "");
-      });
-      return unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
-    };
-    if (id)
-      await askAbout(
-        () => [given.from, given.id],
-        () => unlessFailed(() => fetchTradeBeneficiary(id)),
-        fillIn,
-      );
   };
   return (
     <>
@@ -76,7 +85,7 @@ export const BeneficiaryFields = observer((props: Props) => {
           { value: "NEW", label: labels.new },
           { value: "EXISTING", label: labels.existing },
         ]}
-        {...field(given, "from")}
+        {...field(given, "from", forget)}
       />
       {given.from === "EXISTING" && (
         <SelectField
