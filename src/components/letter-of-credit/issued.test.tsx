@@ -4,7 +4,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
 
 const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
 
@@ -70,6 +70,11 @@ test("each section shows what the bank holds of a letter of credit", async () =>
   await press("Swift Messages");
   await press("DCNC00042");
   expect((await screen.findByText(/ISSUE OF A DOCUMENTARY CREDIT/)).textContent).toContain("1003ILC00042\n:31C:");
+});
+
+test("one that has run out says so on its own page, as the list does", async () => {
+  await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00029" } });
+  expect(await beside("LC Status")).toBe("Active\nExpired");
 });
 
 const file = (name: string) => new File(["40 bales"], name, { type: "application/pdf" });

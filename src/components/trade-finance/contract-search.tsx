@@ -2,6 +2,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { daysUntil } from "@/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
@@ -17,6 +18,7 @@ import type { AmountCriteria } from "@/records/trade-contracts";
 import type { ContractStatus } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls as letter } from "@/resources/nls/view-letter-of-credit";
 
 const { labels } = common;
 
@@ -28,6 +30,12 @@ export const contractStatuses = optionsOf({
   CLOSED: labels.closed,
   CANCELLED: labels.cancelled,
 } satisfies Record<ContractStatus, string>);
+
+/** The same of one contract, and whether it has run out since: its status stays as it was. */
+export const contractStanding = ({ contractStatus, expiryDate }: { contractStatus: ContractStatus; expiryDate?: string | null }) => [
+  contractStatus,
+  !!expiryDate && daysUntil(expiryDate) < 0 && letter.drawingStatusArray.expired,
+];
 
 /** How it stands with a bill: banks spell the codes as they like, and have more of them. */
 export const billStatus = ({ contractStatus: code }: { contractStatus: string }): string =>

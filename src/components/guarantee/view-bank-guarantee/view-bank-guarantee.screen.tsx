@@ -14,7 +14,7 @@ import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-co
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls as letter } from "@/resources/nls/view-letter-of-credit";
-import { contractStatuses } from "../../trade-finance/contract-search";
+import { contractStanding, contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges } from "../../trade-finance/document-changes";
@@ -103,7 +103,7 @@ export default screen(
                   <>
                     <RowSections
                       rows={[
-                        { label: common.labels.status, value: guarantee.contractStatus, options: contractStatuses },
+                        { label: common.labels.status, value: contractStanding(guarantee), options: contractStatuses },
                         { label: nls.labels.dateOfIssue, value: guarantee.issueDate },
                         ...guaranteeRows(guarantee, names),
                       ]}

@@ -9,7 +9,7 @@ import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-co
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import { contractStatuses } from "../../trade-finance/contract-search";
+import { contractStanding, contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractStages } from "../../trade-finance/contract-stages";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -62,7 +62,7 @@ export default screen(
                 content: () => (
                   <ContractStages
                     rows={letterRows(lc, names, [
-                      { label: nls.labels.lcStatus, value: lc.contractStatus, options: contractStatuses },
+                      { label: nls.labels.lcStatus, value: contractStanding(lc), options: contractStatuses },
                       { label: details.labels.issueDate, value: lc.issueDate },
                     ])}
                     lists={{
