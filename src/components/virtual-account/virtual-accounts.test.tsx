@@ -2,7 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const row = (name: RegExp) => screen.findByRole("row", { name });
 const openRow = async (name: RegExp) => userEvent.click(within(await row(name)).getAllByRole("button")[0]!);
@@ -56,6 +56,13 @@ test("an account is found by what it is linked to, changed, and not deleted with
   const change = (await screen.findByText("Travel")).closest("dd")!;
   expect(change).toHaveTextContent("Travel Expenses");
   expect(document.querySelectorAll("ins")).toHaveLength(1);
+  cleanup();
+
+  await open("virtual-account", { as: "maker", params: { virtualAccountNo: "VA9001008" } });
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  expect(await beside("Virtual Account Number")).toBe("VA9001008");
 });
 
 test("a statement needs an account, and tells debits from credits", async () => {

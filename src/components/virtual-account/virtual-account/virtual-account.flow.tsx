@@ -76,7 +76,7 @@ export default maintenance({
     { heading: nls.preferences },
     { label: details.frequency, value: account.frequency, options: frequencies },
   ],
-  actions: ({ virtualAccountNo, status }, dashboard) => [
+  actions: ({ virtualAccountNo, virtualAccountName, status }, dashboard) => [
     {
       label: statement.title,
       onClick: () => {
@@ -88,6 +88,12 @@ export default maintenance({
         label: nls.delete,
         question: nls.askForDelete,
         transactionName: nls.deletion,
+        confirmation: {
+          confirmScreenDetails: [
+            { label: nls.searchAccountNumber, value: virtualAccountNo },
+            { label: nls.searchAccountName, value: virtualAccountName },
+          ],
+        },
         onClick: () => deleteVirtualAccount(virtualAccountNo),
       },
   ],
