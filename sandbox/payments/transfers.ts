@@ -143,7 +143,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   }
   if (isAbroad) {
     const { dealNumber } = sent;
-    const deal = dealNumber ? dealFor(order.partyId, dealNumber, amount, from.currencyCode) : undefined;
+    const deal = dealNumber ? dealFor(order.partyId, dealNumber, amount, from.currencyCode, schedule) : undefined;
     Object.assign(order, { charges, dealNumber, ...quote(amount, from.currencyCode, charges ?? "SHA", deal?.exchangeRate) });
   } else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
   return order;

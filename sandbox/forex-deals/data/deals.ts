@@ -1,10 +1,12 @@
 import { compare, rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { ForexDeal } from "@/records/forex-deals";
-import { day } from "../../data/dates";
+import type { Schedule } from "@/records/payments";
+import { day, dayInWords } from "../../data/dates";
 import { parties } from "../../data/parties";
+import { dayOf } from "../../payments/data/schedule";
 import { today } from "../../server/clock";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 interface Kept extends ForexDeal {
@@ -48,13 +50,15 @@ export const deals = stored((): Kept[] => {
 /** What is left of a deal after its last day is canceled. */
 export const statusOf = ({ status, expiryDate }: ForexDeal): ForexDeal["status"] => (status === "A" && expiryDate < today() ? "C" : status);
 
-/** The deal by which a company pays this amount from an account in rupees: bought by it, and with enough left. */
-export function dealFor(partyId: string, number: string, { amount, currency }: Amount, from: string): Kept {
+/** The deal by which a company pays this amount from an account in rupees: bought by it, with enough left, and lasting until all is paid. */
+export function dealFor(partyId: string, number: string, { amount, currency }: Amount, from: string, schedule?: Schedule): Kept {
   const deal = deals.find((one) => one.dealNumber === number && one.partyId === partyId);
   const fits = deal?.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from;
   if (!deal || !fits || deal.expiryDate < today()) return refuse("PERN_FXD_0012", "Invalid Deal Number");
   if (compare(amount, deal.bookedAmount.amount - deal.utilizedAmount.amount, currency) > 0)
     refuse("PERN_FXD_0013", "This is more than is left of the deal.");
+  for (let at = 0, due = schedule && dayOf(schedule, at); due; due = dayOf(schedule!, ++at))
+    if (due > deal.expiryDate) refuse("PERN_FXD_0015", say`The deal ends on ${dayInWords(deal.expiryDate)}, before all of this is paid.`);
   return deal;
 }
 

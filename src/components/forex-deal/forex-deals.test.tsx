@@ -143,6 +143,11 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await press("Review");
   expect(await screen.findByText("This is more than is left of the deal.")).toBeVisible();
   await enter("Amount", "100");
+  await pick("Later");
+  await enter("Scheduled On", "14 Apr 2027");
+  await press("Review");
+  expect(await screen.findByText("The deal ends on 13 Apr 2027, before all of this is paid.")).toBeVisible();
+  await pick("Now");
   // No deal is in euros: the one in dollars isn't kept out of sight.
   const currency = screen.getByRole("combobox", { name: "Currency" });
   await userEvent.selectOptions(currency, "EUR");
