@@ -104,6 +104,22 @@ test("what is planned goes to the number that the customer has by then", async (
   expect((await history(call, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
 });
 
+test("a bill that was stopped before its day isn't paid, and still read by whoever has decided on that", async () => {
+  const call = caller("retail");
+  const planned = await call("POST ebillPayments", {
+    ...payment,
+    ...paying(11),
+    ...to("505", "303"),
+    payLater: "true",
+    paymentDate: day(2),
+  });
+  const instruction = `payments/instructions/${planned.body.billPayment.id}`;
+  expect((await call(`DELETE ${instruction}`)).status).toBe(200);
+  bank.moveOn(3);
+  expect((await call(`GET ${instruction}`)).body.instruction).toMatchObject({ status: "STP", count: 0, amount: { amount: 11 } });
+  expect((await history(call, "SPD")).filter(({ billAmount }: { billAmount: { amount: number } }) => billAmount.amount === 11)).toEqual([]);
+});
+
 test("the bill of a number that was changed isn't offered or paid by itself any more, the next one is, and none is left to be paid later", async () => {
   const call = caller("retail");
   await leaveToBank(call)("501", "autopay", {});

@@ -3,7 +3,7 @@ import { openKey } from "../data/parties";
 import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
-import { paper } from "../server/paper";
+import { receipt } from "../server/paper";
 import { findOrRefuse, where } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
@@ -142,7 +142,7 @@ export default [
   /** With "media" it is the payment's receipt. */
   get("ebillPayments/{referenceNumber}", ({ user, referenceNumber, query }) => {
     const { partyId, createdBy, ...payment } = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
-    return query.has("media") ? paper(receiptOf({ partyId, createdBy, ...payment })) : payment;
+    return query.has("media") ? receipt("PC_F_BLPMT", receiptOf({ partyId, createdBy, ...payment })) : payment;
   }),
   locked(
     get("ebillPayments", ({ user, query }) => ({

@@ -74,10 +74,10 @@ function priced({ user, accountId, body }: Redemption) {
   };
 }
 
-function redeem(call: Redemption) {
+const redeem = (taskCode: string) => (call: Redemption) => {
   const { deposit: one, record } = priced(call);
   takeOut(one, record.redemptionAmount.amount, [payoutOf(call.user, call.body.payoutInstructions?.[0])]);
-  keepReceipt(call.user, {
+  keepReceipt(call.user, taskCode, {
     title: "Deposit Redemption Receipt",
     main: [written(record.netCreditAmt), `from ${one.productDTO.name}`],
     facts: [
@@ -87,7 +87,7 @@ function redeem(call: Redemption) {
     ],
   });
   return { ...record, redemptionDetail: [{ redeemReferenceNo: newReference(12) }] };
-}
+};
 
 /** What is taken out of the deposit: what the account gets of it is another sum each day. */
 const lists: Lists = ({ user, accountId, body }) => {
@@ -127,12 +127,13 @@ export default [
     post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
     post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
   ]),
-  task("TD_F_RTD", "Close Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
-    lists,
-  }),
-  task("TD_F_RRD", "Redeem Recurring Deposit", post("accounts/deposit/{accountId}/redemptions", redemption, redeem), {
-    lists,
-  }),
+  task(
+    "TD_F_RTD",
+    "Close Term Deposit",
+    post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem("TD_F_RTD")),
+    { lists },
+  ),
+  task("TD_F_RRD", "Redeem Recurring Deposit", post("accounts/deposit/{accountId}/redemptions", redemption, redeem("TD_F_RRD")), { lists }),
 
   get("cz/v1/tdpartialredeem/{accountId}", ({ user, accountId }) => {
     const one = runningDeposit(user, accountId);

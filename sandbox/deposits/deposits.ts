@@ -86,7 +86,7 @@ export default [
     put("accounts/deposit/{accountId}", amendment, ({ user, accountId, body }) => {
       const deposit = runningDeposit(user, accountId);
       setInstructions(user, deposit, body);
-      keepReceipt(user, {
+      keepReceipt(user, "TD_N_ATD", {
         title: "Maturity Instruction Receipt",
         facts: [
           ["Deposit", `${deposit.productDTO.name} ${deposit.id.displayValue}`],

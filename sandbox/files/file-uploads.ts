@@ -5,7 +5,7 @@ import { identifier, parties } from "../data/parties";
 import { catalogue } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { instructions } from "../payments/data/instructions";
-import { checkLimits } from "../payments/data/limit-use";
+import { checkLimits, taskCodes } from "../payments/data/limit-use";
 import { payments, paymentsOf } from "../payments/data/payments";
 import { receiptOf } from "../payments/data/receipt";
 import { close, fileRequest, sentBack, takePlace } from "../server/approval";
@@ -14,7 +14,7 @@ import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
 import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
-import { paper } from "../server/paper";
+import { receipt } from "../server/paper";
 import { findOrRefuse, where } from "../server/records";
 import { Refusal, refuse, say } from "../server/refusal";
 import { by, type Call, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
@@ -411,7 +411,7 @@ export default [
         const record = findOrRefuse(file.records ?? [], recRefId, "recRefId");
         const { referenceNumber: reference } = plannedOf(record)?.payment ?? record.result ?? {};
         const paid = query.has("media") && paymentsOf(user).find(({ referenceNumber }) => referenceNumber === reference);
-        return paid ? paper(receiptOf(paid)) : { record: shownRecord(file, record) };
+        return paid ? receipt(taskCodes[paid.transactionType], receiptOf(paid)) : { record: shownRecord(file, record) };
       }),
       get("fileUploads/files/{fileRefId}/content", ({ user, fileRefId }) => {
         const { fileName, content } = fileOf(user, fileRefId);

@@ -73,6 +73,9 @@ test("a transfer for which staff have switched audit and receipts off is neither
   }));
   expect((await caller("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects })).status).toBe(200);
   expect(await pay()).toEqual([logged, 400]);
+  // The app asks for the receipts of all but domestic payments at one address.
+  const abroad = payments.find(({ transactionType, partyId }) => transactionType === "INTERNATIONALFT" && partyId === "000412")!;
+  expect((await caller("retail")(`GET payments/transfers/internal/${abroad.referenceNumber}?media=application/pdf`)).status).toBe(200);
 });
 
 test("a payment abroad costs its rate and charges to the paisa", async () => {

@@ -6,12 +6,11 @@ import { accountNumbered, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
-import { hasAspect } from "../data/tasks";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { cameOf } from "../server/approval";
 import { checkTask } from "../server/gate";
-import { paper } from "../server/paper";
+import { receipt } from "../server/paper";
 import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Listed, patch, post, remove, task } from "../server/resource";
@@ -186,11 +185,10 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     }),
     /** With "media" it is the payment's receipt. */
     get(single, ({ user, paymentId, query }) => {
-      if (query.has("media") && !hasAspect(code, "ereceipt")) refuse("PERN_PAY_0050", "The bank gives no receipts for this.");
       const other = query.has("media") && otherReceipt(user, paymentId);
-      if (other) return paper(other);
+      if (other) return receipt(other.task, other.paper);
       const payment = paymentOf(user, paymentId);
-      return query.has("media") ? paper(receiptOf(payment)) : { payment };
+      return query.has("media") ? receipt(taskCodes[payment.transactionType], receiptOf(payment)) : { payment };
     }),
     task(
       code,
@@ -298,7 +296,10 @@ export default [
       const instruction = instructionOf(user, instructionId);
       if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
       if (!instruction.frequency) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
-      if (instruction.transactionType === "BILLPAYMENT") return void discard(billPayments, instructionId);
+      if (instruction.transactionType === "BILLPAYMENT") {
+        discard(billPayments, instructionId);
+        instructions.push(instruction); // whoever has decided on the stop still reads what was stopped
+      }
       instruction.status = "STP";
       instruction.nextDate = undefined;
     }),

@@ -1,4 +1,6 @@
+import { hasAspect } from "../data/tasks";
 import { file } from "./document";
+import { refuse } from "./refusal";
 import { dimmed, edge, ink, sheet } from "./sheet";
 
 type Fact = readonly [label: string, value: string | undefined];
@@ -66,4 +68,10 @@ export async function paper({ title, name, main, facts, table, password }: Paper
   };
   const content = await sheet(title, fill, "portrait", password);
   return file(`${name}.pdf`, "application/pdf", content);
+}
+
+/** The receipt of a transaction, unless staff have switched receipts off for it. */
+export function receipt(taskCode: string, given: Paper): Promise<Response> {
+  if (!hasAspect(taskCode, "ereceipt")) refuse("PERN_PAY_0050", "The bank gives no receipts for this.");
+  return paper(given);
 }

@@ -6,20 +6,20 @@ import { dayWritten } from "../../server/sheet";
 import { stored } from "../../server/state";
 
 /** The receipts of transactions that are no payments, by their numbers. Customers ask for them where they ask for those of payments. */
-const receipts = stored(() => new Map<string, { partyId: string; paper: Paper }>());
+const receipts = stored(() => new Map<string, { partyId: string; task: string; paper: Paper }>());
 
 /** Keeps the receipt of the transaction that is being carried out. */
-export function keepReceipt({ party }: User, { facts, ...told }: Omit<Paper, "name">): void {
+export function keepReceipt({ party }: User, task: string, { facts, ...told }: Omit<Paper, "name">): void {
   const number = newReference(16);
   const paper = {
     ...told,
     name: `Receipt ${number}`,
     facts: [["Date", dayWritten(today())], ["Reference number", number], ...facts],
   } as Paper;
-  receipts.set(number, { partyId: party.id.value, paper });
+  receipts.set(number, { partyId: party.id.value, task, paper });
 }
 
-export const otherReceipt = ({ party }: User, number: string): Paper | undefined => {
+export const otherReceipt = ({ party }: User, number: string): { task: string; paper: Paper } | undefined => {
   const kept = receipts.get(number);
-  return kept?.partyId === party.id.value ? kept.paper : undefined;
+  return kept?.partyId === party.id.value ? kept : undefined;
 };

@@ -52,12 +52,12 @@ const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
 ];
 
 /** What billers are paid for, where it isn't a bill of the household. */
-const ofBillers: Record<string, string> = { "Schools and Colleges": "SC04" };
+const ofBillers: Record<string, string> = { 15: "SC04" };
 
 export function sorted(description: string): { categoryId?: string; subcategoryId?: string } {
   const [, categoryId, subcategoryId] = rules.find(([words]) => words.test(description)) ?? [];
   if (categoryId) return { categoryId, subcategoryId };
-  const kind = billers.find(({ name }) => description.includes(name))?.areaCategoryDetails[0]?.categoryName;
+  const kind = billers.find(({ name }) => description.includes(name))?.areaCategoryDetails[0]?.categoryId;
   return { categoryId: kind && (ofBillers[kind] ?? "SC02") };
 }
 
