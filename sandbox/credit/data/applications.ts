@@ -23,6 +23,7 @@ const sample = (fields: Partial<Application> & Pick<Application, "refId" | "stat
   creationDate: day(-3),
   partyId: parties.company.id,
   payload: { json: {} },
+  due: fields.status === "DRAFT" ? undefined : today(),
   ...fields,
 });
 
