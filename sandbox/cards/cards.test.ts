@@ -83,6 +83,8 @@ test("a bill that is left to the bank is paid on the day on which it is due", as
   bank.moveOn(2);
   await read("me", "careful");
   expect([account.availableBalance.amount, duesOf(card).totalAmountDue.amount]).toEqual([before - 12_325, 0]);
+  const { payments } = await read("cz/v1/creditCardRegistrations/payments", "adminmaker");
+  expect(payments, "by his standing instruction, though he has auto pay, too").toHaveLength(4);
 });
 
 test("a card that staff have validated for a standing instruction is paid by it, up to its maximum", async () => {

@@ -12,6 +12,7 @@ import { refuse, say } from "../server/refusal";
 import { get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
+import "./card-services"; // its standing instructions pay first on the day on which a bill is due
 import { creditCardOf } from "./credit-cards";
 import { bookOnCard, duesOf, payBill } from "./data/card-ledger";
 import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
