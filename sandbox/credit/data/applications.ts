@@ -81,7 +81,7 @@ export const applications = stored((): Application[] => [
     midOfficeRefNo: "70000002",
     creationDate: day(-9),
     amount: inr(2_000_000),
-    otherInformation: `Solar roof~${months(60).slice(0, 10)}`,
+    otherInformation: `Solar roof~${months(24).slice(0, 10)}`,
     payload: asking("Solar roof", request("PRF", 2_000_000, "Solar panels on the mill")),
   }),
   sample({
