@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { tellUser } from "@/base-models/questions";
@@ -161,6 +162,11 @@ export default step({
 /** Takes the first applicant's home over. */
 const SharedHome = observer(({ contact, about }: { contact: Contact; about: AskingContact }) => {
   const { value: shared } = useReading(() => fetchSharedHome(about));
+  const { application } = about;
+  useEffect(() => {
+    // What wasn't sent yet when that was corrected.
+    if (application.home && livesWithFirst(contact)) shareHome(contact, application.home);
+  }, [contact, application]);
   const copy = (copied: boolean) => {
     contact.residence = copied ? shared! : otherHome(contact.residence, about);
     if (copied) shareHome(contact, shared!.address);
