@@ -67,8 +67,9 @@ export const BeneficiaryFields = observer((props: Props) => {
       async (chosen) => {
         if (!chosen) return;
         fillIn(before, chosen);
+        given.filledIn = { name: chosen.name, code: chosen.swiftId ?? "", address: chosen.address };
         await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
-        given.filledIn = { name: chosen.name, code: currentOf(bank.code), address: chosen.address };
+        if (given.filledIn) given.filledIn.code = currentOf(bank.code);
       },
     );
   };
