@@ -11,7 +11,9 @@ import { left, levelsOn } from "./levels";
 
 test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
   await open("my-limits");
-  await choose("Transactions", "Internal Transfer");
+  await choose("Transactions", "Domestic Transfer by NEFT");
+  await screen.findByRole("tab", { name: "Channel Group Limits", selected: true });
+  await choose("Transactions", "Internal Transfer"); // which has limits for several channels, too
   expect(await screen.findByRole("tab", { name: "Internal Transfer Limits" })).toHaveAttribute("aria-selected", "true");
   await press("Edit Limits");
 

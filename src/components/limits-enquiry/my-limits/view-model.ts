@@ -92,8 +92,8 @@ export const myLimits =
         const [first = ""] = this.limits.value?.now.keys() ?? [];
         this.chooseTransaction(this.transaction || first);
       },
-      chooseTransaction(code: string) {
-        const isOther = code !== this.transaction;
+      chooseTransaction(code: string, before?: string) {
+        const isOther = code !== (before ?? this.transaction);
         this.transaction = code;
         if (isOther) this.isEditing = false;
         if (isOther || !this.tabs.some(({ id }) => id === this.level)) this.level = opensFirst ? (this.tabs[0]?.id ?? "") : "";
