@@ -5,6 +5,7 @@ import { getValidator } from "@/base-models/validations";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn, reworded } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -30,13 +31,13 @@ interface Props extends Pick<AccountInputProps<Account>, "query" | "rule" | "cur
 
 /** Says where a deposit's money is to be paid: `<PayoutFields payout={entered.payout} />`. */
 export const PayoutFields = observer(({ payout, label = texts.payTo, account = texts.creditAccount, network, ...own }: Props) => {
-  const options = useReading(() => enumeration("payOutOption"));
+  const types = useReading(() => enumeration("payOutOption"));
   return (
     <>
       <SelectField
         label={label}
         required
-        options={options}
+        options={optionsIn(types, reworded(texts.options))}
         {...field(payout, "type")}
         onChange={(type) => changeType(payout, type as PayoutType)}
       />

@@ -7,6 +7,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
+import { reworded } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -26,9 +27,8 @@ import { nls } from "./texts";
 const { addonCard: labels } = nls;
 
 const { FATHER, MOTHER, SON, DAUGHTER, SPOUSE } = labels;
-const relationships: Record<string, string> = { FATHER, MOTHER, SON, DAUGHTER, SPOUSE };
-const fetchRelationshipList = async () =>
-  (await enumeration("relationshipType")).map(({ code, description }) => ({ value: code, label: relationships[code] ?? description }));
+const relationships = reworded({ FATHER, MOTHER, SON, DAUGHTER, SPOUSE });
+const fetchRelationshipList = async () => relationships(await enumeration("relationshipType"));
 
 interface AddOnRequest extends DeliveryRequest {
   creditCardId: Identifier;

@@ -1,3 +1,4 @@
+import type { Enumerated } from "@/base-models/calls/enumeration";
 import { type Found, rowsIn } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/generic";
 
@@ -17,6 +18,12 @@ export const optionsOf = <Code extends string>(
   texts: Readonly<Record<Code, string>>,
   codes = Object.keys(texts) as Code[],
 ): { value: Code; label: string }[] => codes.map((value) => ({ value, label: texts[value] }));
+
+/** Entries of the bank's in the app's own words, where it has some: the bank may know them in one language only. */
+export const reworded =
+  (words: Readonly<Record<string, string>>) =>
+  (entries: readonly Enumerated[]): { value: string; label: string }[] =>
+    entries.map(({ code, description }) => ({ value: code, label: words[code] ?? description }));
 
 export const yesNoOptions = optionsOf({ Y: nls.common.yes, N: nls.common.no });
 
