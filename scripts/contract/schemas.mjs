@@ -25,7 +25,7 @@ const forms = [
   },
   {
     name: "CurrencyCode",
-    of: /^currency(Code)?$|(Currency|Ccy)(Code)?$/,
+    of: /^(currency|ccy)(Code|Id|\d)?$|(Currency|Ccy)(Code)?$/,
     schema: { description: "By ISO 4217.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
   },
 ];

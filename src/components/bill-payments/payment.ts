@@ -1,6 +1,7 @@
 import { dayOf, localDateTime } from "@/base-models/dates";
 import type { Answer, Numbered } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 
 export const newBillPayment = (): BillerPaymentDetails => ({
@@ -36,7 +37,7 @@ export const billPayments = { url: "ebillPayments" } as const;
 export interface PaidBill extends Numbered {
   externalReferenceId?: string;
   /** What the bank has paid, and when, if it tells. */
-  billPayment?: Partial<Pick<BillerPaymentDetails, "billAmount" | "paymentDate">>;
+  billPayment?: { billAmount?: Amount; paymentDate?: string };
 }
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<PaidBill>> =>
