@@ -116,6 +116,12 @@ test("a touch point that is taken away loses its transactions", async () => {
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
 });
 
+test("a role that may do nothing yet is read, too", async () => {
+  tell("GET applicationRolePolicies", ({ accessTransactionMapDTO, modules, ...policy }) => policy);
+  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
+  expect(await screen.findByText("Internal")).toBeVisible();
+});
+
 test("a role that belongs to no segment has its transactions changed, too", async () => {
   await open("application-role-base", { as: "adminmaker" });
   await enter("Application Role Name", "Admin Checker");

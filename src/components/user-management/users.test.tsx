@@ -120,6 +120,13 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
 });
 
+test("staff create users also where the bank doesn't tell their own role", async () => {
+  tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, roles: undefined } }));
+  await open("users", { as: "adminmaker" });
+  await press("Create");
+  await choose("User Type", "Corporate User");
+});
+
 test("a branch gives only the limit packages that the bank leaves to it, and makes no staff", async () => {
   await open("users", { as: "adminbranch" });
   await press("Create");

@@ -17,8 +17,9 @@ const fetchRolePreference = async (roleId: string): Promise<readonly string[]> =
     .map(({ preferenceId }) => preferenceId);
 
 async function fetchTypes(administrator: UserProfile) {
-  const [types, wanted] = await Promise.all([fetchKeptUserTypes(administrator), fetchRolePreference(administrator.roles[0]!)]);
-  return types.filter(({ value }) => wanted.includes(value));
+  const [role] = administrator.roles; // not every bank tells it
+  const [types, wanted] = await Promise.all([fetchKeptUserTypes(administrator), role ? fetchRolePreference(role) : undefined]);
+  return types.filter(({ value }) => !wanted || wanted.includes(value));
 }
 
 /** The bank keeps the user IDs of its staff apart, and wants theirs entered and looked for anew after each look at the review. */

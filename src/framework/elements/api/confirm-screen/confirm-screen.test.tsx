@@ -99,15 +99,18 @@ test("it shows the references, the host's reason as plain text, and the flow's r
 });
 
 test("a flow's own texts come first, with their places filled", async () => {
-  const { row, unmount } = open({
-    transactionResponse: answer(202, { status: { referenceNumber: "R-1" } }),
+  const sent = {
     transactionName: "Payee",
-    successMessage: { INITIATED: "{txnName} sent, see {referenceNo}" },
-    statusMessages: ({ status }) => `On its way (${status})`,
-  });
-  expect(screen.getByText("Payee sent, see R-1")).toBeVisible();
+    successMessage: { INITIATED: "{txnName} sent. See {referenceNo}." },
+    statusMessages: ({ status }: { status?: string }) => `On its way (${status})`,
+  };
+  const { row, unmount } = open({ transactionResponse: answer(202, { status: { referenceNumber: "R-1" } }), ...sent });
+  expect(screen.getByText("Payee sent. See R-1.")).toBeVisible();
   expect(row("Status")).toBe("On its way (INITIATED)");
   unmount();
+  const numberless = open({ transactionResponse: answer(202), ...sent });
+  expect(screen.getByText("Payee sent.")).toBeVisible();
+  numberless.unmount();
   open({ transactionResponse: answer(202), transactionName: "Payee", successMessage: { AUTO_AUTH: "Added" } });
   expect(screen.getByText("Payee submitted successfully.")).toBeVisible();
 });

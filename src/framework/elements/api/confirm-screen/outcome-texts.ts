@@ -46,9 +46,9 @@ function usualMessage({ status, pending }: Concluded): string {
   return userSegment === "RETAIL" && completedStatuses.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
 }
 
-/** Bundles name the two numbers in two ways. */
+/** Bundles name the two numbers in two ways. A sentence about one that the bank hasn't told is left out. */
 const fill = (text: string, { transactionName, status, transactionID, hostReferenceNumber }: Concluded) =>
-  format(text, {
+  format(transactionID ? text : text.replace(/ [^.]*\{(referenceNo|transactionID)\}\./, ""), {
     txnName: transactionName,
     status: status && texts.status[status],
     transactionID,

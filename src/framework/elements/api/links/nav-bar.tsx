@@ -40,6 +40,7 @@ export const NavBar = observer(<Id extends string>({ label, options, value, onCh
         </OneShown>
       </section>
     ));
+  if (!options.length) return null; // a panel needs a tab
   return (
     <Tabs value={chosen} onChange={(next) => onChange(next as Id)}>
       <Tabs.List ref={bar} aria-label={label} grow={fullWidth} justify={positions[align]} className={styles.bar}>
