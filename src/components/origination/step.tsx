@@ -165,6 +165,8 @@ export async function stepOf(
   return rules && openStep(stage, rules, application, applicant, employment);
 }
 
+const keptRowsIn = (record: object = {}): number => Object.values(record).filter(Array.isArray).flat().length;
+
 /** A step that somebody is in, or has been in. It keeps what was entered while the application is open. */
 export type OpenStep = ReturnType<typeof openStep>;
 
@@ -255,7 +257,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** Whether somebody else has told the bank all of it, or something new, since it was read, which would be lost by saving this. */
     async isToldElsewhere(): Promise<boolean> {
-      if (!rules.save) return false; // its rows were kept one by one
+      if (!rules.save) return keptRowsIn(await rules.read?.(about)) > keptRowsIn(this.entered.value); // its own were kept one by one
       if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);
       if (this.done) return JSON.stringify(held) !== this.held;

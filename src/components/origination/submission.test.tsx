@@ -392,7 +392,7 @@ test("the second applicant doesn't undo what the first has told the bank of him 
 test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
   const { journey, held } = await applyWithAnother("occupation-info", "income-info");
   held.partyId = { value: "000999", displayValue: "000999" };
-  const [, work, , earned] = journey.steps;
+  const [, work] = journey.steps;
   const about = work!.about as AskingJobs;
   const jobs = ["2014-06-02", "2010-06-02"].map((startDate, at) => ({ ...newJob(about, !at), type: "S", startDate }));
   Object.assign(work!.entered.value!, { jobs });
@@ -403,11 +403,18 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   await journey.finish(work!);
   expect(work!.entered.value).toMatchObject({ jobs: [{ startDate: "2012-06-02" }] });
 
+  const earned = journey.steps[3];
   const asking = earned!.about as AskingFinances;
   const salary = { ...newFinance(income, asking), type: "BUS", grossAmount: inr(50_000), frequency: "MONTHLY" };
-  await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" }, []);
+  const keep = () => keepFinance(income, asking, { ...salary }, "Business Income", { type: "S", startDate: "2012-06-02" }, []);
+  const { records } = earned!.entered.value as { records: object[] };
+  records.push(await keep());
   await journey.finish(earned!);
   expect(messages).toEqual([]);
+  await keep(); // by himself, who may mean the same
+  await journey.finish(earned!);
+  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
+  expect(earned!.entered.value).toMatchObject({ records: [{}, {}] });
 
   // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank, and for what he hasn't.
   const mayChange = async (userId: string) => {
