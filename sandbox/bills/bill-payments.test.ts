@@ -226,7 +226,7 @@ test("a bill above the limit of its auto pay stays unpaid, which its customer is
   expect(unpaid).toMatchObject([{ paymentStatus: "ERR", billAmount: { amount: 2480.5 } }]);
   const { alertDTOs } = (await call("GET mailbox/alerts")).body;
   expect(alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody)).toContain(
-    "INR 2480.50 to Hilltop Electricity was not paid. The bill is above the limit of your auto pay.",
+    "INR 2,480.50 to Hilltop Electricity was not paid. The bill is above the limit of your auto pay.",
   );
 });
 

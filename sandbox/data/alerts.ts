@@ -1,5 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AlertSubscription, AlertTemplate, AlertWording } from "@/records/alerts";
+import { written } from "../server/sheet";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
 import type { Account } from "./accounts";
@@ -175,8 +176,8 @@ export function raiseOn(account: Account, alertId: string, values: Record<string
 }
 
 /** What an alert says of a payment that its customer had left to the bank. */
-export const unpaid = (payee: string, { amount, currency }: Amount, reason = "The account's balance doesn't suffice.") => ({
-  amount: `${currency} ${amount.toFixed(2)}`,
+export const unpaid = (payee: string, amount: Amount, reason = "The account's balance doesn't suffice.") => ({
+  amount: written(amount),
   payee,
   reason,
 });

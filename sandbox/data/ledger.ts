@@ -5,6 +5,7 @@ import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
+import { written } from "../server/sheet";
 import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
@@ -43,7 +44,7 @@ export function book(account: Account, amount: number, description: string, date
   };
   ledger.push(entry);
   if (account.type === "CSA") {
-    const values = { amount: `${currency} ${entry.amount.amount.toFixed(2)}`, account: account.id.displayValue };
+    const values = { amount: written(entry.amount), account: account.id.displayValue };
     raiseOn(account, amount < 0 ? "CH_DEBIT" : "CH_CREDIT", values, entry.amount.amount);
   }
   return entry;

@@ -17,6 +17,7 @@ import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, findOrRefuse } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
+import { written } from "../../server/sheet";
 import { seed, stored } from "../../server/state";
 import { type Biller, billers, type SourceKind } from "./billers";
 import { type RegisteredBiller, registeredBillers } from "./registered-billers";
@@ -133,7 +134,7 @@ export function carryOut(payment: BillPayment): void {
       for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount])
         if (due) due.amount = rounded(due.amount - billAmount.amount, due.currency);
   }
-  const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
+  const values = { biller: billerName, amount: written(billAmount) };
   raise(findOrRefuse(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });
 }
 

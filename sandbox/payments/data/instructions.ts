@@ -90,8 +90,9 @@ function payDue(instruction: Instruction): void {
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       Object.assign(payment, { status: "ERR", failureReason: error.message });
-      const { payeeNickName, payeeAccountName = "", amount } = payment;
-      raise(payerOf(payment), "PC_UNPAID", unpaid(payeeNickName ?? payeeAccountName, amount, error.message));
+      const { transactionType, creditAccountId, payeeNickName, payeeAccountName = "", amount } = payment;
+      const payee = transactionType === "SELFFT" ? `your account ${creditAccountId?.displayValue}` : (payeeNickName ?? payeeAccountName);
+      raise(payerOf(payment), "PC_UNPAID", unpaid(payee, amount, error.message));
     }
     if (!instruction.frequency) cameOf(instruction.referenceNumber, payment.failureReason);
   }
