@@ -159,7 +159,7 @@ describe("an answer whose record each bank names in its own way", () => {
   });
   it.each([[{ status: {}, batchDTO: batch }], [batch]])("%j is one batch", async (answer) => {
     answerWith(() => Response.json(answer));
-    expect(await fetchOnlyRecord({ url: "pinMailer/getBatch" })).toMatchObject(batch);
+    expect(await fetchOnlyRecord({ url: "pinMailer/getBatch" })).toEqual(batch);
   });
 });
 

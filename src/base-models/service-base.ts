@@ -132,8 +132,9 @@ export const fetchOnlyRecord = async <Found, Url extends string = string>(
   ...values: Values<Url>
 ): Promise<Found> => {
   const answer: object = await baseService.fetchWidget(request, ...values);
-  const members = Object.entries(answer).filter(([name, value]) => typeof value !== "function" && !/^(status|message)$|links$/i.test(name));
-  return withLists(members.length === 1 ? members[0]![1] : (answer as Found), request.lists);
+  const told = Object.entries(answer).filter(([, value]) => typeof value !== "function"); // which no form could copy
+  const members = told.filter(([name]) => !/^(status|message)$|links$/i.test(name));
+  return withLists(members.length === 1 ? members[0]![1] : (Object.fromEntries(told) as Found), request.lists);
 };
 
 /** Tells the layer where the page's resources are. Each page does so before anything else. */

@@ -4,8 +4,8 @@ import { transactionStatus } from "@/framework/elements/api/confirm-screen/trans
 import { nls } from "@/resources/nls/confirm-screen";
 
 /**
- * A configured property, with the members that are sent of it. A message has its `userLocaleId`, too, and a web service `serviceId` and `process`
- * in place of their `propertyId`.
+ * A configured property, with its `categoryId` and the members that are sent of it. A message has its `userLocaleId`, too, and a web service
+ * `serviceId` and `process` in place of their `propertyId`.
  */
 export type Property = Record<string, string | undefined>;
 
