@@ -39,7 +39,7 @@ const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getPro
 if (!project) throw new Error("tsconfig.json names no project.");
 const { checker } = project;
 const { calls, unknown, written } = callsOf(project.program, checker);
-const { schemaOf, membersOf, records, plain, asTold } = schemasIn(api, checker, written);
+const { schemaOf, membersOf, formed, records, plain, asTold } = schemasIn(api, checker, written);
 /** Lists that a screen reads as if each bank told them, also where they are empty. @type {string[]} */
 const unsure = [];
 const told = calls.filter(isForBank).flatMap(tell);
@@ -187,7 +187,11 @@ function tell({ node, comment, request, given, reader, address, values, name, an
     answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown))
       ? asTold(() => schemaOf(answer, given))
       : undefined;
-  const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
+  const [called = ""] = path.split("/");
+  /** A text alone is no answer: it stands under some name. */
+  const isText = schema?.type === "string" && !name;
+  const inRecord = isText && { type: "object", properties: { [called]: asTold(() => formed(called, schema)) } };
+  const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : inRecord || schema;
   const names = name && textsOf(name, given);
   const left = listsIn(schema, records).filter((list) => !lists.includes(list));
   if (left.length)

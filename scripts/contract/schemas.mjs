@@ -13,7 +13,7 @@ const wanted = globalThis.Symbol("wanted");
 const forms = [
   {
     name: "Day",
-    of: /(^d|D)ate(Of[A-Z]\w+|Time)?$|^(start|end)date$|[a-z](On|Since)$|^valid(From|To|Until)$|[tT]ime[sS]tamp$|^lastLoginTime$/,
+    of: /(^d|D)ate(Of[A-Z]\w+|Time)?$|^(start|end|branch)date$|[a-z](On|Since)$|^valid(From|To|Until)$|[tT]ime[sS]tamp$|^lastLoginTime$/,
     schema: {
       description: "A day or a moment. Without a zone it is the bank's clock.",
       examples: ["2026-03-31"],
@@ -139,8 +139,9 @@ export function schemasIn(api, checker, written) {
 
   /** @param {string} name @param {Schema} schema @returns {Schema} */
   function formed(name, schema) {
-    const form = isTold && schema.type === "string" && !schema.pattern ? forms.find(({ of }) => of.test(name)) : undefined;
-    return form ? { $ref: form.name } : schema;
+    const [type, ...others] = [schema.type].flat();
+    const form = isTold && type === "string" && !schema.pattern ? forms.find(({ of }) => of.test(name)) : undefined;
+    return form ? anyOf([{ $ref: form.name }, ...others.map((type) => ({ type }))]) : schema;
   }
 
   /** @param {string | undefined} comment @param {Schema} schema */
@@ -164,7 +165,7 @@ export function schemasIn(api, checker, written) {
     return names.includes(undefined) ? undefined : { name: [symbol.name, ...names].join("Of"), file, symbol };
   }
 
-  return { schemaOf, membersOf, records, plain, asTold };
+  return { schemaOf, membersOf, formed, records, plain, asTold };
 }
 
 /**
