@@ -54,12 +54,18 @@ export async function isOvertaken({ record, read, as, sent, held = read }: Began
  */
 export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Promise<void> {
   state.versions?.clear();
-  if (!(await isOvertaken(began))) return;
-  if (state.replaces) state.replaces.overtaken = true;
+  if (await isOvertaken(began)) await refuseOvertaken(anew);
+}
+
+/** Refuses what was overtaken, in the bank's words if it has said so. A page that opens for it goes on with a request that was sent back. */
+export async function refuseOvertaken(anew: Changing["anew"], refused?: FailedCall): Promise<never> {
+  const { replaces } = state;
+  if (replaces) replaces.overtaken = true;
   const shown = anew?.();
-  const failed = new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
-  showMessages(failed);
+  const failed = refused ?? new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
+  showMessages(failed); // another page has closed what was said before
   await shown;
+  if (replaces) replaces.overtaken = false;
   throw failed;
 }
 

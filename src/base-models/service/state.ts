@@ -33,7 +33,7 @@ export interface SentBack {
   call?: string;
   /** What its form began with, until its maker has seen what has become of that. */
   began?: unknown;
-  /** Somebody else has changed the record: its maker was told, and sees it as it is now. */
+  /** Somebody else has changed the record: its maker is led to it as it is now. */
   overtaken?: boolean;
 }
 

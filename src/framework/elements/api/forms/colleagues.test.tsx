@@ -10,7 +10,8 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
-import { send } from "@/test/bank";
+import { state } from "@/base-models/service/state";
+import { bank, send } from "@/test/bank";
 import { back, choose, enter, open, press, sentBack, tick } from "@/test/open";
 
 const edit = async (name: string, params: object, as = "adminmaker") => {
@@ -128,6 +129,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(state.replaces, "by what is sent from here").toBeUndefined();
 
   cleanup();
   await open("user-access-exclusion", { as: "corpadminmaker", params: { partyId: "000900", userId: "clerk", isEdited: true } });
@@ -161,10 +163,16 @@ test("who goes back to a form that was refused doesn't undo the change after all
   expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
 
-  await press("Edit");
-  await tick("Payments");
-  await press("Save");
-  await press("Confirm");
+  const changeAnew = async () => {
+    await press("Edit");
+    await tick("Payments");
+    await press("Save");
+    await press("Confirm");
+  };
+  bank.fail("PUT applicationRolePolicies", 412, "It was changed just now.");
+  await changeAnew();
+  await screen.findByText("It was changed just now.");
+  await changeAnew();
   await screen.findByText("Pending for Approval");
   expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId }); // which isn't left over
 });

@@ -1,9 +1,8 @@
 import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
-import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { type Changing, checkOnceMore } from "@/base-models/service/changes";
+import { type Changing, checkOnceMore, refuseOvertaken } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -123,10 +122,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     const review: Changing = way[0]?.params ?? {};
     await checkOnceMore(review);
     const first = await onConfirm?.().catch((failed: FailedCall) => {
-      if (failed.status === 412 && review.anew) {
-        review.anew();
-        showMessages(failed); // another page closes what was said before
-      }
+      if (failed.status === 412 && review.anew) return refuseOvertaken(review.anew, failed);
       throw failed;
     });
     const answer = first && (await verify(first, props.verification));
