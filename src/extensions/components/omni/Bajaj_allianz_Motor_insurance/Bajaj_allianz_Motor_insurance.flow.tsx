@@ -9,8 +9,8 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
+import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
@@ -81,11 +81,12 @@ export default insurance({
     <FormSection>
       <Variant key={vehicle.card} vehicle={vehicle} />
       <Chosen vehicle={vehicle} />
-      <TextField
+      <GroupedField
         label={texts.registration}
         required
-        maxLength={10}
-        rule={(number) => !/^[A-Z]{2}\d{1,2}[A-Z]{1,3}\d{4}$/i.test(number) && texts.registrationRule}
+        help={texts.registrationHelp}
+        groups={[11]}
+        letters
         {...field(vehicle, "registrationNo")}
       />
       <DateField label={texts.bought} required max={getDate()} {...field(vehicle, "purchaseDate")} />
@@ -95,7 +96,7 @@ export default insurance({
   proposal: (vehicle, proposer) => ({
     ...proposer,
     ...codesOf(vehicle),
-    registrationNo: vehicle.registrationNo.toUpperCase(),
+    registrationNo: vehicle.registrationNo,
     purchaseDate: vehicle.purchaseDate,
     fromDate: vehicle.fromDate,
   }),
@@ -103,7 +104,7 @@ export default insurance({
     { label: texts.make, value: vehicleText(make) },
     { label: texts.model, value: vehicleText(model) },
     { label: texts.subType, value: vehicleText(subType) },
-    { label: texts.registration, value: registrationNo.toUpperCase() },
+    { label: texts.registration, value: registrationNo },
     { label: texts.bought, value: purchaseDate },
   ],
 });

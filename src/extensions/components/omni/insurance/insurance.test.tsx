@@ -15,13 +15,13 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Variant", "Diesel 1.5");
   expect(await beside("Cubic Capacity")).toMatch(/^1,?500$/);
   await choose("Model", "Meadow"); // which takes the variant away; its only one is chosen at once
-  await enter("Registration Number", "mh12ab1234");
+  await enter("Registration Number", "22 bh 1234 aa"); // as those write it who have moved from state to state
   await enter("Bought On", "01 Jan 2020");
   await enter("Begins On", "01 Jan 2035");
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 8,732.00")).toBeVisible();
   expect(bank.sent("POST cz/v1/bajajMotorInsurance/calculatePremium")).toEqual([
-    expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "MH12AB1234" }),
+    expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "22BH1234AA" }),
   ]);
   await back();
   await pick("Two Wheeler"); // which asks for another make

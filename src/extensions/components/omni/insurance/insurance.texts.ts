@@ -53,7 +53,7 @@ export const nls = bundle("insurance", {
     registration: "Registration Number",
     bought: "Bought On",
     begins: "Begins On",
-    registrationRule: "Please enter the number as it stands on the plate, such as MH12AB1234.",
+    registrationHelp: "Please enter the number as it stands on the plate, such as MH12AB1234.",
     capacity: "Cubic Capacity",
     fuel: "Fuel",
     seats: "Seats",
