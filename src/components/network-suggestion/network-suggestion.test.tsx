@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, open, openNewestRequest, press, tick } from "@/test/open";
+import { back, beside, choose, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("no two networks have the same place, and an approver sees the new order", async () => {
   await open("view-network-preference", { as: "adminmaker" });
@@ -36,13 +36,18 @@ test("of a rule goes out what was changed, each parameter by itself and with wha
   expect(screen.queryByText("Network Specific Limits")).toBeNull();
 });
 
-test("a rule that a colleague has changed meanwhile isn't confirmed as it was, but shown as it is now", async () => {
+test("a parameter that a colleague has changed meanwhile isn't put back, but shown as it is now; another one can be changed all the same", async () => {
   await open("edit-network-rule", { as: "adminmaker" });
   expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).toBeChecked();
   const kept = { environmentId: "PROD", factoryShippedFlag: "Y", propertyComments: "Kept" };
   const theirs = { propertyId: "NETWORK_SPECIFIC_LIMIT", propertyValue: "N", ...kept };
   const call = "PUT configurations/variable/NetworkType/properties";
   expect((await send("adminapprover", call, { categoryId: "NetworkType", configRequestList: [theirs] })).status).toBe(200);
+  await tick("Working Window");
+  await press("Review");
+  expect(await beside("Working Window")).toMatch(/No/);
+  await back();
+  await tick("Working Window");
   await press("Review");
   expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
   expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).not.toBeChecked();

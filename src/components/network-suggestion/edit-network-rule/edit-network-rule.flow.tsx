@@ -1,4 +1,4 @@
-import { observable, toJS } from "mobx";
+import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesOrNo } from "@/framework/elements/api/display/options";
@@ -15,30 +15,47 @@ const { networkRule: texts } = nls;
 const nameOf = (id: string) => texts.propertyList[id as keyof typeof texts.propertyList] ?? id;
 const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => propertyValue === "Y";
 
+const start = (_: object) => ({
+  known: reading(fetchRule),
+  /** What was switched, by parameter. */
+  values: observable<Record<string, string>>({}),
+});
+
+type Entered = ReturnType<typeof start>;
+
+/** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
+function toSend({ known, values }: Entered): RuleParameter[] {
+  const rule = known.value ?? [];
+  const changed = rule.filter(({ propertyId, propertyValue }) => (values[propertyId] ?? propertyValue) !== propertyValue);
+  return changed.length ? changed.map((parameter) => ({ ...parameter, propertyValue: values[parameter.propertyId]! })) : rule;
+}
+
+/** The same parameters, as the bank has them. */
+const ofThem = (sent: readonly RuleParameter[], rule: readonly RuleParameter[]) => ({
+  configRequestList: rule.filter(({ propertyId }) => sent.some((parameter) => parameter.propertyId === propertyId)),
+});
+
 /** Switches on and off what counts when the bank suggests a network. */
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
   buttons: { confirm: generic.common.proceed },
   review: "view-network-rule",
-  start: (_: object) => ({ known: reading(fetchRule), configRequestList: observable([] as RuleParameter[]) }),
-  async opened({ known, configRequestList }) {
-    const stored = await known.obtain();
-    if (!configRequestList.length) configRequestList.push(...stored.map((parameter) => ({ ...parameter })));
-  },
-  fields: ({ known, configRequestList }) => (
+  start,
+  opened: ({ known }) => known.value ?? known.read(),
+  fields: ({ known, values }) => (
     <Loaded reading={known} needed>
-      {() => (
+      {(rule) => (
         <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
-          <WaitingRows at={ruleParameter} rows={configRequestList} name={({ propertyId }) => nameOf(propertyId)} />
-          {configRequestList.map((parameter) => (
+          <WaitingRows at={ruleParameter} rows={rule} name={({ propertyId }) => nameOf(propertyId)} />
+          {rule.map(({ propertyId, propertyValue, propertyComments }) => (
             <CheckField
-              key={parameter.propertyId}
-              label={nameOf(parameter.propertyId)}
-              help={parameter.propertyComments}
-              value={() => isOn(parameter)}
+              key={propertyId}
+              label={nameOf(propertyId)}
+              help={propertyComments}
+              value={() => isOn({ propertyValue: values[propertyId] ?? propertyValue })}
               onChange={(on: boolean) => {
-                parameter.propertyValue = on ? "Y" : "N";
+                values[propertyId] = on ? "Y" : "N";
               }}
             />
           ))}
@@ -46,17 +63,13 @@ export default flow({
       )}
     </Loaded>
   ),
-  record: ({ known }) => known,
-  /** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
-  request({ known, configRequestList }) {
-    const present = new Map(known.value?.map(({ propertyId, propertyValue }) => [propertyId, propertyValue]));
-    const changed = configRequestList.filter(({ propertyId, propertyValue }) => present.get(propertyId) !== propertyValue);
-    return { configRequestList: toJS(changed.length ? changed : configRequestList) };
+  // A colleague may have changed another parameter.
+  record(entered) {
+    const { value, busy, again } = entered.known;
+    return { value, busy, again, as: (rule: RuleParameter[]) => ofThem(toSend(entered), rule) };
   },
-  async before({ configRequestList }) {
-    const sent = new Set(configRequestList.map(({ propertyId }) => propertyId));
-    return { configRequestList: (await fetchRule()).filter(({ propertyId }) => sent.has(propertyId)) };
-  },
+  request: (entered) => ({ configRequestList: toSend(entered) }),
+  before: async ({ configRequestList }) => ofThem(configRequestList, await fetchRule()),
   rows: ({ configRequestList }) =>
     configRequestList.map((parameter) => ({
       label: nameOf(parameter.propertyId),
