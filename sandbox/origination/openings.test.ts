@@ -268,9 +268,10 @@ test("where the app asks for nothing but papers, loans and cards come by themsel
   await retail("GET accounts/loan");
   expect(accounts.length).toBe(before.length + 1); // what waits since earlier days goes on waiting
   expect(opened<Loan>(before)).toMatchObject({ interestRate: 11.25, outstandingAmount: amount });
+  expect(await count()).toBe(cards + 1);
   sendPapers();
   bank.moveOn(1);
-  expect(await count()).toBe(cards + 1);
+  await retail("GET accounts/loan");
   expect(accounts.filter(({ type }) => type === "LON").length).toBe(before.filter(({ type }) => type === "LON").length + 2);
   bank.moveOn(30);
   await retail("GET accounts/loan");

@@ -99,9 +99,8 @@ const overnight = (progress: number, deed: string): Stage => ({
   progress,
   working: true,
   isDone: ({ applications: [application] }) =>
-    application!.history.some(
-      ({ currentStatus, statusUpdatedOn }) => currentStatus === making && (closing || statusUpdatedOn.slice(0, 10) < today()),
-    ),
+    closing ||
+    application!.history.some(({ currentStatus, statusUpdatedOn }) => currentStatus === making && statusUpdatedOn.slice(0, 10) < today()),
   deed,
 });
 /** What the app doesn't ask for is settled at a branch, on the day on which the bank waits for it. */
