@@ -45,13 +45,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
           {isAdhoc ? (
             <>
               <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind")} />
-              <TextField
-                label={nls.favouring}
-                required
-                maxLength={70}
-                validator="ALPHANUMERIC_WITH_SPACE_SOME_SPECIAL"
-                {...field(entered, "name")}
-              />
+              <TextField label={nls.favouring} required maxLength={70} {...field(entered, "name")} />
               {isAbroad && (
                 <SelectField
                   label={nls.country}
@@ -63,9 +57,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
               <TextField
                 label={sideBySide`${nls.payableAt} (${nls.city})`}
                 required={messages.payeeDDDomestic.city}
-                invalid={messages.payeeDDDomestic.city}
                 maxLength={35}
-                validator="ALPHABETS_WITH_SPACE"
                 {...field(entered, "payAtCity")}
               />
             </>

@@ -20,14 +20,7 @@ const kinds = [
 export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) => (
   <>
     <RadioField label={nls.beneficiaryType} options={kinds} {...field(entered, "way")} />
-    <TextField
-      label={nls.accountName}
-      required={messages.payeeInternal.accountname}
-      invalid={messages.payeeInternal.accountname}
-      maxLength={70}
-      validator="ALPHANUMERIC_WITH_SPACE_SOME_SPECIAL"
-      {...field(entered, "name")}
-    />
+    <TextField label={nls.accountName} required={messages.payeeInternal.accountname} maxLength={70} {...field(entered, "name")} />
     {entered.way === "peerToPeer" ? (
       <TextField
         label={kinds[2]!.label}

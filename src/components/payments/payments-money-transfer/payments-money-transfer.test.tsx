@@ -439,12 +439,15 @@ test("whoever was paid and is no beneficiary any more can be paid again without 
   const transferObject = {
     transactionType: "DOMESTICFT",
     payeeId: "gone",
-    accountName: "Mohan Das",
+    accountName: "Mohan Das & Sons",
     creditAccountId: "330011220099",
     bankCode: "NRTH0000101",
     amount: 12,
   };
   await open("payments-money-transfer", { params: { transferObject } });
-  expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Mohan Das");
+  expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Mohan Das & Sons");
   expect(screen.getByLabelText("Account Number")).toHaveValue("330011220099");
+  await choose("Purpose", "Savings");
+  await press("Review");
+  expect(await screen.findByText("Mohan Das & Sons")).toBeVisible();
 });

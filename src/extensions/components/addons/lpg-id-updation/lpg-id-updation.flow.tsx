@@ -58,7 +58,7 @@ export default flow({
             {...field(entered, "lpgId")}
           />
           <BirthDateField label={nls.birthDate} required {...field(entered, "dateOfBirth")} />
-          <TextField label={nls.name} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(entered, "name")} />
+          <TextField label={nls.name} required validator="NAME" maxLength={60} {...field(entered, "name")} />
           <AccountInput label={nls.account} required preselected={accountId} {...field(entered, "account")} />
           <TextField label={nls.line1} required maxLength={35} {...field(entered, "addressLine1")} />
           <TextField label={nls.line2} maxLength={35} {...field(entered, "addressLine2")} />

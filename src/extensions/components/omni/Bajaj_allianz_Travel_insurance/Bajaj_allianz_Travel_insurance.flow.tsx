@@ -63,7 +63,7 @@ export default insurance({
         {isFamily(trip) && (
           <>
             <PassportField of={trip} />
-            <TextField label={texts.nominee} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(trip, "assignee")} />
+            <TextField label={texts.nominee} required validator="NAME" maxLength={60} {...field(trip, "assignee")} />
             <GenderField of={trip} />
           </>
         )}

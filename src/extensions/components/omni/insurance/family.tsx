@@ -59,13 +59,7 @@ export const Family = observer(<One extends Member>({ family, create, more }: Pr
     <RowsField label={texts.members} headed required most={6} create={create} summary={({ name }) => name} {...field(family, "members")}>
       {(member: One) => (
         <>
-          <TextField
-            label={texts.memberName}
-            required
-            validator="ALPHABETS_WITH_SPACE"
-            maxLength={60}
-            {...field(member as Member, "name")}
-          />
+          <TextField label={texts.memberName} required validator="NAME" maxLength={60} {...field(member as Member, "name")} />
           <BirthDateField label={nls.rows.birthDate} required {...field(member as Member, "dob")} />
           <GenderField of={member} />
           <SelectField label={texts.relation} required options={relations} {...field(member as Member, "relation")} />

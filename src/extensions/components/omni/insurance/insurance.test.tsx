@@ -66,7 +66,7 @@ test("a sum above fifteen lakh needs a check-up, a family's policy names whom it
   await open("tata-aig");
   await pick("₹ 10 Lakh");
   await enter("Date of Birth", "12 Apr 1986");
-  await enter("Nominee", "Nila Kapoor");
+  await enter("Nominee", "Ryan D'Souza");
   await choose("Relation to the Nominee", "Parent");
   await enter("Email", "asha@home.example");
   await press("Calculate Premium");

@@ -20,7 +20,7 @@ export default insurance({
   start: () => ({ nominee: "", relation: "" }),
   fields: (cover) => (
     <FormSection>
-      <TextField label={texts.nominee} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(cover, "nominee")} />
+      <TextField label={texts.nominee} required validator="NAME" maxLength={60} {...field(cover, "nominee")} />
       <SelectField label={texts.relation} required options={relations} {...field(cover, "relation")} />
     </FormSection>
   ),
