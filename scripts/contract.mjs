@@ -17,8 +17,12 @@ import { writeScreens } from "./screens.mjs";
 // Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
 const file = "docs/bank-server.json";
 const isCheck = process.argv.includes("--check");
-/** What a mock server answers where not any text will do: a key that browsers can encrypt with, and a customer who may open all. @type {Record<string, object>} */
+/**
+ * What a mock server answers where not any text will do: a key that browsers can encrypt with, a customer who may open all, and nothing that a bank has
+ * set up in its own way. @type {Record<string, object>}
+ */
 const answers = {
+  "/v1/configurations/base/{category}/properties/{property}": {},
   "/v1/publicKey": {
     publicKeyDTO: {
       modulus:

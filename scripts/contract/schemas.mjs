@@ -29,6 +29,8 @@ const forms = [
     schema: { description: "By ISO 4217.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
   },
 ];
+/** Of nothing, mock servers would let nobody pay or borrow anything. */
+const figureOf = (/** @type {string} */ name) => (/am(oun)?t|bal(ance)?$|limit|cap$/i.test(name) ? 1000 : 1);
 const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["1000.00"] };
 
 /**
@@ -133,13 +135,21 @@ export function schemasIn(api, checker, written) {
       const mayLack = member.flags & SymbolFlags.Optional || isEmpty() || (own.isUnionType() && own.getTypes().some(isEmpty));
       const schema = formed(member.name, schemaOf(own, given));
       if (isTold && place && schema.type === "string" && !schema.examples) plain.add(placeOf(place));
-      return { name: member.name, required: !mayLack, schema: described(comments[at], schema) };
+      const comment = [isCode(schema) && meaningOf(own), comments[at]].filter(Boolean).join(" ");
+      return { name: member.name, required: !mayLack, schema: described(comment, schema) };
     });
+  }
+
+  /** What codes mean is said where their type is, and holds for each member that has one. @param {Type} type */
+  function meaningOf(type) {
+    const alias = checker.getNonNullableType(type).getAliasSymbol();
+    return alias?.declarations[0]?.path.includes("/src/") ? alias.getDocumentationComment(checker) : "";
   }
 
   /** @param {string} name @param {Schema} schema @returns {Schema} */
   function formed(name, schema) {
     const [type, ...others] = [schema.type].flat();
+    if (isTold && type === "number" && !schema.examples) return { ...schema, examples: [figureOf(name)] };
     const form = isTold && type === "string" && !schema.pattern ? forms.find(({ of }) => of.test(name)) : undefined;
     return form ? anyOf([{ $ref: form.name }, ...others.map((type) => ({ type }))]) : schema;
   }
@@ -181,6 +191,10 @@ export function listsIn(schema, records, above = []) {
   return [.../** @type {any} */ (schema[wanted] ?? []), ...deeper, ...parts.flatMap((one) => listsIn(one, records, way))];
 }
 
+/** Mock servers answer the first of all codes: it shouldn't say that the call has failed. @param {unknown} code */
+const placeOfCode = (code) => `${/^SUCCESS/.test(`${code}`) ? " " : ""}${code}`;
+const byPlace = (/** @type {unknown} */ one, /** @type {unknown} */ other) => (placeOfCode(one) < placeOfCode(other) ? -1 : 1);
+
 /** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */
 export function anyOf(schemas) {
   const [only, ...different] = distinct(schemas);
@@ -192,8 +206,8 @@ export function anyOf(schemas) {
   const others = distinct(schemas.filter((one) => !one.enum && !isPlain(one)));
   const mayBeNull = kinds.delete("null") || codes.delete(null);
   const all = [...others];
-  if (codes.size) all.push({ enum: [...codes].sort() });
-  const examples = [...known].filter((code) => code && kinds.has(typeof code)).sort();
+  if (codes.size) all.push({ enum: [...codes].sort(byPlace) });
+  const examples = [...known].filter((code) => code && kinds.has(typeof code)).sort(byPlace);
   if (kinds.size) all.push({ type: kinds.size > 1 ? [...kinds].sort() : [...kinds][0], ...(examples.length && { examples }) });
   if (!mayBeNull) return all.length === 1 ? /** @type {Schema} */ (all[0]) : { anyOf: all };
   const [one = { type: [] }, ...more] = all;
@@ -202,6 +216,9 @@ export function anyOf(schemas) {
   const type = [one.type, "null"].flat();
   return { ...one, type: type.length > 1 ? type : type[0] };
 }
+
+/** @param {Schema} schema */
+const isCode = ({ enum: codes, examples }) => !!(codes ?? examples);
 
 /** The members of what may be any of several records. @param {Member[][]} records @returns {Member[]} */
 export function membersOfAny(records) {

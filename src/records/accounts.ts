@@ -13,6 +13,9 @@ export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
 export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
 
+/** Conventional or Islamic banking, or a recurring deposit. */
+export type AccountModule = "CON" | "ISL" | "RD";
+
 /** What the bank's lists tell of an account, a deposit, a loan or a card. */
 export interface Account {
   id: Identifier;
@@ -21,7 +24,7 @@ export interface Account {
   accountNickname?: string | null;
   currencyCode: string;
   branchCode?: string;
-  module?: "CON" | "ISL" | "RD";
+  module?: AccountModule;
   holdingPattern?: "SINGLE" | "JOINT";
   ddaAccountType?: "SAVINGS" | "CURRENT" | (string & {});
   status?: "ACTIVE" | "CLOSED" | (string & {});

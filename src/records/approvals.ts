@@ -27,7 +27,8 @@ export interface ApprovalPeriod {
 }
 
 /** In which role the user makes and approves transactions: as a company's administrator, as the bank's staff, or for himself or the company. */
-const roleType = (): "PA" | "A" | "P" => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[configuration.userSegment as string] ?? "P";
+type RoleType = "PA" | "A" | "P";
+const roleType = (): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[configuration.userSegment as string] ?? "P";
 
 /** Days go out as the midnight with which they begin. */
 const midnight = (day: string) => `${day}T00:00:00`;
@@ -58,7 +59,7 @@ export const fetchCounts = (countFor: ApprovalView, { period = {}, sample = "", 
 /** The waiting requests of one kind. */
 export const fetchWaitingRequests = (
   view: ApprovalView,
-  discriminator: string,
+  discriminator: RequestKind,
   { period = {}, sample = "latest-pending-approvals/transactionList" }: Asked = {},
 ): Promise<Transaction[]> =>
   fetchList("transactionDTOs", {

@@ -9,6 +9,7 @@ export interface ListedCreditCard {
   creditCard: Identifier;
   /** Any other value than "PRIMARY" is an add-on card. */
   cardType: "PRIMARY" | (string & {});
+  /** Active, not activated yet, blocked for good, closed. */
   cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
   cardNickname?: string | null;
   ownerName: string;

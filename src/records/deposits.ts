@@ -5,7 +5,7 @@ import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
-import { type Account, type Banking, bankingOf } from "@/records/accounts";
+import { type Account, type AccountModule, type Banking, bankingOf } from "@/records/accounts";
 import { fetchBank } from "@/records/banks";
 import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
@@ -34,6 +34,7 @@ export interface Deposit extends Account, ExtendedRecord {
 export interface DepositHolder {
   partyName: string;
   partyId: Identifier;
+  /** With one of these he holds it first, with any other together with him who does. */
   relationship: "JAF" | "JOF" | (string & {});
 }
 
@@ -130,7 +131,7 @@ export interface DepositRateStep {
 export interface DepositProduct {
   productId: string;
   name: "RD BRIMORA RUPELLIA EX STF SR CTZN" | (string & {});
-  module: "CON" | "ISL" | "RD";
+  module: AccountModule;
   tenureParameter: { minTenure: Tenure; maxTenure: Tenure };
   amountParameters: { currency: string; minAmount: { amount: number }; maxAmount: { amount: number } }[];
   tdinterestRate?: { slabs: { interestRateList: DepositRateStep[] }[] };

@@ -20,6 +20,7 @@ export interface Limit {
   limitId?: string;
   limitName?: string;
   limitDescription?: string;
+  /** Of one transaction, of a day or month, of the time after a payee was added. */
   limitType: "TXN" | "PER" | "DUR";
   currency?: string;
   amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };

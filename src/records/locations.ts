@@ -113,6 +113,7 @@ export interface DeliveryAddress extends PostalAddress {
 
 /** What the bank is told: an address that it has on record goes by another name there. */
 export interface DeliveryRequest {
+  /** At a branch, to the address on record, or to another one. */
   deliveryOption: "BRN" | "COR" | "OTH";
   address: PostalAddress;
 }

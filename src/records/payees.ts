@@ -25,6 +25,7 @@ export interface Payee {
   accountNumber?: string;
   accountName?: string;
   accountType?: string;
+  /** By what his bank is known: its SWIFT code, its national clearing code, or its name and address. */
   network?: "SWI" | "NAC" | "SPE" | (string & {});
   bankDetails?: { code?: string; codeType?: string; name?: string; city?: string; country?: string; address?: string };
   address?: Partial<PostalAddress>;

@@ -2,6 +2,9 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryAddress } from "@/records/locations";
 
+/** Who bears those of a payment abroad: the payer, both, or whoever is paid. */
+export type Charges = "OUR" | "SHA" | "BEN";
+
 /** What the bank tells of a payment, and of an instruction to pay. */
 export interface KeptPayment {
   transactionType: "SELFFT" | "INTERNALFT" | "DOMESTICFT" | "INTERNATIONALFT" | "BILLPAYMENT" | "DONATION" | (string & {});
@@ -13,7 +16,7 @@ export interface KeptPayment {
   chargesAmount?: Amount;
   exchangeRate?: number;
   dealNumber?: string;
-  charges?: "OUR" | "SHA" | "BEN";
+  charges?: Charges;
   debitAccountId: Identifier;
   creditAccountId?: Identifier;
   payeeId?: string;
@@ -37,6 +40,7 @@ export interface KeptPayment {
   };
 }
 
+/** Not confirmed yet, sent, completed, timed out, failed. */
 export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
 
 export interface Payment extends KeptPayment {
@@ -74,6 +78,7 @@ export async function fetchPaymentQuote(
 export interface AvailableLimits {
   approvalRequired?: boolean;
   amountRange?: { minTransaction: Amount; maxTransaction: Amount };
+  /** How many payments the user may still make. */
   maxCount?: number;
 }
 
@@ -83,7 +88,7 @@ export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<Av
     { taskCode },
   );
 
-/** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
+/** Daily, weekly, every two weeks, monthly, every two months, quarterly, half-yearly, yearly. */
 export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
 
 export interface Schedule {
@@ -96,6 +101,7 @@ export interface Schedule {
 
 export interface Instruction extends KeptPayment, Schedule {
   instructionId: string;
+  /** Not confirmed yet, in force, stopped, ended. */
   status: "PVN" | "ACT" | "STP" | "END";
   nextDate?: string;
   /** What was paid by it, the newest first. */

@@ -54,7 +54,10 @@ export interface Transaction extends Requested {
   valueDate: string;
   partyName?: string;
   createdBy: string;
-  /** The request as its maker sent it. */
+  /**
+   * The request as its maker sent it: the members of its body and, under their names, the values of its address, such as `paymentId`, and of its
+   * query. By them its review reads the rest. An account or a card stands there as `{ value, displayValue }`, a password or PIN doesn't.
+   */
   transactionSnapshot: Record<string, unknown>;
   amount?: Amount;
   accountId?: Identifier;
@@ -69,6 +72,7 @@ export interface Transaction extends Requested {
     levels?: { userGroup: Approver }[];
     remarks?: string;
   };
+  /** What became of it, or how far it is: done, on its way, failed. With "exec" the bank has refused what was approved. */
   processingDetails: { status?: "S" | "P" | "F"; currentStep?: "approval" | "exec" | (string & {}) };
   steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];

@@ -18,7 +18,8 @@ export interface UserProfile {
   lastName?: string;
   /** Customers and companies have one, by which much else is asked. The bank's staff have none. */
   partyId: Identifier;
-  roles: string[];
+  /** Whoever has "ALL_TRANSACTIONS" among them sees on his home what waits for approval, and so does who has none. */
+  roles: ("ALL_TRANSACTIONS" | (string & {}))[];
   accessibleEntities: string[];
   accessibleEntityDTOs: AccessibleEntity[];
   /** In how many days the login password expires. Missing until that is soon, less than 0 when it has to be changed at once. */

@@ -212,6 +212,7 @@ test("a request for a card names each amount and reason by its own name", () => 
     delivery: newDelivery(),
   };
   expect(addOnCard.rules.request(further)).toMatchObject({ creditLimit: inr(50_000), cashLimit: inr(10_000) });
+  expect(addOnCard.rules.request({ ...further, credit: null })).not.toHaveProperty("creditLimit");
   expect(cardLimits.rules.request({ card, CR: null, CA: 20_000 })).toEqual({ creditCardId: card.id, CA: inr(20_000) });
   const reasonOf = (reason: string) =>
     cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };

@@ -3,7 +3,7 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
 import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
-import type { Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
+import type { Charges, Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {
@@ -48,7 +48,7 @@ export interface Order {
   beneficiary?: Beneficiary;
   creditAccountId?: Identifier;
   network?: string;
-  charges?: "OUR" | "SHA" | "BEN";
+  charges?: Charges;
   /** Of a booked deal, by whose rate is paid. */
   dealNumber?: string;
   purpose?: string;

@@ -34,8 +34,8 @@ interface AddOnRequest extends DeliveryRequest {
   creditCardId: Identifier;
   relationship: string;
   nameOnCard: string;
-  creditLimit: Amount;
-  /** Some cards give no cash. */
+  /** Missing, as the cash limit is, where the bank tells none of the primary card. */
+  creditLimit?: Amount;
   cashLimit?: Amount;
 }
 
@@ -114,7 +114,7 @@ export default flow({
     creditCardId: card!.id,
     relationship,
     nameOnCard,
-    creditLimit: { amount: credit!, currency: card!.cardCurrency },
+    ...(credit != null && { creditLimit: { amount: credit, currency: card!.cardCurrency } }),
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),
   }),

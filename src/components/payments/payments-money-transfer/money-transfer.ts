@@ -9,7 +9,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { payeeByMobile } from "@/records/payees";
-import { fetchAvailableLimits, type Payment } from "@/records/payments";
+import { type Charges, fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
@@ -42,7 +42,7 @@ export interface EnteredTransfer extends When {
   /** What is sent abroad, once the customer or an earlier payment has said it. */
   currency: string;
   network: string;
-  charges: "OUR" | "SHA" | "BEN";
+  charges: Charges;
   /** Of a deal that the company has booked, whose rate it pays by. */
   dealNumber: string;
   purpose: string;

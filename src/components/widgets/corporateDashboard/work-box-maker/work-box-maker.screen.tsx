@@ -28,8 +28,8 @@ const workOf = ({ transactionType = "", approved = 0, initiated = 0, modificatio
 });
 type Work = ReturnType<typeof workOf>;
 
-const mayApprove = ({ currentRole, userData }: DashboardContext) =>
-  currentRole !== "maker" && !!userData.userProfile?.roles?.includes("ALL_TRANSACTIONS");
+const mayApprove = ({ currentRole, userData: { userProfile } }: DashboardContext) =>
+  currentRole !== "maker" && (!userProfile?.roles.length || userProfile.roles.includes("ALL_TRANSACTIONS"));
 
 const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => sum + count, 0);
 

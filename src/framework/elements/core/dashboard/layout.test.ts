@@ -44,3 +44,13 @@ test("a size without a list of its own has the common one", () => {
   const layout = { large: [], small: [entry("quick-links")], defaultLayout: [entry("quick-links"), entry("quick-links")] };
   expect((["large", "medium", "small"] as const).map((size) => widgetsOf({ layout }, size, undefined, false).length)).toEqual([2, 2, 1]);
 });
+
+test.each([
+  [["ALL_TRANSACTIONS"], false, 1],
+  [["ALL_TRANSACTIONS"], true, 0],
+  [["CORP"], false, 0],
+  [[], false, 1], // the bank tells no roles
+])("whoever has the roles %j, on a phone: %s, sees %i list of approvals on his home", (roles, phone, count) => {
+  setAuthorised(["latest-pending-approvals"], null);
+  expect(widgetNames([entry("latest-pending-approvals", { module: "corporateDashboard" })], roles, phone)).toHaveLength(count);
+});

@@ -18,10 +18,11 @@ export interface Widget {
 
 const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
 
+/** Whoever has no roles that the bank tells sees the approvals, too. */
 export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
   const sized = layout[size];
   const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
-  const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));
+  const withoutApprovals = !!roles?.length && (phone || !roles.includes("ALL_TRANSACTIONS"));
   return entries
     .filter((entry) => (entry.childPanel?.length ? true : mayShow(entry)))
     .filter(({ componentName = "" }) => !(withoutApprovals && forApprovers.includes(componentName)))
