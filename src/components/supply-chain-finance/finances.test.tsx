@@ -36,6 +36,8 @@ test("accepted invoices are financed up to the program's share, once an approver
   await press("Review");
   expect(await screen.findByText(/amount/i, { selector: "[id$=error]" })).toBeVisible();
   await enter("Amount Requested for Finance", "200000");
+  for (const _ of ["without it", "with it again"]) await tick("Select ST-2402");
+  expect(amount, "it is what the user wants").toHaveValue("2,00,000");
   // The invoices are read anew on the way back, and what was ticked stays so.
   await press(/Request Details/);
   await press("Submit");

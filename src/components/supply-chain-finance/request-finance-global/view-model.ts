@@ -87,9 +87,12 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       );
     },
     clear: () => void Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" }),
+    /** Offers all that can be lent, unless the user has asked for another amount already. */
     select(invoices: readonly Invoice[]) {
+      const { financeAmt } = vm.request;
+      const isOffered = !financeAmt || financeAmt === vm.most;
       vm.selected = invoices.filter(({ currency }) => currency === invoices[0]!.currency);
-      vm.request.financeAmt = vm.most || null;
+      if (isOffered || !vm.selected.length) vm.request.financeAmt = vm.most || null;
     },
     /** What was ticked stays so among the invoices as they are now. */
     keepSelected(offered: readonly Invoice[]) {
