@@ -3,7 +3,7 @@ import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { identifier, parties } from "../data/parties";
 import { catalogue } from "../data/tasks";
-import { type User, users } from "../data/users";
+import { everyUser, type User, users } from "../data/users";
 import { instructions } from "../payments/data/instructions";
 import { checkLimits, taskCodes } from "../payments/data/limit-use";
 import { payments, paymentsOf } from "../payments/data/payments";
@@ -58,7 +58,7 @@ function statusOf(file: UploadedFile, record: FileRecord) {
   if (result) return result.succeeded && planned?.payment?.status !== "ERR" ? "COMPLETED" : "FAILED";
   const status = transaction ? approvalStates[transaction.approvalDetails.status] : "VERIFIED";
   if (status === "APPROVED" && transaction?.errors) return "FAILED";
-  return status === "PENDING" && fields.valueDate && fields.valueDate < today() ? "EXPIRED" : status;
+  return ["PENDING", "VERIFIED"].includes(status) && fields.valueDate && fields.valueDate < today() ? "EXPIRED" : status;
 }
 
 /** A file is where its least advanced record is. */
@@ -486,8 +486,10 @@ export default [
   ),
 ];
 
-/** What was to be paid by now isn't paid any more: its approvers needn't decide on it. */
+/** What was to be paid by now isn't paid any more: its approvers needn't decide on it. Nor does a file stay unread for longer than its day. */
 daily(() => {
+  for (const file of uploadedFiles)
+    if (!file.records && !file.fill && !file.deleted) check(file, findOrRefuse(everyUser(), file.createdBy, "userName"));
   const isOver = ({ fields: { valueDate } }: FileRecord) => !!valueDate && valueDate <= today();
   for (const { transaction: whole, records = [] } of uploadedFiles) {
     const right = records.filter(({ errors }) => !errors.length);

@@ -47,6 +47,25 @@ test("a file of payments goes record by record from its upload to an approver", 
   await upload("100.30", "Cotton Mills", "File uploaded successfully."); // a request of its own
 });
 
+test("whoever sends the same payments again is asked first, also where nobody has to approve them", async () => {
+  await open("file-upload", { as: "founder" });
+  const upload = async () => {
+    await choose("File Identifier", /SUPPLIERS/);
+    await attach("may.csv", [head, row("Cotton Mills", "100.10")].join("\n"));
+    await enter("Amount", "100.10");
+    await press("Upload");
+  };
+  await upload();
+  await press("Ok");
+  await upload();
+  expect(await screen.findByText(/^may.csv was uploaded on .* already/)).toBeVisible();
+  await press("No");
+  await press("Upload");
+  await press("Yes");
+  await screen.findByText("File uploaded successfully.");
+  expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(2);
+});
+
 test("a file may have a format that only the bank knows", async () => {
   const formatOf = (told: object[]) => told.map((one) => ({ ...one, formatType: "PAIN" }));
   tell("GET fileUploads/userFileIdentifiersMappings", (told: Record<string, object[]>) =>

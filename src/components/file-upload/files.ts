@@ -79,6 +79,15 @@ export async function uploadDocument(identifier: FileIdentifier, file: File, tot
 export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>
   fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) as Criteria });
 
+/** Of these the bank makes nothing any more. */
+const ended: FileRecordStatus[] = ["REJECTED", "EXPIRED", "FAILED", "DELETED", "ERROR"];
+
+/** The file that was sent before under the same name, for the same sum. */
+export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: File, { amount }: Amount): Promise<UploadedFile | undefined> {
+  const files = await unlessFailed(() => fetchFiles({ fileIdentifier, fileName: name }), []);
+  return files.find(({ fileName, totalAmount, status }) => fileName === name && totalAmount?.amount === amount && !ended.includes(status));
+}
+
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
   fetchRecord("file", { url: "fileUploads/files/{fileRefId}" }, { fileRefId });
 

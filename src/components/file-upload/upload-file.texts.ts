@@ -19,6 +19,7 @@ export const nls = bundle("upload-file", {
     upload: "Upload",
     success: "File uploaded successfully.",
     someWrong: "File uploaded, but {wrong} of {noOfRecords} records have an error and won't be carried out. The file's details say why.",
+    uploadedBefore: "{fileName} was uploaded on {date} already, reference {fileRefId}. Do you want to upload it again?",
     selectFI: "Please select a file identifier.",
     noFileFoundErrorMessage: "Please choose a file to upload",
     fileIdis: "File Identifier : {fileId} - {description}",

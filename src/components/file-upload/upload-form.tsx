@@ -2,8 +2,9 @@ import { Anchor, Group } from "@mantine/core";
 import { runInAction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
-import { format } from "@/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
+import { askUser } from "@/base-models/questions";
 import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -20,7 +21,17 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
 import type { FileIdentifier } from "@/records/files";
-import { type Codes, downloadTemplate, fetchCodes, fetchOwnIdentifiers, isFinancial, type SentFile, uploadDocument } from "./files";
+import { nls as service } from "@/resources/nls/service-base";
+import {
+  type Codes,
+  downloadTemplate,
+  fetchCodes,
+  fetchOwnIdentifiers,
+  fetchSame,
+  isFinancial,
+  type SentFile,
+  uploadDocument,
+} from "./files";
 import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
@@ -53,7 +64,13 @@ export function uploadForm(dashboard: DashboardContext) {
       const { identifier, amount } = this;
       if (!identifier) return;
       const total = isFinancial(identifier.transactionType) && amount ? { amount, currency: localCurrency() } : null;
-      this.uploaded = await uploadDocument(identifier, this.file[0]!, total);
+      const file = this.file[0]!;
+      const same = total && (await fetchSame(identifier, file, total));
+      if (same) {
+        const date = formatDate(same.uploadDate, "dateTimeFormat");
+        if (!(await askUser(service.sendTwice, format(texts.uploadedBefore, { ...same, date })))) return;
+      }
+      this.uploaded = await uploadDocument(identifier, file, total);
       if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
     },
