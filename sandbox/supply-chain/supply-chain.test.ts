@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { inr } from "../data/amounts";
+import { day } from "../data/dates";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { users } from "../data/users";
@@ -79,6 +80,28 @@ test("a loan on an invoice is paid back with its interest on the day on which it
   expect(loan).toMatchObject({ status: "Repaid", outstandingAmount: 0, repaidPrincipal: 120_000, repaidInterest: interest });
   const entry = ledger.find(({ description }) => description === "Finance FIN0000501 paid back");
   expect(entry).toMatchObject({ transactionType: "D", amount: { amount: 120_000 + interest, currency: "INR" } });
+});
+
+test("a buyer pays what he has accepted on its day, or on that of his late yes, and an overdue loan costs a penalty", async () => {
+  const due = (days: number) => ({ invoiceDate: day(0).slice(0, 10), invoiceDueDate: day(days).slice(0, 10) });
+  await raise("founder", { ...due(3), discountPercentage: 0, taxPercentage: 0 }); // counts as accepted after ten days
+  const paid = () =>
+    ledger.filter(({ description }) => /^Invoice/.test(description)).map((entry) => [entry.description, entry.amount.amount]);
+  bank.moveOn(10);
+  const { data } = await read("founder", "finances?txnStatus=Auth");
+  const overdue = data.find(({ financeRefNo }: { financeRefNo: string }) => financeRefNo === "FIN0000503");
+  // Of 40,000 for 100 days at 9.5 per cent, and for 8 days at 2 per cent more.
+  expect(overdue).toMatchObject({ status: "Repaid", repaidInterest: 1_041.1, repaidOverdueInterest: 17.53, repaidAmount: 61_058.63 });
+  expect(paid()).toEqual([]);
+  bank.moveOn(16);
+  const { invoiceList } = await read("buyer", "invoices?role=B&paymentStatus=PAID");
+  expect(invoiceList.map(({ invoiceNumber }: { invoiceNumber: string }) => invoiceNumber)).toEqual(["ST-2390", "ST-9001", "ST-2402"]);
+  expect(paid()).toEqual([
+    ["Invoice ST-9001 of Sample Textiles Ltd", 1_234],
+    ["Invoice ST-9001 paid by Northern Retail Ltd", 1_234],
+    ["Invoice ST-2402 of Sample Textiles Ltd", 250_000],
+    ["Invoice ST-2402 paid by Northern Retail Ltd", 250_000],
+  ]);
 });
 
 test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {

@@ -1,5 +1,7 @@
-import { compare } from "@/base-models/money";
+import { compare, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { Collection, TradeBill } from "@/records/trade-finance";
+import { countedIn } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { findOrRefuse, pick, where } from "../server/records";
@@ -9,7 +11,7 @@ import { listOf, oneOf, recordOf } from "../server/shape";
 import { worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, billOf, letterOf, nameOf, ownOf } from "./data/contract-rules";
+import { between, billOf, drawnUnder, isExpired, letterOf, nameOf, ownOf } from "./data/contract-rules";
 import { bills } from "./data/contracts";
 import { collectionProducts } from "./data/products";
 import { addressShape, documentShape, goodsShape, moneyShape } from "./letters-of-credit";
@@ -56,6 +58,12 @@ function checked(user: User, form: Collection): Collection {
   const product = findOrRefuse(collectionProducts, form.productId);
   const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
   if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "Nothing can be drawn under a letter of credit that your company has opened.");
+  if (letter && isExpired(letter)) refuse("PERN_TFB_0009", "This letter of credit has expired.");
+  if (letter) {
+    const { amount: most, currency } = letter.exposure as Amount;
+    const drawn = sumOf([drawnUnder(letter).amount, countedIn(currency, amount as Amount)], currency);
+    if (compare(drawn, most, currency) > 0) refuse("PERN_TFB_0010", "That is more than is left of the letter of credit.");
+  }
   const total = worthOf(goods, amount.currency);
   if (letter && product.multiGoodsSupported && goods.length && compare(total, amount.amount!, amount.currency))
     refuse("PERN_TFB_0004", "Total goods amount should be equal to Bill Amount");

@@ -2,8 +2,20 @@ import type { IssuedLetterOfCredit } from "@/records/trade-finance";
 import { findOrRefuse, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, billsUnder, drawingOf, drawnUnder, isExpired, letterOf, nameOf, outstandingOf, ownOf } from "./data/contract-rules";
+import {
+  between,
+  billsUnder,
+  drawingOf,
+  drawingsUnder,
+  drawnUnder,
+  isExpired,
+  letterOf,
+  nameOf,
+  outstandingOf,
+  ownOf,
+} from "./data/contract-rules";
 import { amendments, guarantees, letters } from "./data/contracts";
+import "./data/settlements";
 
 /** Who has asked for a letter of credit, and who is paid by it. */
 function sidesOf({ lcType, partyId, counterPartyName }: IssuedLetterOfCredit) {
@@ -18,7 +30,7 @@ const listed = (letter: IssuedLetterOfCredit) => ({
   amount: letter.amount,
   outstandingAmount: outstandingOf(letter),
   totalAvailment: drawnUnder(letter),
-  availments: billsUnder(letter.id).map(({ id, receivedDate, amount, contractStatus }) => ({
+  availments: drawingsUnder(letter.id).map(({ id, receivedDate, amount, contractStatus }) => ({
     availmentId: id,
     availmentDate: receivedDate,
     description: contractStatus === "CLOSED" ? "Bill, paid" : "Bill",

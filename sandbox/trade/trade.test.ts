@@ -94,3 +94,51 @@ test("nothing is issued that has expired while it waited for its approver or for
   await send("maker", "GET letterofcredits/drafts");
   expect(letters.filter(({ counterPartyName }) => counterPartyName.startsWith("Mersey"))).toEqual([]);
 });
+
+test("a bill is paid on its day, and one whose discrepancies the customer doesn't accept goes back", async () => {
+  const answer = (bill: string, ...resolutions: string[]) =>
+    send("founder", `POST bills/discrepancies/${bill}/customeracceptance`, {
+      discrepancyDTO: resolutions.map((resolution, at) => ({ id: `${at + 1}`, resolution })),
+    });
+  const stands = async (list: string) => {
+    const { billDTOs } = (await send("maker", `GET bills?billType=${list}`)).body;
+    return billDTOs.map(({ contractStatus }: { contractStatus: string }) => contractStatus);
+  };
+  const left = async () => (await send("maker", "GET letterofcredits?lcNumber=1003ILC00042")).body.letterOfCreditDTOs[0].outstandingAmount;
+  expect(await left()).toEqual(inr(1_400_000));
+  await answer("1003IBC00051", "ACCEPT", "REJECT");
+  bank.moveOn(1);
+  expect(await left()).toEqual(inr(2_400_000));
+  expect(await stands("Import")).toEqual(["CANCELLED", "ACTIVE", "CLOSED"]);
+  bank.moveOn(30);
+  expect(await stands("Import")).toEqual(["CANCELLED", "CLOSED", "CLOSED"]);
+  expect(await stands("Export"), "the first one waits for the customer's answer").toEqual(["ACTIVE", "CLOSED", "CLOSED"]);
+  await answer("1003EBC00061", "ACCEPT");
+  bank.moveOn(1);
+  expect(await stands("Export")).toEqual(["CLOSED", "CLOSED", "CLOSED"]);
+  const booked = ledger.filter(({ description }) => /^Bill 1003/.test(description));
+  expect(booked.map(({ key, transactionType, amount }) => [key.accountId.slice(-4), transactionType, amount])).toEqual([
+    ["9001", "D", inr(820_000.5)],
+    ["9001", "C", inr(350_000)],
+    ["9003", "C", { amount: 15_000, currency: "USD" }],
+    ["9001", "C", inr(600_000)],
+  ]);
+});
+
+test("no more is drawn under a letter of credit than it is about, nor anything once it has expired", async () => {
+  const draw = async (amount: number) => {
+    const { state, partyId, branchId, counterPartyName } = application;
+    const bill = {
+      productId: "ECMG",
+      paymentType: "SIGHT",
+      maturityDate: day(60).slice(0, 10),
+      lcRefNo: "1003ELC00018",
+      amount: inr(amount),
+    };
+    return (await send("founder", "POST bills", { state, partyId, branchId, counterPartyName, ...bill })).body.message?.detail;
+  };
+  expect(await draw(550_000.01)).toBe("That is more than is left of the letter of credit."); // 950,000 of 1,500,000 are drawn
+  expect(await draw(550_000)).toBeUndefined();
+  bank.moveOn(29);
+  expect(await draw(1)).toBe("This letter of credit has expired.");
+});

@@ -1,17 +1,15 @@
 import { compare, divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
-import { firstAccountOf } from "../../data/accounts";
-import { cover } from "../../data/cover";
 import { day, daysBetween } from "../../data/dates";
-import { costOf, priceOf } from "../../data/forex";
-import { book } from "../../data/ledger";
+import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
+import { collect, payOut } from "../../data/settling";
 import type { User } from "../../data/users";
 import { daily, today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
-import { invoices, lendableOn, paymentOf, type StoredInvoice, sideOf, toInvoice } from "./invoices";
+import { invoices, lendableOn, outstandingOf, paymentOf, type StoredInvoice, sideOf, toInvoice } from "./invoices";
 import { isActive, placeIn, programOf, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
@@ -28,6 +26,7 @@ interface StoredFinance {
   repaid: number;
   /** What was paid for it, once it is paid back. */
   interestPaid?: number;
+  penaltyPaid?: number;
   comments?: string;
   /** The bank's staff have looked at it. */
   isAuthorized: boolean;
@@ -69,7 +68,7 @@ const daysSince = (date: string) => Math.max(0, daysBetween(date, today()));
 const penalty = 2;
 
 export function toFinance(finance: StoredFinance): InvoiceFinance {
-  const { amount, currency, repaid, interestPaid = 0, rate, financeDate, maturityDate, programCode } = finance;
+  const { amount, currency, repaid, interestPaid = 0, penaltyPaid = 0, rate, financeDate, maturityDate, programCode } = finance;
   const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
   const principalOSAmount = sumOf([amount, -repaid], currency);
   const interestOSAmount = interestFor(daysSince(financeDate), rate);
@@ -86,10 +85,10 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
     interestOSAmount,
     overdueInterestOSAmount,
     outstandingAmount: sumOf([principalOSAmount, interestOSAmount, overdueInterestOSAmount], currency),
-    repaidAmount: sumOf([repaid, interestPaid], currency),
+    repaidAmount: sumOf([repaid, interestPaid, penaltyPaid], currency),
     repaidPrincipal: repaid,
     repaidInterest: interestPaid,
-    repaidOverdueInterest: 0,
+    repaidOverdueInterest: penaltyPaid,
     interestRate: rate,
     financeDate,
     maturityDate,
@@ -98,21 +97,6 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
     invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toInvoice(one)),
   };
 }
-
-/** The account that a loan is paid out to, and that pays it back. */
-const accountFor = ({ borrowerId, currency }: StoredFinance) => firstAccountOf(borrowerId, currency) ?? firstAccountOf(borrowerId);
-
-/** Takes back what is due on the day, if its borrower has the money. Otherwise the loan is overdue. */
-daily(() => {
-  for (const finance of finances.filter(({ maturityDate, isAuthorized }) => isAuthorized && maturityDate === today())) {
-    const { outstandingAmount, interestOSAmount } = toFinance(finance);
-    const account = accountFor(finance);
-    const due = account && rounded(outstandingAmount * costOf(finance.currency, account.currencyCode), account.currencyCode);
-    if (!due || !cover(account, due)) continue;
-    book(account, -due, `Finance ${finance.financeRefNo} paid back`);
-    Object.assign(finance, { repaid: finance.amount, interestPaid: interestOSAmount });
-  }
-});
 
 /** Lends on accepted invoices of one program, currency and party. What each of them bears follows from what can be lent on it. */
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
@@ -146,8 +130,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
     invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
   };
   finances.unshift(finance);
-  const account = accountFor(finance);
-  if (account) book(account, finance.amount * priceOf(currency, account.currencyCode), `Finance ${finance.financeRefNo}`);
+  payOut(borrowerId, { amount: finance.amount, currency }, `Finance ${finance.financeRefNo}`);
   return finance;
 }
 
@@ -156,7 +139,7 @@ export function accept(invoice: StoredInvoice, remarks?: string): void {
   Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today(), remarks });
   const program = programs.find(({ programCode }) => programCode === invoice.programCode)!;
   const { left } = lendableOn(invoice, program.maxFinancePercentage);
-  if (!program.autoFinanceApplicable || left <= 0) return;
+  if (!program.autoFinanceApplicable || left <= 0 || paymentOf(invoice) === "OVERDUE") return;
   const parties = [invoice.supplierId, invoice.buyerId];
   const borrower = parties.find((party) => placeIn(program, party)?.relation === typeOf(program).borrower);
   if (borrower) lend(borrower, [invoice], left, invoice.currency);
@@ -168,6 +151,31 @@ daily(() => {
     const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
     const age = daysBetween(invoice.raisedOn, today());
     if (invoice.decision === "RAISED" && autoAcceptanceApplicable && age >= autoAcceptanceDays!) accept(invoice);
+  }
+});
+
+/** A buyer pays what he has accepted on its day, or on that of his late yes. The bank tries once: what he lacks then, the two settle themselves. */
+daily(() => {
+  for (const invoice of invoices) {
+    const { decision, decidedOn = "", invoiceDueDate, invoiceNumber, supplierId, buyerId, currency } = invoice;
+    if (decision !== "ACCEPTED" || [decidedOn, invoiceDueDate].toSorted().at(-1) !== today()) continue;
+    const due = { amount: outstandingOf(invoice), currency };
+    const { autoSettlementApplicable } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
+    if (!autoSettlementApplicable || due.amount <= 0) continue;
+    if (!collect(buyerId, due, today(), `Invoice ${invoiceNumber} of ${nameOf(supplierId)}`)) continue;
+    payOut(supplierId, due, `Invoice ${invoiceNumber} paid by ${nameOf(buyerId)}`);
+    invoice.paid = sumOf([invoice.paid, due.amount], currency);
+  }
+});
+
+/** Takes back what is due, as soon as its borrower has the money. Until then the loan is overdue. */
+daily(() => {
+  for (const finance of finances.filter(({ maturityDate, isAuthorized }) => isAuthorized && maturityDate <= today())) {
+    const { outstandingAmount, interestOSAmount, overdueInterestOSAmount } = toFinance(finance);
+    const { borrowerId, amount, currency, maturityDate, financeRefNo } = finance;
+    if (!outstandingAmount) continue;
+    if (!collect(borrowerId, { amount: outstandingAmount, currency }, maturityDate, `Finance ${financeRefNo} paid back`)) continue;
+    Object.assign(finance, { repaid: amount, interestPaid: interestOSAmount, penaltyPaid: overdueInterestOSAmount });
   }
 });
 

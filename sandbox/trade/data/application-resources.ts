@@ -100,7 +100,8 @@ export function applicationResources<Form extends Applied>(address: string, sett
           type,
           isSent ? { ...checked(user, whole(user, form, needed)), state: form.state } : form,
         );
-        if (isSent || tellsSaved) return { [settings.one]: { [key]: id, applicationNumber } };
+        // What was sent is followed by its number.
+        if (isSent || tellsSaved) return { [settings.one]: { [key]: applicationNumber ?? id, applicationNumber } };
       }),
       { when: ({ body }) => body.state === "INITIATED", lists: applied },
     ),

@@ -33,9 +33,12 @@ export const billOf = (user: User, id: string): TradeBill => findOrRefuse(ownOf(
 
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 
+/** The bills that use a letter of credit up. One that went back doesn't. */
+export const drawingsUnder = (lcId: string): TradeBill[] => billsUnder(lcId).filter(({ contractStatus }) => contractStatus !== "CANCELLED");
+
 /** What was drawn under a letter of credit, in whichever currency. */
 export function drawnUnder({ id, amount: { currency } }: IssuedLetterOfCredit): Amount {
-  const drawn = billsUnder(id).map(({ amount }) => countedIn(currency, amount));
+  const drawn = drawingsUnder(id).map(({ amount }) => countedIn(currency, amount));
   return { amount: sumOf(drawn, currency), currency };
 }
 

@@ -253,6 +253,7 @@ export const bills = stored((): TradeBill[] => [
     amount: inr(980_000),
     counterPartyName: "Thames Cotton Traders",
     contractStatus: "CLOSED",
+    receivedDate: on(-45),
     maturityDate: on(-15),
   }),
   bill({
