@@ -1,3 +1,7 @@
+import { nls } from "../insurance/insurance.texts";
+
+const { covered } = nls.travel;
+
 /** A benefit of a plan: what is paid for, what the traveller bears himself, and up to what it is paid. */
 export interface Benefit {
   benefits: string;
@@ -5,30 +9,30 @@ export interface Benefit {
   limits: string;
 }
 
-const benefit = (benefits: string, limits: string, deductible = "Nil"): Benefit => ({ benefits, deductible, limits });
+const benefit = (benefits: string, limits: string, deductible: string = covered.none): Benefit => ({ benefits, deductible, limits });
 
 /** The plan's name is what the insurer knows it by. */
 export const plans: Record<string, { card: string; benefits: Benefit[] }> = {
   "Travel Prime Individual Gold 2 lakhs USD": {
     card: "1",
     benefits: [
-      benefit("Medical expenses", "USD 200,000", "USD 100"),
-      benefit("Loss of passport", "USD 250", "USD 25"),
-      benefit("Delay of the flight", "USD 100", "12 hours"),
-      benefit("Loss of checked baggage", "USD 1,000"),
+      benefit(covered.medical, "USD 200,000", "USD 100"),
+      benefit(covered.passport, "USD 250", "USD 25"),
+      benefit(covered.delay, "USD 100", covered.hours),
+      benefit(covered.baggage, "USD 1,000"),
     ],
   },
   "Travel Prime Family Silver USD 100000": {
     card: "2",
     benefits: [
-      benefit("Medical expenses of the family", "USD 100,000", "USD 100"),
-      benefit("Loss of passport", "USD 250", "USD 25"),
-      benefit("Loss of checked baggage", "USD 500"),
+      benefit(covered.familyMedical, "USD 100,000", "USD 100"),
+      benefit(covered.passport, "USD 250", "USD 25"),
+      benefit(covered.baggage, "USD 500"),
     ],
   },
   "Travel Prime Family Standard USD 50000": {
     card: "2",
-    benefits: [benefit("Medical expenses of the family", "USD 50,000", "USD 100"), benefit("Loss of passport", "USD 200", "USD 25")],
+    benefits: [benefit(covered.familyMedical, "USD 50,000", "USD 100"), benefit(covered.passport, "USD 200", "USD 25")],
   },
 };
 

@@ -77,6 +77,15 @@ export const nls = bundle("insurance", {
     benefits: "Benefits",
     deductible: "Deductible",
     limits: "Limits",
+    covered: {
+      medical: "Medical expenses",
+      familyMedical: "Medical expenses of the family",
+      passport: "Loss of passport",
+      delay: "Delay of the flight",
+      baggage: "Loss of checked baggage",
+      none: "Nil",
+      hours: "12 hours",
+    },
   },
   accident: {
     heading: "Tata AIG - Personal Accident Cover",
