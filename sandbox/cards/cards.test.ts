@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { dayOf } from "@/base-models/dates";
 import type { ListedCreditCard } from "@/records/credit-cards";
 import type { RaisedServiceRequest } from "@/records/service-requests";
 import { unclearFunds } from "../accounts/data/unclear-funds";
@@ -46,14 +47,14 @@ describe("a credit card's bill", () => {
 
   test("stays as it was told when statements are to be closed on another day", () => {
     const card = creditCards[0]!; // closed on 15 February, to be paid by 7 March
-    const told = () => [duesOf(card).totalAmountDue.amount, duesOf(card).paymentDueDate.slice(0, 10)];
+    const told = () => [duesOf(card).totalAmountDue.amount, dayOf(duesOf(card).paymentDueDate)];
     const before = told();
     for (const day of [25, 5]) {
       changeCycle(card.billId, day);
       expect(told()).toEqual(before);
     }
     const { fromDate, toDate } = statementOf(card, 2027, 2);
-    expect([fromDate, toDate].map((date) => date.slice(0, 10))).toEqual(["2027-02-15", "2027-03-04"]);
+    expect([fromDate, toDate].map(dayOf)).toEqual(["2027-02-15", "2027-03-04"]);
     vi.setSystemTime("2027-03-06T12:00");
     expect(told()).toEqual([34_650, "2027-03-25"]);
     vi.setSystemTime("2027-03-03T12:00");
