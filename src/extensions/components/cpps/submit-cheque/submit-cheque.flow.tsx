@@ -44,7 +44,14 @@ export default flow({
   at: ({ urn }) => urn && [oneCheque, { urn }],
   fields: (entered, { cheque }) => (
     <FormSection>
-      <AccountInput label={labels.selectAccount} required preselected={cheque?.accountId} {...field(entered, "account")} />
+      <AccountInput
+        label={labels.selectAccount}
+        required
+        preselected={cheque?.accountId}
+        {...field(entered, "account", (account, before) => {
+          if (before && account?.currencyCode !== before.currencyCode) entered.chequeAmount = null; // it was meant in the other currency
+        })}
+      />
       <AmountInput
         label={labels.amount}
         currency={entered.account?.currencyCode ?? ""}

@@ -60,3 +60,11 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   expect(await screen.findByRole("heading", { name: "Delete Cheque Confirmation" })).toBeVisible();
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
+
+test("an amount in rupees doesn't become one in dollars with another account", async () => {
+  await open("submit-cheque", { as: "maker" });
+  await choose("Select Account", "9001");
+  await enter("Amount", "5000");
+  await choose("Select Account", "9003");
+  expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("");
+});
