@@ -50,14 +50,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
                 {...field(details as { noOfChequeBooks: string }, "noOfChequeBooks")}
               />
             )}
-            {vm.isPersonalised && (
-              <TextField
-                label={labels.chequeBookTypeValue}
-                validator="ALPHANUMERIC_WITH_SPACE"
-                maxLength={35}
-                {...field(details, "personalizedTitle")}
-              />
-            )}
+            {vm.isPersonalised && <TextField label={labels.chequeBookTypeValue} maxLength={35} {...field(details, "personalizedTitle")} />}
           </FormSection>
           <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
             <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
