@@ -131,6 +131,15 @@ describe("an uploaded file", () => {
     expect(before - balance("100300009002")).toBeCloseTo(100_100, 5);
   });
 
+  test("is done with on the evening of its day, whether or not anybody has looked into it", async () => {
+    bank.moveOn(1);
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
+    expect((await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body.transactionDTOs).toBeUndefined();
+    const { files } = (await maker("GET fileUploads/files")).body;
+    const [unread, , salaries] = files.map(({ status }: { status: string }) => status);
+    expect([unread, salaries]).toEqual(["EXPIRED", "EXPIRED"]);
+  });
+
   test("of salaries is paid from its one account alone, and each payment has a receipt", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const other = line("Ramesh", "41500.50");

@@ -494,7 +494,7 @@ daily(() => {
   for (const { transaction: whole, records = [] } of uploadedFiles) {
     const right = records.filter(({ errors }) => !errors.length);
     const over = right.filter(isOver).map(({ transaction }) => transaction);
-    if (right.length && right.every(isOver)) over.push(whole);
+    if (right.every(isOver)) over.push(whole); // also where nobody has looked at its records yet
     for (const transaction of over)
       if (transaction?.approvalDetails.status === "PENDING_APPROVAL") close(transaction, "EXPIRED", "The value date has passed.");
   }
@@ -534,11 +534,13 @@ seed(() => {
   const salaries = received(maker, findOrRefuse(fileIdentifiers, "SALARIES", "fileIdentifier"), "salaries.csv", "");
   uploadedFiles.unshift(salaries);
   void proceedAsOne(salaries, maker, 100_100);
+  const valueDate = today();
   salaries.fill = () => {
     const employee = (at: number) => ({
       beneficiaryName: `Employee ${at + 1}`,
       creditAccount: `${440_000_000_000 + at}`,
       debitAccount: "",
+      valueDate,
     });
     salaries.content = fileWith(
       Array.from({ length: 10_000 }, (_, at) => row({ ...employee(at), amount: "10.01" })),
@@ -546,6 +548,8 @@ seed(() => {
     );
     salaries.fill = undefined;
     check(salaries, maker);
+    salaries.reason = undefined; // nothing was wrong on its day
+    for (const record of salaries.records!) record.errors = [];
   };
   add(0, "PAYEES", "payees.csv", [templates.PAYEE!.sample]);
   add(0, "SUPPLIERS", "suppliers-just-now.csv", [row()], true);

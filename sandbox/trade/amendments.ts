@@ -4,7 +4,7 @@ import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
-import { type Asked, carryOut, checkAmendment, keepAmendment, letterAt } from "./data/amendments";
+import { type Asked, carryOut, checkAmendment, checkDrawn, keepAmendment, letterAt } from "./data/amendments";
 import { termsOf } from "./data/contract-resources";
 import { letterOf, ownOf } from "./data/contract-rules";
 import { amendments, letters } from "./data/contracts";
@@ -89,6 +89,7 @@ export default by(
           const amendment = amendmentOf(user, lcId, amendmentId);
           if (letter.lcType !== "Export") refuse("PERN_TFA_0017", "Only amendments of exports are accepted or rejected.");
           if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0018", "This amendment was answered already.");
+          if (customerAcceptanceStatus === "ACCEPT") checkDrawn(letter, amendment.newAmount);
           amendment.customerAcceptanceStatus = customerAcceptanceStatus;
           if (customerAcceptanceStatus === "ACCEPT") carryOut(letter, amendment);
         },

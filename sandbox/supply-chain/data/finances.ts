@@ -198,6 +198,7 @@ export function checkFinance(user: User, wanted: readonly StoredInvoice[], amoun
   const shares = wanted.map((one) => {
     if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", say`Invoice ${one.invoiceNumber} isn't accepted.`);
     if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
+    if (paymentOf(one) === "PAID") refuse("PERN_SCF_0069", say`Invoice ${one.invoiceNumber} is paid.`);
     const { left } = lendableOn(one, program.maxFinancePercentage);
     if (left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
     return left;

@@ -1,4 +1,5 @@
 import { compare } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { IssuedLetterOfCredit, LetterOfCredit, LetterOfCreditAmendment } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
@@ -24,6 +25,11 @@ export function letterAt(user: User, id: string, versionNo: number): IssuedLette
 
 export type Asked = Omit<LetterOfCreditAmendment, "id" | "amendmentDate" | "lcId">;
 
+/** No letter of credit comes to less than was drawn under it. */
+export function checkDrawn(letter: IssuedLetterOfCredit, { amount, currency }: Amount): void {
+  if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
+}
+
 /** Refuses what can't be changed, or not so. */
 export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void {
   const { newAmount, newExpiryDate, goods = letter.goods } = asked;
@@ -34,7 +40,7 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
     refuse("PERN_TFA_0011", "This letter of credit was amended meanwhile. Begin with it as it is now.");
   if (currency !== letter.amount.currency) refuse("PERN_TFA_0012", "A letter of credit keeps its currency.");
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
-  if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
+  checkDrawn(letter, newAmount);
   if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
   const { requestedConfirmationParty: party, requestedConfirmationPartyDetails: bank } = asked;
   if (party && party !== "ABK" && !bank?.name) refuse("PERN_TFA_0020", "Please name the bank that is asked to confirm.");
