@@ -177,6 +177,24 @@ test("who goes back to a form that was refused doesn't undo the change after all
   expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId }); // which isn't left over
 });
 
+test("whoever begins anew on a page that is also the record's review replaces his request, too", async () => {
+  const changeDescription = async () => {
+    await press("Edit");
+    await enter("Limit Package Description", "Retail Customers");
+    await press("Update");
+    await press("Confirm");
+    await screen.findByText("Pending for Approval");
+  };
+  await open("review-limit-package", { as: "adminmaker", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });
+  await changeDescription();
+  Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs });
+  await sentBack("adminmaker", "adminapprover");
+  await press("Update");
+  await screen.findByText(/You see it as it is now/);
+  await changeDescription();
+  expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId });
+});
+
 test("whoever goes on with a request that was sent back may choose another record", async () => {
   await send("founder", "PUT cz/v1/smsLanguage/100300009002", { language: "ta" });
   await open("vernacular-sms", { as: "maker" });

@@ -54,7 +54,7 @@ export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
  * with the record's page in place of the request's.
  */
 export function goingOn(name: string, opener: object | undefined, { replaces, openedBy }: HistoryEntry): SentBack | undefined {
-  if (replaces?.overtaken && !opener && !name.includes("review")) return { ...replaces, began: undefined, overtaken: false };
+  if (replaces?.overtaken) return { ...replaces, began: undefined, overtaken: false };
   const isItsPage = openedBy?.replaces !== replaces;
   return isItsPage || opener || name.includes("review") ? replaces : undefined;
 }
