@@ -6,7 +6,7 @@ import { eventOf, note, type Outcome } from "./data/audit-log";
 import { merchants } from "./data/merchants";
 import { hasAspect } from "./data/tasks";
 import { greeting, users } from "./data/users";
-import { transactions } from "./server/approval";
+import { type TransactionDTO, transactions } from "./server/approval";
 import { assistant } from "./server/assistant";
 import { partsOf, serveBatch } from "./server/batch";
 import { catchUp, moveOn, now } from "./server/clock";
@@ -69,7 +69,7 @@ async function outcomesOf({ path }: Asked, response: Response): Promise<Outcome[
 }
 
 /** What a user has done by a request, each with the name of its transaction. What the app asks by itself or prepares is none of it. */
-function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number; decided?: string })[] {
+function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number; decided?: TransactionDTO })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
   return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one, part) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
@@ -80,7 +80,7 @@ function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; 
     const event = decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address);
     const code = decided?.taskDTO.id ?? resource.task?.code;
     if (code && !hasAspect(code, "audit")) return [];
-    return [{ ...one, part, event, decided: decided?.transactionId }];
+    return [{ ...one, part, event, decided }];
   });
 }
 
@@ -184,7 +184,10 @@ export function createBank({ delay = 0 } = {}) {
       for (const deed of deeds) {
         const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
         const { status, reference } = outcomes[deed.part] ?? { status: response.status };
-        note(user, deed.method, deed.path, deed.event, body, { status, reference: deed.decided ?? reference });
+        // What was approved, but refused by then, has come to nothing.
+        const { transactionId, processingDetails: end } = deed.decided ?? {};
+        const hasFailed = end?.currentStep === "exec" && end.status === "F";
+        note(user, deed.method, deed.path, deed.event, body, { status: hasFailed ? 409 : status, reference: transactionId ?? reference });
       }
     }
     return mannered(response);

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
 import { levelsFor, rules, workflows } from "../data/approval-rules";
+import type { AuditEntry } from "../data/audit-log";
+import { book } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { type Mapping, policyOf, rolePolicies } from "../data/role-policies";
 import { applicationRoles } from "../data/roles";
@@ -53,8 +56,21 @@ test("the audit log names what was decided on, tells what was approved, and is s
   const { body } = await caller("maker")(cheques, stop("900112"));
   await decide("approver", { transactionId: body.status.referenceNumber } as TransactionDTO, "APPROVE");
   const period = "fromDate=20000101000000&toDate=20991231000000";
-  const found = await caller("adminapprover")(`GET auditLogs?${period}&referenceNo=${body.status.referenceNumber}`);
-  expect(found.body.auditList.map(({ userName }: { userName: string }) => userName)).toEqual(["approver", "maker"]);
+  const foundBy = async (reference: string) =>
+    (await caller("adminapprover")(`GET auditLogs?${period}&referenceNo=${reference}`)).body.auditList as AuditEntry[];
+  expect((await foundBy(body.status.referenceNumber)).map(({ userName }) => userName)).toEqual(["approver", "maker"]);
+
+  const [third] = await waitingFor("approver", "PAYMENTS");
+  const account = findOrRefuse(accounts, "100300009001");
+  book(account, -account.availableBalance.amount, "Spent");
+  await decide("approver", third!, "APPROVE");
+  expect(await foundBy(third!.transactionId), "the bank couldn't pay it any more").toMatchObject([
+    { action: "APPROVED", status: "FAILED" },
+  ]);
+
+  const [before] = await foundBy("9000000000000010");
+  bank.moveOn(7);
+  expect(await foundBy("9000000000000010")).toEqual([before]);
 });
 
 test("a large payment passes two approvers one after the other, and its journey names them", async () => {

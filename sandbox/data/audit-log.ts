@@ -96,9 +96,12 @@ const events: [event: string, action: AuditEntry["action"], restUrl: string][] =
   ["Delete Sweep-in", "DELETED", "DELETE v1/accounts/demandDeposit/100100004121/sweepInInstructions/700412"],
 ];
 
-/** What was done in the last years: one entry each half hour. Those of a time are made when somebody looks for them. */
+/** The day on which the bank began to write down what is done. */
+const first = stored(() => ({ day: now().setHours(0, 0, 0, 0) }));
+
+/** What was done in the years before: one entry each half hour. Those of a time are made when somebody looks for them. */
 function* earlier(from: number, to: number): Generator<AuditEntry> {
-  const begin = now().setHours(0, 0, 0, 0);
+  const begin = first.day;
   const people = users.map(personOf);
   const last = Math.min(older, Math.floor((begin - from) / halfHour));
   for (let at = Math.max(1, Math.ceil((begin - to) / halfHour)); at <= last; at++) {
