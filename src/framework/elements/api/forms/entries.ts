@@ -165,6 +165,7 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
       {
         url: "transactions/{transactionId}/entries",
         body: { entries: JSON.stringify(entries) },
+        repeatable: true, // no request of its own, that might take another's place
         showMessage: false,
         selfLoader: true,
       },
