@@ -13,7 +13,7 @@ import { today } from "../server/clock";
 import { confirmed } from "./data/co-applicants";
 import { keepDocuments } from "./data/documents";
 import { openFor } from "./data/openings";
-import { keepRecords, type Submission, submissions } from "./data/submissions";
+import { keepRecords, recordsOf, type Submission, submissions } from "./data/submissions";
 
 const caller = (userName: string) => async (call: string, body?: object) => {
   const answer = await send(userName, call, body);
@@ -91,10 +91,13 @@ test("a home loan is paid back as its holders have settled it: interest alone at
   const retail = caller("retail");
   const place = await placeOf(retail, "Home Loan", "CONDITIONED");
   const submission = place.split("/applications")[0]!;
+  const applied = submissions.find(({ submissionId }) => place.includes(submissionId.value))!;
+  keepRecords(applied, "loanApplications", { ...recordsOf<object>(applied, "loanApplications"), frequency: "QUARTERLY" });
   await retail(`POST ${submission}/products/1/selectedOffer`, { offerId: "OF701" });
   const account = `${submission}/applicants/${place.split("/").at(-1)}/accountConfiguration/loans`;
   const { loanAccountConfigurationDTO: proposed } = await retail(`GET ${account}`);
   const [principal] = proposed.loanAccountConfigStageDetails;
+  expect(principal.frequencies).toBe("QUARTERLY");
   const { loanApplicationOfferDetails } = await retail(`GET ${submission}/products/1/offers/OF701`);
   const { stageCode } = loanApplicationOfferDetails.stageDetails.find((stage: { stageName: string }) => stage.stageName === "INTEREST");
   const stages = [

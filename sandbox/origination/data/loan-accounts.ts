@@ -17,16 +17,18 @@ interface LoanAccount extends Configuration {
   confirmed?: boolean;
 }
 
-/** Until the holders say otherwise, a loan is repaid over its whole term in one way. */
+/** Until the holders say otherwise, a loan is repaid over its whole term in one way: as often as they have applied for, if its offer allows that. */
 function proposed(submission: Submission): LoanAccount | undefined {
   const { allowedRateType, stageDetails = [] } = offerOf(submission)?.repayment ?? {};
   const stage = stageDetails.find(({ stageName }) => stageName === "PRINCIPAL");
   if (!stage) return undefined;
-  const total = loanMonths(wantedOf(submission).requestedTenure);
+  const { requestedTenure, frequency } = wantedOf(submission);
+  const total = loanMonths(requestedTenure);
   const fixed = allowedRateType === "FIXED" ? total : 0;
-  const { stageCode, stageName, defaultFrequency } = stage;
+  const { stageCode, stageName, defaultFrequency, frequencies: allowed } = stage;
+  const frequencies = allowed.map((one) => one.toUpperCase()).find((one) => one === frequency) ?? defaultFrequency;
   return {
-    loanAccountConfigStageDetails: [{ stageCode, stageName, tenure: loanTermOf(total), frequencies: defaultFrequency }],
+    loanAccountConfigStageDetails: [{ stageCode, stageName, tenure: loanTermOf(total), frequencies }],
     fixedTermPresent: fixed > 0,
     fixedTermDuration: loanTermOf(fixed),
     variableTermDuration: loanTermOf(total - fixed),

@@ -46,8 +46,8 @@ interface LoanOffer extends Required<AppLoanOffer> {
 /** How a loan can be repaid whose account its holders shape themselves. */
 export type Repayment = Required<OfferedTerms>;
 
-const stages = (...principal: string[]): Repayment["stageDetails"] => [
-  { stageCode: "EPI", stageName: "PRINCIPAL", defaultFrequency: "MONTHLY", frequencies: principal },
+const stages = (...more: string[]): Repayment["stageDetails"] => [
+  { stageCode: "EPI", stageName: "PRINCIPAL", defaultFrequency: "MONTHLY", frequencies: ["Monthly", "Quarterly", "Annually", ...more] },
 ];
 
 const interestFirst: Repayment["stageDetails"][number] = {
@@ -107,7 +107,7 @@ const loanOffers = stored((): LoanOffer[] => [
     repayment: {
       allowedRateType: "BOTH",
       intrestOnlyRepaymentAllowed: "true",
-      stageDetails: [interestFirst, ...stages("Monthly", "Fortnightly")],
+      stageDetails: [interestFirst, ...stages("Fortnightly")],
     },
   },
   {
@@ -118,7 +118,7 @@ const loanOffers = stored((): LoanOffer[] => [
     groups: ["PGHL1"],
     maxAmount: 2_00_00_000,
     maxMonths: 240,
-    repayment: { allowedRateType: "FIXED", intrestOnlyRepaymentAllowed: "false", stageDetails: stages("Monthly") },
+    repayment: { allowedRateType: "FIXED", intrestOnlyRepaymentAllowed: "false", stageDetails: stages() },
   },
   {
     offerId: "OF703",
@@ -128,7 +128,7 @@ const loanOffers = stored((): LoanOffer[] => [
     groups: ["PGHL1"],
     maxAmount: 5_00_00_000,
     maxMonths: 360,
-    repayment: { allowedRateType: "VARIABLE", intrestOnlyRepaymentAllowed: "true", stageDetails: [interestFirst, ...stages("Monthly")] },
+    repayment: { allowedRateType: "VARIABLE", intrestOnlyRepaymentAllowed: "true", stageDetails: [interestFirst, ...stages()] },
   },
 ]);
 
