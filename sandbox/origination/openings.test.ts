@@ -126,7 +126,11 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
   const { applicantId } = await retail(`POST ${address}/applicants`, relation);
   const amount = inr(50_000);
-  await retail(`POST ${address}/loanApplications`, { requestedAmount: amount, requestedTenure: { years: 1, months: 0 } });
+  await retail(`POST ${address}/loanApplications`, {
+    requestedAmount: amount,
+    requestedTenure: { years: 1, months: 0 },
+    frequency: "QUARTERLY",
+  });
   await retail(`POST ${address}/applicants/${applicantId.value}/accountFunding`, {
     fundingType: "DDAO",
     selectedLinkedAccount: { id: { value: "100100004121", displayValue: "" } },
@@ -136,7 +140,12 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   const before = [...accounts];
   bank.moveOn(1);
   await retail("GET accounts/deposit"); // also for whoever doesn't look at the application
-  expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
+  expect(opened<Deposit>(before)).toMatchObject({
+    currentPrincipalAmount: amount,
+    interestRate: 7.1,
+    tenure: { years: 1 },
+    maturityAmount: amount,
+  });
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
 });
 

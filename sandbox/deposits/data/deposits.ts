@@ -55,9 +55,12 @@ export function earned(deposit: Deposit, from: string, to: string): number {
   return sumOf([until(to), -until(from)], deposit.currencyCode);
 }
 
-/** Brings a deposit's figures up to what is in it. */
+/** The time between two days on which a deposit pays its interest, in months, by the deposit's number. */
+export const interestMonths = stored(() => new Map<string, number>());
+
+/** Brings a deposit's figures up to what is in it. What it pays out in between isn't there at its end. */
 export function reckon(deposit: Deposit): Deposit {
-  deposit.maturityAmount = maturityOf(deposit);
+  deposit.maturityAmount = interestMonths.has(deposit.id.value) ? deposit.currentPrincipalAmount : maturityOf(deposit);
   if (deposit.installmentDetails) {
     const count = partsOf(deposit).filter(({ topUp }) => !topUp).length;
     deposit.installmentDetails.noOfPaidInstallments = count;

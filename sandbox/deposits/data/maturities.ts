@@ -6,10 +6,22 @@ import { later, monthsBetween } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
-import { stored } from "../../server/state";
 import { interestOnAll } from "./deposit-interest";
 import { depositProducts, rateFor } from "./deposit-products";
-import { dueDays, parts, partsOf, payers, payIn, payOut, payoutAccount, productOf, reckon, takeOut, yieldOf } from "./deposits";
+import {
+  dueDays,
+  interestMonths,
+  parts,
+  partsOf,
+  payers,
+  payIn,
+  payOut,
+  payoutAccount,
+  productOf,
+  reckon,
+  takeOut,
+  yieldOf,
+} from "./deposits";
 
 /** How much of a deposit begins anew when it ends, by what its owner wants. */
 const renewed: Record<string, (figures: { amount: number; netInterest: number }, deposit: Deposit) => number> = {
@@ -75,9 +87,6 @@ function collect(deposit: Deposit): void {
     payIn(deposit, instalment.amount, "Instalment");
   } else raiseOn(payer, "PC_UNPAID", unpaid(payee, instalment));
 }
-
-/** The time between two days on which a deposit pays its interest, in months, by the deposit's number. */
-const interestMonths = stored(() => new Map<string, number>());
 
 /** Has a new deposit pay its interest to an account time and again, in place of keeping it. */
 export function payInterest(deposit: Deposit, months: number, { id }: Account): void {
