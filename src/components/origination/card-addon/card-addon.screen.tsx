@@ -80,7 +80,9 @@ export default step({
         value: reviewAddress(sharesHome && lists.home ? contactEntryOf(lists.home.postalAddress) : residence.address),
       },
       { label: contact.stayingSince, value: residence.stayingSince },
+      { label: contact.accomodationType, value: residence.accomodationType, options: lists.accommodations },
       previous && { label: contact.prevResAddr, value: reviewAddress(previous.address) },
+      previous && { label: contact.accomodationType, value: previous.accomodationType, options: lists.accommodations },
     ]),
   ],
 });

@@ -97,7 +97,8 @@ test("a holder who has moved lately names the address before, and is the same wh
   // Applicants are told of branches here, by either name.
   tell("GET locations/country/all/city/all/branchCode", () => ({}));
   tell("GET locations/branches", ({ addressDTO }) => ({ branchDTOs: addressDTO }));
-  const { application, journey } = await openStages(["card-account", "card-addon", "customize-card", "card-fees-charges"], card("OF402"));
+  const stages = ["card-account", "card-addon", "customize-card", "card-fees-charges", "review"];
+  const { application, journey } = await openStages(stages, card("OF402"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
   await pick("Branch", "Card Delivery Mode");
   await press("Continue");
@@ -147,6 +148,9 @@ test("a holder who has moved lately names the address before, and is the same wh
       ],
     },
   ]);
+  await journey.show(4);
+  expect(await screen.findAllByText("Rented")).toHaveLength(2);
+  await journey.show(2);
   expect(await screen.findByText("Mira Verma")).toBeVisible();
   await press("Delete");
   await pick("No", /authorized user/);
