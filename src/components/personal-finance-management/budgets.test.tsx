@@ -1,4 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
+import { budgets } from "@sandbox/personal-finance/data/budgets";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -38,6 +39,19 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await menu("Education", "Delete");
   await press("Yes");
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
+});
+
+test("a budget that was changed in another window is shown as it is now, and can be changed then", async () => {
+  await open("list-budget");
+  await menu("Food", "Update");
+  const food = budgets.find(({ categoryId }) => categoryId === "SC01")!;
+  Object.assign(food, { amount: inr(15_000), versionId: food.versionId + 1 });
+  await press("Save");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  await menu("Food", "Update");
+  expect(await screen.findByRole("textbox", { name: "Budget Amount" })).toHaveValue("15,000");
+  await press("Save");
+  expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
 });
 
 test("a budget that has ended says so, and goes on in the present month", async () => {

@@ -1,5 +1,6 @@
 import { dayOf } from "@/base-models/dates";
 import { rounded } from "@/base-models/money";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
@@ -74,7 +75,13 @@ type Sent = ReturnType<typeof budgetOf>;
 
 export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", body: budget });
 
-export const updateBudget = (budget: Sent, { budgetId, versionId }: Pick<Budget, "budgetId" | "versionId">): Promise<unknown> =>
-  baseService.update({ url: "budget/{budgetId}", body: { ...budget, versionId } }, { budgetId });
+/** One that was changed in another window is shown as it is now. */
+export async function updateBudget(budget: Sent, present: Budget, showAnew: () => unknown): Promise<void> {
+  const { budgetId, versionId } = present;
+  const sent = { ...budget, versionId };
+  const read = async () => (await fetchBudgets()).find((one) => one.budgetId === budgetId);
+  await checkUnchanged({ record: present, read, sent }, showAnew);
+  await baseService.update({ url: "budget/{budgetId}", body: sent }, { budgetId });
+}
 
 export const deleteBudget = ({ budgetId }: Budget): Promise<unknown> => baseService.remove({ url: "budget/{budgetId}" }, { budgetId });

@@ -53,11 +53,13 @@ interface Props {
   /** The names of those that have one. */
   taken: readonly string[];
   onSaved: () => unknown;
+  /** It was changed in another window meanwhile. */
+  onOvertaken: () => unknown;
   onClose: () => void;
 }
 
 /** A new budget, or a change to one. */
-export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClose }: Props) => {
+export const BudgetForm = observer(({ budget, categories, taken, onSaved, onOvertaken, onClose }: Props) => {
   const [entered] = useState(() => observable(begin(budget)));
   const [months] = useState(() => monthOptions([entered.from, getDate("ISO_DATE").slice(0, 7)].sort()[0]!));
   const currency = budget?.amount.currency ?? localCurrency();
@@ -70,7 +72,7 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
   };
   const save = async () => {
     const sent = budgetOf(entered, currency);
-    await (budget ? updateBudget(sent, budget) : createBudget(sent));
+    await (budget ? updateBudget(sent, budget, onOvertaken) : createBudget(sent));
     await onSaved();
   };
   return (

@@ -58,17 +58,20 @@ const listBudget = () =>
     close() {
       this.open = null;
     },
+    async showAnew() {
+      this.close();
+      await this.use.read();
+    },
     async saved() {
       const { successMsg } = this.open?.budget ? texts.update : texts.create;
-      this.close();
       showMessages(null, [successMsg], "SUCCESS");
-      await this.use.read();
+      await this.showAnew();
     },
     /** The present month gets what one of its months had. */
     async goOn(budget: BudgetUse) {
       const month = getDate("ISO_DATE").slice(0, 7);
       const entry = { categoryId: budget.categoryId, amount: monthlyOf(budget), periodicity: "Once", from: month, to: month } as const;
-      await updateBudget(budgetOf(entry, budget.amount.currency), budget);
+      await updateBudget(budgetOf(entry, budget.amount.currency), budget, this.showAnew);
       showMessages(null, [texts.update.successMsg], "SUCCESS");
       await this.use.read();
     },
@@ -145,6 +148,7 @@ export default screen(
             categories={use.value!.categories ?? []}
             taken={use.value!.budgets.map(({ categoryName }) => categoryName)}
             onSaved={vm.saved}
+            onOvertaken={vm.showAnew}
             onClose={vm.close}
           />
         )}
