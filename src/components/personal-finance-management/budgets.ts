@@ -75,7 +75,6 @@ type Sent = ReturnType<typeof budgetOf>;
 
 export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", body: budget });
 
-/** One that was changed in another window is shown as it is now. */
 export async function updateBudget(budget: Sent, present: Budget, showAnew: () => unknown): Promise<void> {
   const { budgetId, versionId } = present;
   const sent = { ...budget, versionId };
