@@ -1,8 +1,9 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { messages } from "@/base-models/messages";
+import { bank, send } from "@/test/bank";
+import { back, enter, open, press } from "@/test/open";
 
 test("the host, the entities and what each needs are settled one after the other", async () => {
   const dashboard = await open("system-configuration-home", { as: "adminapprover" });
@@ -36,4 +37,26 @@ test("what one entity needs isn't touched by what another one has", async () => 
   expect(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" })).toHaveValue("Y");
   await press("Confirm");
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
+});
+
+test("what a colleague has changed meanwhile isn't undone, neither at first nor by whoever comes back to a step", async () => {
+  await open("system-configuration-home", { as: "adminapprover" });
+  await press("Get Started");
+  await press("Continue");
+  const codes = "Accounts: CZ_CASA_PRODUCTCODE";
+  const colleague = async (propertyValue: string) => {
+    const properties = [{ categoryId: "ExtSystemsConfig", propertyId: "CZ_CASA_PRODUCTCODE", propertyValue }];
+    expect((await send("adminbranch", "PUT systemConfiguration/QUMA_BU/properties", { properties })).status).toBe(200);
+  };
+  await enter("Payments: DAILY_MONTHLY_LIMIT", "N");
+  for (const theirs of ["181", "190"]) {
+    await colleague(theirs);
+    await press("Next");
+    expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+    await waitFor(() => expect(screen.getByRole("textbox", { name: codes })).toHaveValue(theirs));
+    messages.clear();
+    await press("Next");
+    await screen.findByText(/^The entity has been saved/);
+    await back();
+  }
 });

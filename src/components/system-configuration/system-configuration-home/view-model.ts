@@ -2,17 +2,35 @@ import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
+import { type Began, beganWith, checkUnchanged, toChange } from "@/base-models/service/changes";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Entity, fetchConfiguration, fetchProperties, type Property, saveInstallation, saveProperties } from "./model";
+import {
+  type Entity,
+  fetchConfiguration,
+  fetchProperties,
+  type Installation,
+  type Property,
+  saveInstallation,
+  saveProperties,
+} from "./model";
 import { nls } from "./texts";
 
-export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
-  viewModel({
-    configuration: reading(async () => {
-      const { installation, hosts } = await fetchConfiguration();
-      return { installation: observable(installation), hosts };
-    }),
+const fetchInstallation = async () => (await fetchConfiguration()).installation;
+
+export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
+  /** What each step began with: a colleague may have changed it before its user comes back there. */
+  const held: { installation?: Began<Installation>; properties: Record<string, Began<Property[]>> } = { properties: {} };
+  return viewModel({
+    configuration: reading(
+      async () => {
+        const { installation, hosts } = await fetchConfiguration();
+        return { installation: observable(installation), hosts };
+      },
+      ({ installation }) => {
+        held.installation = beganWith(toJS(installation), fetchInstallation);
+      },
+    ),
     /** By entity, once its step is reached. */
     properties: observable({} as Record<string, Property[]>),
     progress: new Progress(),
@@ -31,13 +49,23 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
       return [this.configuration.value?.installation, this.properties];
     },
     async keepEntities() {
-      const { installation } = this.configuration.value!;
-      await saveInstallation(toJS(installation));
-      for (const { entityId } of this.entities) this.properties[entityId] ??= await fetchProperties(entityId);
+      const installation = toJS(this.configuration.value!.installation);
+      await checkUnchanged({ ...held.installation!, sent: installation }, () => this.configuration.read());
+      await saveInstallation(installation);
+      held.installation!.record = installation;
+      for (const { entityId } of this.entities) if (!this.properties[entityId]) await this.readProperties(entityId);
       this.progress.settle(this.entered());
     },
+    async readProperties(entityId: string) {
+      const began = await toChange(() => fetchProperties(entityId));
+      held.properties[entityId] = began;
+      this.properties[entityId] = began.record;
+    },
     async keepProperties(entityId: string) {
-      await saveProperties(entityId, toJS(this.properties[entityId] ?? []));
+      const properties = toJS(this.properties[entityId]!);
+      await checkUnchanged({ ...held.properties[entityId]!, sent: properties }, () => this.readProperties(entityId));
+      await saveProperties(entityId, properties);
+      held.properties[entityId]!.record = properties;
       this.progress.settle(this.entered());
       if (this.entities.at(-1)!.entityId !== entityId) showMessages(null, [nls.nextEntity], "SUCCESS");
     },
@@ -52,3 +80,4 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
       dashboard.hideDetails();
     },
   });
+};
