@@ -58,6 +58,15 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
   });
 
+  test("knows for companies, too, what customers type for the pages of both", async () => {
+    const { menuEntriesOf, menuOf } = await import("./menu-item");
+    const pages = menuEntriesOf(menuOf("CORP")).map(({ item }) => item.name);
+    const [customers = ""] = typed[`./typed/${language}.txt`]!.split("\n\n");
+    const ofBoth = customers.split("\n").filter((line) => pages.includes(line.split(/[ :]/)[0]!));
+    const { all, missed } = held(search, ["[CORP]", ...ofBoth].join("\n"));
+    expect(missed.length / all, missed.join("\n")).toBeLessThan(0.1);
+  });
+
   test("leads to a page whose label is typed, unless that says too little elsewhere", async () => {
     const { entryLabel } = await import("./label");
     const { menuEntriesOf, menuOf } = await import("./menu-item");

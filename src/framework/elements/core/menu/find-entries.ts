@@ -20,9 +20,18 @@ const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
 
 const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = "") => label.toLowerCase());
 
-/** The words of all that an entry is called: of its labels, of these within their groups, and of what people type for it. */
-function namesOf(entries: Entry[], segment: UserSegment): Map<string, string[][]> {
-  const said = (text: string, from: Map<string, string>) => [...new Set(tellingWords(text).map((word) => writtenMeaning(word, from)))];
+/** The words of something that an entry is called, and how much that counts. */
+interface Name {
+  words: string[];
+  counts: number;
+}
+
+/** All that an entry is called: its labels, these within their groups, and what people type for it. */
+function namesOf(entries: Entry[], segment: UserSegment): Map<string, Name[]> {
+  const said = (text: string, from: Map<string, string>, counts = 1): Name => ({
+    words: [...new Set(tellingWords(text).map((word) => writtenMeaning(word, from)))],
+    counts,
+  });
   const names = new Map(
     entries.map(({ item, way }) => {
       const labels = [item, ...way].map(({ name }) => labelsOf(name));
@@ -42,14 +51,20 @@ function namesOf(entries: Entry[], segment: UserSegment): Map<string, string[][]
       ];
     }),
   );
-  for (const [table, from] of typed) {
-    const lines = (table.split(`[${segment}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
-    for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
-      const asked = texts.split(", ").map((text) => said(text, from));
-      const page = pages.split(" ").find((one) => names.has(one));
-      if (page) names.get(page)!.push(...asked);
+  const add = (users: UserSegment, counts: number) => {
+    const known = new Set([...names.values()].flat().map(({ words }) => words.join()));
+    for (const [table, from] of typed) {
+      const lines = (table.split(`[${users}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
+      for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
+        const asked = texts.split(", ").map((text) => said(text, from, counts));
+        const page = pages.split(" ").find((one) => names.has(one));
+        if (page) names.get(page)!.push(...asked.filter(({ words }) => counts === 1 || !known.has(words.join())));
+      }
     }
-  }
+  };
+  add(segment, 1);
+  // A company's users do what customers do, too, but mean their own pages by the same words.
+  if (segment === "CORP") add("RETAIL", 0.2);
   return names;
 }
 
@@ -78,14 +93,14 @@ export function finder(entries: Entry[], segment: UserSegment): (typed: string) 
     !!item.group || labelsOf(item.name).some((label) => groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
   /** How often each entry that is called by a word is called so. */
   const uses = new Map<string, number[]>();
-  for (const words of [...called.values()].map((names) => names.flat()))
+  for (const words of [...called.values()].map((names) => names.flatMap((name) => name.words)))
     for (const word of new Set(words)) uses.set(word, [...(uses.get(word) ?? []), words.filter((one) => one === word).length]);
   /** Among how many entries a word is spread, less those that are hardly called so. The fewer, the more it tells. */
   const amounts = new Map([...uses].map(([word, times]) => [word, sum(times) ** 2 / sum(times.map((one) => one ** 2))]));
   const telling = (words: string[]) => Math.log(1 + all.length / sum(words.map((word) => amounts.get(word)!)));
   const tellingOf = (words: string[][]) => Math.hypot(...words.map(telling));
   const toFind = all.map((entry) => {
-    const names = called.get(entry.item.name)!.map((words) => ({ words, tells: tellingOf(words.map((word) => [word])) }));
+    const names = called.get(entry.item.name)!.map((name) => ({ ...name, tells: tellingOf(name.words.map((word) => [word])) }));
     return { entry, labels: labelsOf(entry.item.name), names };
   });
   const spellings = [...meanings, ...[...amounts.keys()].map((word): [string, string] => [word, word])].filter(([, meaning]) =>
@@ -123,7 +138,7 @@ export function finder(entries: Entry[], segment: UserSegment): (typed: string) 
         const shared = names.map(({ words }) => wanted.filter((one) => one.some((word) => words.includes(word))));
         // How near the nearest of its names is to what was typed, 1 if it is just that, and how much of that its names often say.
         const near = Math.max(...names.map((name, at) => tellingOf(shared[at]!) ** 2 / (tells * name.tells || 1)));
-        const often = wanted.map((one) => shared.filter((words) => words.includes(one)).length);
+        const often = wanted.map((one) => sum(names.map(({ counts }, at) => (shared[at]!.includes(one) ? counts : 0))));
         const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
         // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
         const isLabel = labels.includes(begun) && !saysTooLittle(entry);

@@ -4,7 +4,7 @@ export const searchTexts = bundle("menu-search", {
   nothing: "Nothing found. Try another word.",
   /** Words that tell nothing of what is looked for. */
   small:
-    "a all am an and any april are as at august be been but by can cannot cant could december do does doesnt dont february for from gave get go going had has hasnt have havent he her his how i if im in is it january july june made make march me more must my no not november now october of on our please s see september set she should some t the their there they this through to too two three up view was we were what whats when who will with wont would you your",
+    "a all am an and any april are as at august be been but by can cannot cant could crore december do does doesnt dont february for from gave get go going had has hasnt have havent he her him his how i if im in is it january july june lakh lakhs made make march me more must my no not november now october of on our please s see september set she should so some t the their them there these they this those three through to too two up view was we were what whats will with wont would you your",
   /** Signing out, which the search offers to those alone who ask for just that. */
   logout: "log out, sign out, signout, log off, exit, quit",
 });
@@ -67,7 +67,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   buy: "buy purchase",
   buyer: "buyer dealer",
   calculator: "calculator calculate simulation",
-  car: "car bike scooter motorcycle vehicle",
+  car: "car bike scooter motorcycle vehicle wheeler",
   card: "card",
   care: "care support helpline help",
   certificate: "certificate proof",
@@ -79,9 +79,9 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   come: "come came arrive receive credited reached",
   company: "company firm corporate",
   complaint:
-    "complaint complain dispute wrong fraud refund unauthorised scam problem cheated back didnt twice double took taken mistake error unhappy rude ate",
+    "complaint complain dispute wrong fraud refund unauthorised scam problem cheated didnt twice double took taken mistake error unhappy rude ate",
   consent: "consent",
-  contact: "contact message write talk inbox letter mail question speak chat reach",
+  contact: "contact message write talk inbox letter mail question speak chat",
   credit: "credit cc",
   currency: "currency exchange dollar usd euro pound dirham",
   customer: "customer",

@@ -14,11 +14,12 @@ const heard = (text: string) =>
     .replace(/n['’]t\b/g, "nt")
     .replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
 
-/** Vowels that stand at a letter are a part of its word. */
+/** Vowels that stand at a letter are a part of its word. Which amount it is tells nothing. */
 const wordsOf = (text: string) =>
   heard(text)
     .split(/[^\p{L}\p{M}\p{N}]+/u)
-    .filter(Boolean);
+    .filter(Boolean)
+    .map((word) => word.replace(/^\p{N}+$/u, "1"));
 
 /** What words stand for, by how they are said: "stolen" is "lost". The first that names a word has it. */
 const meaningsOf = (words: Record<string, string>): [string, string][] =>
