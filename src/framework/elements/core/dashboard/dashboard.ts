@@ -124,10 +124,7 @@ export function createDashboard(page: PageModel) {
       if ((params as Changing).began) await checkBegan(params);
       if (attempt !== latest) return;
       this.opening = true;
-      closeEarlierMessages();
-      overtake();
-      withdrawQuestions();
-      leavePage();
+      leave();
       closeAuthScreen();
       const place = await locateComponent(name, undefined, wanted).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
@@ -343,6 +340,14 @@ export function createDashboard(page: PageModel) {
     homes.forget();
   }
 
+  /** Nobody waits any more for what the present screen has asked the bank or its user. */
+  function leave() {
+    closeEarlierMessages();
+    overtake();
+    withdrawQuestions();
+    leavePage();
+  }
+
   function clear() {
     baseService.props("replaces", undefined);
     baseService.props("versions", new Versions());
@@ -406,9 +411,7 @@ export function createDashboard(page: PageModel) {
     const isFinished = dashboard.isConfirmScreenVisited || place.page === "confirm-screen";
     const steps = isGone && stepsOver(isFinished && dashboard.breadcrumbs.length > 1);
     if (steps) return history.go(steps);
-    overtake();
-    withdrawQuestions();
-    leavePage();
+    leave();
     if (isGone) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
@@ -418,13 +421,9 @@ export function createDashboard(page: PageModel) {
     }
     if (entry) {
       latest++;
-      closeEarlierMessages();
       dashboard.application = place.module;
       show({ ...entry, previousState: lastParams }, true);
-    } else {
-      closeEarlierMessages();
-      dashboard.showHome(place.module);
-    }
+    } else dashboard.showHome(place.module);
     returned();
   }
 
