@@ -136,6 +136,8 @@ test("what was lent on several invoices is shared by what was left of each, what
   expect(leftAfter(first)).toEqual([483_726.56, 0, 60_311.59]);
   expect(leftAfter(loan(2, 60_311.59, 1, 2), first)).toEqual([483_726.56, 0, 0]);
   expect(leftAfter(loan(2, 510_046.1, 0, 1, 2), loan(1, 63_259.31, 0, 1, 2))).toEqual([0, 0, 0]);
+  const loans = [first, loan(2, 60_311.59, 1, 2), loan(3, 1000, 1)] as InvoiceFinance[];
+  expect(lentOn(loans, 40).get("INV1"), "also where less is lent on each by now").toBe(30_267.26);
 });
 
 test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {

@@ -37,12 +37,13 @@ export function lentOn(finances: readonly InvoiceFinance[], percentage: number |
   const lent = new Map<string, number>();
   const turnOf = ({ financeDate, financeRefNo }: InvoiceFinance) => `${financeDate} ${financeRefNo}`;
   for (const { financeAmt, financeAmtCcy, invoiceList = [] } of [...finances].sort((a, b) => (turnOf(a) < turnOf(b) ? -1 : 1))) {
-    const shares = invoiceList
-      .filter(({ currency }) => currency === financeAmtCcy)
-      .map((one) => ({ one, left: Math.max(0, financeableOf(one, percentage).maximum - (lent.get(one.invoiceRefNo) ?? 0)) }));
-    const whole = shares.reduce((sum, { left }) => sum + left, 0);
-    for (const { one, left } of shares)
-      if (left) lent.set(one.invoiceRefNo, (lent.get(one.invoiceRefNo) ?? 0) + (financeAmt * left) / whole);
+    const own = invoiceList.filter(({ currency }) => currency === financeAmtCcy);
+    const left = own.map((one) => Math.max(0, financeableOf(one, percentage).maximum - (lent.get(one.invoiceRefNo) ?? 0)));
+    // The program may have financed more when it was lent.
+    const shares = left.some(Boolean) ? left : own.map(({ acceptanceAmount }) => acceptanceAmount ?? 0);
+    const whole = shares.reduce((sum, share) => sum + share, 0);
+    for (const [at, { invoiceRefNo }] of own.entries())
+      if (whole) lent.set(invoiceRefNo, (lent.get(invoiceRefNo) ?? 0) + (financeAmt * shares[at]!) / whole);
   }
   return lent;
 }
