@@ -21,7 +21,7 @@ function collect(loan: Loan): void {
     if (payer) {
       const whole = sumOf([amount, ...fees.map((fee) => fee.amount.amount)], currency);
       if (!cover(payer, whole)) {
-        if (due[at] === today()) raiseOn(payer, "PC_UNPAID", unpaid(productDTO.name, { amount: whole, currency }));
+        if (due.at(-1) === today()) raiseOn(payer, "PC_UNPAID", unpaid(productDTO.name, { amount: whole, currency }));
         return;
       }
       pay(payer, { amount, currency }, `${productDTO.name} instalment`);
