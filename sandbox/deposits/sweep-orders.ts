@@ -124,14 +124,13 @@ function sweepAway(order: SweepOut): void {
   pay(source, { amount, currency: source.currencyCode }, order.narrative);
 }
 
-coverBy((account, lacking) => {
-  const before = account.availableBalance.amount;
-  for (const order of orders) {
-    const left = rounded(lacking - (account.availableBalance.amount - before), account.currencyCode);
-    if (order.type === "SWEEPIN" && order.targetAccount === account.id.value && left > 0)
-      fillUp(account, openOne(order.providerAccount), left);
-  }
-});
+coverBy((account) =>
+  orders.flatMap((order) =>
+    order.type === "SWEEPIN" && order.targetAccount === account.id.value
+      ? (lacking: number) => fillUp(account, openOne(order.providerAccount), lacking)
+      : [],
+  ),
+);
 
 const frequencies = { Daily: "20", Weekly: "30", Monthly: "50" } as const;
 

@@ -1,4 +1,3 @@
-import { rounded } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { type Account, accounts } from "../../data/accounts";
 import { coverBy } from "../../data/cover";
@@ -31,10 +30,4 @@ export function fillUp(target: Account, provider: Account | undefined, lacking: 
   book(target, amount, `Sweep from ${provider.id.displayValue}`);
 }
 
-coverBy((account, lacking) => {
-  const before = account.availableBalance.amount;
-  for (const link of linkedTo(account.id.value)) {
-    const left = rounded(lacking - (account.availableBalance.amount - before), account.currencyCode);
-    if (left > 0) fillUp(account, providerOf(link), left);
-  }
-});
+coverBy((account) => linkedTo(account.id.value).map((link) => (lacking) => fillUp(account, providerOf(link), lacking)));

@@ -41,8 +41,14 @@ export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => k
 
 export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
 
+/** What was reckoned once. While a year passes, each day asks for the same again and again. */
+const known = new Map<string, readonly string[]>();
+
 /** The days that recur until an end. */
-function recurring(begin: string, end: string, frequency: Frequency): string[] {
+function recurring(begin: string, end: string, frequency: Frequency): readonly string[] {
+  const key = `${begin} ${end} ${frequency}`;
+  const before = known.get(key);
+  if (before) return before;
   const [every] = frequencies[frequency];
   const [[unit, length]] = Object.entries(every) as [[keyof Tenure, number]];
   const days: string[] = [];
@@ -51,11 +57,12 @@ function recurring(begin: string, end: string, frequency: Frequency): string[] {
     const next = length * (days.length + 1);
     day = unit === "months" ? inMonths(begin, next) : later(begin, { [unit]: next });
   }
+  known.set(key, days);
   return days;
 }
 
 /** The days on which interest alone is due, and those on which the loan is paid off. */
-export function phasesOf(loan: Loan): [interestOnly: string[], others: string[]] {
+export function phasesOf(loan: Loan): [interestOnly: readonly string[], others: readonly string[]] {
   const { openingDate } = loan;
   const maturityDate = loan.maturityDate.slice(0, 10);
   const plan = planOf(loan);
