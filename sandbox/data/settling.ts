@@ -8,17 +8,25 @@ import { book } from "./ledger";
 
 const accountFor = (partyId: string, currency: string): Account | undefined => firstAccountOf(partyId, currency) ?? firstAccountOf(partyId);
 
+interface Due {
+  amount: Amount;
+  /** The day on which it was due first. */
+  since: string;
+  payee: string;
+  description: string;
+}
+
 /**
- * Takes what a customer owes since a day, whichever of his accounts it comes from. Whether he has paid: on that day he is told if he lacks the
- * money. Who has no account here pays from another bank.
+ * Takes what a customer owes, whichever of his accounts it comes from. Whether he has paid: on the first day he is told if he lacks the money. Who
+ * has no account here pays from another bank.
  */
-export function collect(partyId: string, due: Amount, since: string, description: string): boolean {
+export function collect(partyId: string, { amount: due, since, payee, description }: Due): boolean {
   const account = accountFor(partyId, due.currency);
   if (!account) return true;
   const { amount } = costIn(due, account.currencyCode);
   const hasPaid = cover(account, amount);
   if (hasPaid) book(account, -amount, description);
-  else if (since === today()) raiseOn(account, "PC_UNPAID", unpaid(description, due));
+  else if (since === today()) raiseOn(account, "PC_UNPAID", unpaid(payee, due));
   return hasPaid;
 }
 

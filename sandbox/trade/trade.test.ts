@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { accounts } from "../data/accounts";
 import { inr } from "../data/amounts";
 import { day } from "../data/dates";
-import { ledger } from "../data/ledger";
+import { book, ledger } from "../data/ledger";
+import { findOrRefuse } from "../server/records";
 
 const application = {
   state: "INITIATED",
@@ -123,6 +125,22 @@ test("a bill is paid on its day, and one whose discrepancies the customer doesn'
     ["9003", "C", { amount: 15_000, currency: "USD" }],
     ["9001", "C", inr(600_000)],
   ]);
+});
+
+test("a bill that its customer can't pay stays open until he can, and he is told once", async () => {
+  const account = findOrRefuse(accounts, "100300009001");
+  const status = async () => (await send("maker", "GET bills/1003IBC00052")).body.bill.contractStatus;
+  bank.moveOn(30);
+  expect(await status()).toBe("ACTIVE");
+  book(account, 100 - account.availableBalance.amount, "Spent");
+  bank.moveOn(3);
+  expect(await status()).toBe("ACTIVE");
+  const { alertDTOs } = (await send("maker", "GET mailbox/alerts")).body;
+  const told = alertDTOs.filter(({ messageBody }: { messageBody: string }) => messageBody.includes("Thames Cotton Traders was not paid"));
+  expect(told).toMatchObject([{ messageBody: expect.stringMatching(/^INR 8,20,000.50 to /) }]);
+  book(account, 900_000, "Arrived");
+  bank.moveOn(1);
+  expect(await status()).toBe("CLOSED");
 });
 
 test("no more is drawn under a letter of credit than it is about, nor anything once it has expired", async () => {

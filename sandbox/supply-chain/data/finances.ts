@@ -159,12 +159,13 @@ daily(() => {
   for (const invoice of invoices) {
     const { decision, decidedOn = "", invoiceDueDate, invoiceNumber, supplierId, buyerId, currency } = invoice;
     if (decision !== "ACCEPTED" || [decidedOn, invoiceDueDate].toSorted().at(-1) !== today()) continue;
-    const due = { amount: outstandingOf(invoice), currency };
+    const amount = { amount: outstandingOf(invoice), currency };
     const { autoSettlementApplicable } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
-    if (!autoSettlementApplicable || due.amount <= 0) continue;
-    if (!collect(buyerId, due, today(), `Invoice ${invoiceNumber} of ${nameOf(supplierId)}`)) continue;
-    payOut(supplierId, due, `Invoice ${invoiceNumber} paid by ${nameOf(buyerId)}`);
-    invoice.paid = sumOf([invoice.paid, due.amount], currency);
+    if (!autoSettlementApplicable || amount.amount <= 0) continue;
+    const payee = nameOf(supplierId);
+    if (!collect(buyerId, { amount, since: today(), payee, description: `Invoice ${invoiceNumber} of ${payee}` })) continue;
+    payOut(supplierId, amount, `Invoice ${invoiceNumber} paid by ${nameOf(buyerId)}`);
+    invoice.paid = sumOf([invoice.paid, amount.amount], currency);
   }
 });
 
@@ -174,7 +175,8 @@ daily(() => {
     const { outstandingAmount, interestOSAmount, overdueInterestOSAmount } = toFinance(finance);
     const { borrowerId, amount, currency, maturityDate, financeRefNo } = finance;
     if (!outstandingAmount) continue;
-    if (!collect(borrowerId, { amount: outstandingAmount, currency }, maturityDate, `Finance ${financeRefNo} paid back`)) continue;
+    const due = { amount: { amount: outstandingAmount, currency }, since: maturityDate, payee: `finance ${financeRefNo}` };
+    if (!collect(borrowerId, { ...due, description: `Finance ${financeRefNo} paid back` })) continue;
     Object.assign(finance, { repaid: amount, interestPaid: interestOSAmount, penaltyPaid: overdueInterestOSAmount });
   }
 });

@@ -11,7 +11,10 @@ function end(contract: Pick<TradeBill, "contractStatus" | "advices">, id: string
 
 /** Whether a bill was paid that is due: by the customer, or to him. */
 function settled({ id, billType, partyId, amount, counterPartyName, maturityDate }: TradeBill): boolean {
-  if (billType === "Import") return collect(partyId.value!, amount, maturityDate, `Bill ${id} of ${counterPartyName}`);
+  if (billType === "Import") {
+    const description = `Bill ${id} of ${counterPartyName}`;
+    return collect(partyId.value!, { amount, since: maturityDate.slice(0, 10), payee: counterPartyName, description });
+  }
   payOut(partyId.value!, amount, `Bill ${id} paid by ${counterPartyName}`);
   return true;
 }
