@@ -30,7 +30,7 @@ const forms = [
   },
 ];
 /** Of nothing, mock servers would let nobody pay or borrow anything. */
-const figureOf = (/** @type {string} */ name) => (/am(oun)?t|bal(ance)?$|limit|cap$/i.test(name) ? 1000 : 1);
+const figureOf = (/** @type {string} */ name) => (/am(oun)?t|bal(ance)?$|limit|cap$|max/i.test(name) ? 1000 : 1);
 const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["1000.00"] };
 
 /**

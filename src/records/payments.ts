@@ -77,6 +77,7 @@ export async function fetchPaymentQuote(
 
 export interface AvailableLimits {
   approvalRequired?: boolean;
+  /** Missing where no limits apply. */
   amountRange?: { minTransaction: Amount; maxTransaction: Amount };
   /** How many payments the user may still make. */
   maxCount?: number;

@@ -1,10 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
-import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { AvailableLimits } from "@/records/payments";
 import { nls } from "@/resources/nls/available-limits";
 
 interface Params {
@@ -25,13 +25,6 @@ interface Payment {
   network?: string;
 }
 
-interface Available {
-  approvalRequired?: boolean;
-  /** Missing where no limits apply. */
-  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
-  maxCount?: number;
-}
-
 /** The one transaction whose type of payment says more than its network. */
 const byPaymentType = "PC_F_CGNDP";
 
@@ -46,7 +39,7 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   };
   return viewModel({
     besideLimits: params.besideLimits,
-    limits: reading((): Promise<Available> => baseService.fetch({ url: "me/availableLimits/{taskCode}", query }, { taskCode })),
+    limits: reading((): Promise<AvailableLimits> => baseService.fetch({ url: "me/availableLimits/{taskCode}", query }, { taskCode })),
   });
 };
 
