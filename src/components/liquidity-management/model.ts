@@ -1,6 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
+import { type Began, beganWith } from "@/base-models/service/changes";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type {
   LiquidityAccount,
@@ -12,7 +13,7 @@ import type {
 } from "@/records/liquidity";
 import { fetchOwnName } from "@/records/parties";
 import { fetchLiquidityCurrencies, type LiquidityCurrency } from "./positions";
-import { wholeStructure } from "./structure-tree";
+import { settledIn, wholeStructure } from "./structure-tree";
 
 export const fetchStructureTypes = () => enumeration("structureType");
 export const fetchInterestMethods = () => enumeration("sweepInterestMethod");
@@ -83,6 +84,10 @@ const one = "liquidityManagement/structure/details?eodexecution=false";
 
 export const fetchWholeStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
   wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, version: "ext/v1" }));
+
+/** What a change of a structure begins with. */
+export const structureToChange = (structure: StoredLiquidityStructure): Began<StoredLiquidityStructure> =>
+  beganWith(structure, () => fetchWholeStructure(structure.structureKey.structureId!), settledIn);
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
   baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, version: "ext/v1" });

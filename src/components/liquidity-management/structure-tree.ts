@@ -194,6 +194,9 @@ export function statusChange(structure: StoredLiquidityStructure, customerId: st
   };
 }
 
+/** What somebody has settled in a structure: balances change by themselves. */
+export const settledIn = (structure: StoredLiquidityStructure): object => statusChange(structure, "");
+
 /** The tree of a structure that was sent. `customer` is its owner's name. */
 export function treeOf(structure: SentLiquidityStructure, customer: string): LiquidityTree | null {
   const { structureType, structureKey, accountlst } = structure;

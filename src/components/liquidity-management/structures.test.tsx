@@ -215,6 +215,10 @@ test("a changed default holds for the pairs that had the former one", async () =
   await press("Yes");
   await press("Next");
   await press("Next");
+  // That money comes in meanwhile is no change of the structure.
+  tell("GET liquidityManagement/structure/details", (told) =>
+    JSON.parse(JSON.stringify(told).replaceAll('"amount":182400', '"amount":182500')),
+  );
   await press("Review");
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(textIn(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);

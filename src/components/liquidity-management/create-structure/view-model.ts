@@ -5,7 +5,7 @@ import { format } from "@/base-models/formatters";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { type Began, type Changing, toChange } from "@/base-models/service/changes";
+import type { Began, Changing } from "@/base-models/service/changes";
 import { placesOf, type TreePlace } from "@/base-models/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -27,6 +27,7 @@ import {
   fetchStructureAccounts,
   fetchStructureTypes,
   fetchWholeStructure,
+  structureToChange,
   validateStructure,
 } from "../model";
 import { newStructure, numberOf } from "../structure";
@@ -134,7 +135,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     pair: null as TreePlace<StructuredAccount> | null,
 
     opened() {
-      if (isEdit) began ??= unlessFailed(() => toChange(() => fetchWholeStructure(begun.structureKey.structureId!)));
+      if (isEdit) began ??= unlessFailed(async () => structureToChange(await fetchWholeStructure(begun.structureKey.structureId!)));
     },
     get known() {
       return { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };

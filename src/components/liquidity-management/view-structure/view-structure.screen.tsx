@@ -1,5 +1,4 @@
 import { reading } from "@/base-models/calls/reading";
-import { beganWith } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
@@ -8,7 +7,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
-import { fetchPDF, fetchReallocationMethods, fetchWholeStructure, oneStructure } from "../model";
+import { fetchPDF, fetchReallocationMethods, fetchWholeStructure, oneStructure, structureToChange } from "../model";
 import { structureRows } from "../structure-rows";
 import { statusChange } from "../structure-tree";
 import { nls as details } from "../view-structure-details.texts";
@@ -27,14 +26,14 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
       return dashboard.loadComponent("create-structure", {
         mode: "edit",
         editStructureModel: { structureList: structure },
-        began: beganWith(structure, this.structure.again),
+        began: structureToChange(structure),
       });
     },
     changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
       const taskCode = structure.structureStatus === "Resumed" ? "GR_M_MSP" : "GR_M_MSR";
       const anew = () => dashboard.loadComponent("view-structure", params);
-      return dashboard.loadComponent("review-structure", { data, taskCode, began: beganWith(structure, this.structure.again), anew });
+      return dashboard.loadComponent("review-structure", { data, taskCode, began: structureToChange(structure), anew });
     },
     execute() {
       return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "GR_M_IMS" });
