@@ -47,8 +47,8 @@ export function renewPassword(user: User, password: string): void {
     userid: [userName],
     partyid: [party.id.value],
   };
-  const written = password.toLowerCase().replace(/[-./ ]/g, "");
-  const holds = (detail: string) => !!detail && written.includes(detail.toLowerCase().replace(/[-./ ]/g, ""));
+  const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
+  const holds = (detail: string) => plain(detail).length > 2 && plain(password).includes(plain(detail)); // initials stand in many a word
   if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
   if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
   if (login.personalDetExclude?.some((code) => details[code]?.some(holds)))

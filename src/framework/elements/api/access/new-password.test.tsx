@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
-import { brokenPasswordRules, type PasswordPolicy, strengthOf } from "@/records/password-policies";
+import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
@@ -50,6 +50,12 @@ test("what isn't allowed may not occur, and without a limit nothing is checked",
   const passcode = { ...policy, upperAlphaAllowed: false, nbrUpperAlpha: 0, nbrLowerAlpha: 0, nbrSpecial: 0, nbrSuccessiveChars: 0 };
   expect(brokenPasswordRules("123456", passcode)).toEqual([]);
   expect(brokenPasswordRules("12345A", passcode)).toEqual(["upper"]);
+});
+
+test("a name of a letter or two may stand in a password by chance: only the bank forbids it", () => {
+  const named = { ...policy, personalDetExclude: ["lastname"] };
+  const held = ["M", "Li", "Menon", "Rao"].map((lastname) => holdsDetail("Menonli#27", named, { lastname }));
+  expect(held).toEqual([undefined, undefined, true, false]);
 });
 
 function showForm() {
