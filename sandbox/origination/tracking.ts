@@ -4,10 +4,9 @@ import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { knownOf } from "./data/customer-records";
 import { checklistsOf, paperFor } from "./data/documents";
-import { wantedOf } from "./data/loan-offers";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
 import { type Application, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
-import { detailsOf, summaryOf, titleOf } from "./data/summaries";
+import { detailsOf, formOf, summaryOf, titleOf } from "./data/summaries";
 import "./data/sample-applications";
 
 const address = "submissions/{submissionId}/applications/{applicationId}";
@@ -91,10 +90,12 @@ export default [
       get(`${address}/documents`, (call) => ({ applicantDocuments: checklistsOf(found(call).submission) })),
       get(`${address}/applicationform`, async (call) => {
         const { submission, application } = found(call);
-        const { applicationId, remarks: applicants, ...details } = detailsOf(submission, application);
-        const { coApplicants, ...summary } = summaryOf(submission, application); // a list would stand in the form alone
-        const form = { applicants, ...coApplicants[0]?.personalInfo, ...details, ...summary, ...wantedOf(submission).vehicleDetails };
-        const id = await paperFor(submission, "applicationForm", `Application ${applicationId.displayValue}`, form);
+        const id = await paperFor(
+          submission,
+          "applicationForm",
+          `Application ${application.applicationId.displayValue}`,
+          formOf(submission, application),
+        );
         return { applicationDocumentDTO: { id: id.value, documentReferenceNo: { value: id.value } } };
       }),
       get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),

@@ -1,14 +1,16 @@
 import type { Amount } from "@/base-models/values";
-import type { ApplicationSummary, TrackedDetails } from "@/records/applications";
+import type { ApplicationSummary, TrackedDetails, VehicleRecord } from "@/records/applications";
 import { accounts, type Deposit } from "../../data/accounts";
 import { savingsRate } from "../../data/ledger";
 import { offers } from "../../products/data/product-catalogue";
+import { dayWritten } from "../../server/sheet";
 import { deliveryOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposesOf } from "./loan-purposes";
 import { depositRate, depositTermsOf, offerNameOf, payouts, savingsTermsOf } from "./openings";
 import { stageOf } from "./progress";
 import { type Application, recordsOf, type Submission } from "./submissions";
+import { makes } from "./vehicles";
 
 interface CardLimits {
   creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
@@ -130,4 +132,31 @@ export const detailsOf = (submission: Submission, application: Application): Tra
 function amountOf(submission: Submission): Amount | undefined {
   const terms = depositTermsOf(submission);
   return terms ? { amount: terms.requestedAmount, currency: terms.currency } : wantedOf(submission).requestedAmount;
+}
+
+/** "2 years 1 month" */
+const lengthOf = (tenure: object = {}): string | undefined =>
+  Object.entries(tenure)
+    .filter(([, count]) => count > 0)
+    .map(([unit, count]) => `${count} ${count === 1 ? unit.slice(0, -1) : unit}`)
+    .join(" ") || undefined;
+
+/** What was applied for, and by whom: it stays so, whatever becomes of the application. */
+export function formOf(submission: Submission, application: Application) {
+  const { productType: product, submissionDate: submittedOn, productAmount: amount } = detailsOf(submission, application);
+  const { requestedTenure, vehicleDetails } = wantedOf(submission);
+  const { vehicleMakeType: make, vehicleModel, vehicleYear } = (vehicleDetails ?? {}) as Partial<VehicleRecord>;
+  const [firstApplicant, secondApplicant] = submission.applicants.map(({ personalInfo: { firstName, lastName, birthDate, email } = {} }) =>
+    [`${firstName ?? ""} ${lastName ?? ""}`.trim(), birthDate && `born on ${dayWritten(`${birthDate}`)}`, email].filter(Boolean).join(", "),
+  );
+  return {
+    product,
+    submittedOn,
+    amount,
+    term: lengthOf(depositTermsOf(submission)?.requestedTenure ?? requestedTenure),
+    purpose: purposeOf(submission),
+    vehicle: [makes[make as keyof typeof makes], vehicleModel, vehicleYear].filter(Boolean).join(" ") || undefined,
+    firstApplicant,
+    secondApplicant,
+  };
 }

@@ -42,7 +42,7 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
   const { applications } = await (await read(`${address}/applications`)).json();
   const form = await (await read(`${address}/applications/${applications[0].applicationId.value}/applicationform`)).json();
   const written = await (await read(`contents/${form.applicationDocumentDTO.id}?alt=media`)).text();
-  expect(written).toContain("100000.00 INR"); // the whole application, not only who applies
+  for (const said of ["100000.00 INR", "Asha Verma, born on 12 Apr 1986"]) expect(written).toContain(said);
 });
 
 test("whoever applies for nothing is told so", async () => {
