@@ -4,6 +4,7 @@ import { owned, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
+import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -30,6 +31,11 @@ export const remitterIds = stored((): Kept[] =>
     additionalInformation: "",
   })),
 );
+
+/** On the evening of its last day an ID ends, until it is made valid anew. */
+daily(() => {
+  for (const entry of remitterIds) if (entry.status === "active" && entry.validTo <= today()) entry.status = "inactive";
+});
 
 /** The lists to which a user has access. */
 export const listsOf = (user: User) =>

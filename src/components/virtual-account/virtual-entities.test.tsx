@@ -1,8 +1,9 @@
+import { day } from "@sandbox/data/dates";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const row = (name: RegExp) => screen.findByRole("row", { name });
@@ -64,6 +65,16 @@ test("remitter IDs are created side by side, none of them twice, also within a r
   }
   await press("Submit");
   await screen.findByText("You cannot create duplicate Remitter ID");
+});
+
+test("a remitter ID is active up to its last day", async () => {
+  const entry = { remitterId: "FAIR", validFrom: day(0).slice(0, 10), validTo: day(2).slice(0, 10) };
+  await send("founder", "POST virtualIdentifiers", { remitterListId: "RML01", remitterIds: [entry] });
+  const status = async () => (await send("maker", "GET virtualIdentifiers?remitterId=FAIR")).body.jsonNode.data[0].status;
+  bank.moveOn(2);
+  expect(await status()).toBe("active");
+  bank.moveOn(1);
+  expect(await status()).toBe("inactive");
 });
 
 test.each([
