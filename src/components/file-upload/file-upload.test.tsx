@@ -2,7 +2,7 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, tell } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
@@ -64,6 +64,17 @@ test("whoever sends the same payments again is asked first, also where nobody ha
   await press("Yes");
   await screen.findByText("File uploaded successfully.");
   expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(2);
+});
+
+test("a file can be deleted until one of its payments is approved, also for a later day", async () => {
+  const { files } = (await send("maker", "GET fileUploads/files")).body;
+  const file = files.find(({ fileName }: { fileName: string }) => fileName === "suppliers.csv");
+  await open("record-listing", { as: "maker", params: { file } });
+  expect(await screen.findByRole("button", { name: "Delete" })).toBeVisible();
+  cleanup();
+  await open("record-listing", { as: "maker", params: { file: { ...file, counts: { PENDING: 2, APPROVED: 1 } } } });
+  expect(await screen.findByRole("button", { name: "Download as" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
 });
 
 test("a file may have a format that only the bank knows", async () => {

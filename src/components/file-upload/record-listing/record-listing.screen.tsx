@@ -27,7 +27,7 @@ export default screen(
     const { fileRefId, status, counts, noOfRecords, transactionType, createdBy } = file;
     if (status === "UPLOADED") return <p>{texts.recordsNotAvailable}</p>;
     if (!noOfRecords) return <p>{texts.recordsUnAvailable}</p>;
-    const isUntouched = !counts?.COMPLETED && !counts?.FAILED && ["PENDING", "ERROR"].includes(status);
+    const isUntouched = ["PENDING", "ERROR"].includes(status) && !counts?.APPROVED && !counts?.COMPLETED && !counts?.FAILED;
     return (
       <>
         <Component name={listOf(transactionType)} params={{ file }} />
