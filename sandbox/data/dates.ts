@@ -10,7 +10,8 @@ export const months = (offset: number, from = now()): string => {
 };
 
 /** A day as the bank's sentences have it, such as "5 Mar 2027". */
-export const dayInWords = (day: string) => new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
+export const dayInWords = (day: string) =>
+  new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric", timeZone: "UTC" });
 
 /** A length of time; parts that are left out are none. */
 export interface Tenure {
