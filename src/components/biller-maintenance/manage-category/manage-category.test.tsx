@@ -16,3 +16,17 @@ test("a category that a colleague has renamed meanwhile is shown as it is now, a
   await press("Save");
   await waitFor(() => expect(mobile.name).toBe("Mobile and Landline"));
 });
+
+test("an order that a colleague has given the categories meanwhile isn't replaced unseen", async () => {
+  await open("manage-category", { as: "adminapprover" });
+  await press("Move Water up");
+  const [electricity, mobile] = ["Electricity", "Mobile"].map((name) => categories.find((category) => category.name === name)!);
+  Object.assign(electricity!, { priority: mobile!.priority });
+  mobile!.priority--;
+  await press("Update Priority");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(mobile!.priority).toBeLessThan(electricity!.priority);
+  await press("Move Water up");
+  await press("Update Priority");
+  expect(await screen.findByText("Priority updated successfully.")).toBeVisible();
+});

@@ -50,7 +50,7 @@ export const manageCategory = () =>
           await this.categories.read();
           this.draft = null;
         };
-        await checkUnchanged({ record: category, read }, showAnew);
+        await checkUnchanged({ record: category, read, sent: { name: draft.name, logo: {} } }, showAnew); // billers may come and go
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
@@ -75,6 +75,13 @@ export const manageCategory = () =>
       this.order = order.toSpliced(from, 1).toSpliced(to, 0, order[from]!);
     },
     async saveOrder() {
+      const known = this.categories.value!.map(({ id }) => id);
+      const read = async () => (await fetchBillerCategories()).flatMap(({ id }) => (known.includes(id) ? id : []));
+      const showAnew = async () => {
+        await this.categories.read();
+        this.order = null;
+      };
+      await checkUnchanged({ record: known, read }, showAnew);
       const answer = await updatePriority(this.rows);
       this.order = null;
       await this.tell(answer, labels.priorityMessage);
