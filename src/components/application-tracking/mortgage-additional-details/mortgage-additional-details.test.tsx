@@ -42,20 +42,20 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await userEvent.click(interestYears!);
   expect(screen.queryByRole("option", { name: "30" })).toBeNull(); // nothing would be left to pay the loan off in
   await userEvent.click(screen.getByRole("option", { name: "5" }));
+  await choose("Principal and Interest Repayment Frequency", "Annually");
   await choose("Statement Frequency", "Quarterly");
   await press("Continue");
 
   // 3 years at a fixed and 2 at a variable rate bring interest only: 8.4 % of 30 lakh, by the month.
   expect(await screen.findByRole("table", { name: "Interest Only Repayments" })).toBeVisible();
   expect(screen.getAllByText(/21,000\.00/)).toHaveLength(2);
-  expect(screen.getByText(/23,954\.98/)).toBeVisible();
-  expect(screen.getByText("25 year(s) 0 month(s)")).toBeVisible();
+  expect(screen.getByRole("row", { name: /^Variable 25 year\(s\) 0 month\(s\) Annual ₹ 2,90,700\.21/ })).toBeVisible();
   expect(bank.sent(`PUT ${place}`)).toEqual([
     {
       loanAccountConfiguration: {
         loanAccountConfigStageDetails: [
           { stageCode: "IOI", stageName: "INTEREST", tenure: { years: 5, months: 0 }, frequencies: "MONTHLY" },
-          { stageCode: "EPI", stageName: "PRINCIPAL", tenure: { years: 25, months: 0 }, frequencies: "MONTHLY" },
+          { stageCode: "EPI", stageName: "PRINCIPAL", tenure: { years: 25, months: 0 }, frequencies: "ANNUALLY" },
         ],
         fixedTermPresent: true,
         fixedTermDuration: { years: 3, months: 0 },
@@ -74,7 +74,7 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await expect(baseService.update({ url: `${place}/preferences`, data: '{"statementFrequncy":"MONTHLY","redraw":false}' })).rejects.toThrow(
     "This account configuration has been confirmed.",
   );
-  await waitFor(() => expect(screen.getByText(/23,954\.98/)).toBeVisible());
+  await waitFor(() => expect(screen.getByText(/2,90,700\.21/)).toBeVisible());
 });
 
 test("a bank that holds nothing of the account yet is sent stages that fill the loan's term", async () => {

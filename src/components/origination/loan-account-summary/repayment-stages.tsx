@@ -5,7 +5,8 @@ import type { RepaymentStage } from "@/records/applications";
 import styles from "./repayment-stages.module.css";
 import { nls } from "./texts";
 
-const frequencyNames: Record<string, string> = nls.frequencyList;
+/** Where the frequency is chosen, a year has another code. */
+const frequencyNames: Record<string, string> = { ...nls.frequencyList, ANNUALLY: nls.frequencyList.ANNUAL };
 
 const groups = [
   { name: "INTEREST", heading: nls.interestOnlyTitle },
