@@ -5,6 +5,7 @@ import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { Alternatives } from "./any-of";
+import { ungrouped } from "./ungrouped";
 import type { CheckedField } from "./validation-tracker";
 
 type Problem = string | false | null | undefined;
@@ -139,8 +140,8 @@ export class FieldState<T> implements CheckedField {
   /** Nobody sees the blanks that a phone's keyboard or a copied text has put around an entry, and a number may come in groups. */
   private dropBlanks(): void {
     const { value, kind } = this;
-    if (typeof value !== "string" || kind.exact || kind.rule?.(value) || this.isEmpty() || !this.problem) return;
-    const plain = (/^[\d\s]+$/.test(value) ? value.replace(/\s/g, "") : value.trim()) as T & string;
+    if (typeof value !== "string" || kind.exact || this.isEmpty() || !this.problem) return;
+    const plain = ungrouped(value).trim() as T & string;
     if (plain !== value && !this.refusalOf(plain)) this.change(plain);
   }
 

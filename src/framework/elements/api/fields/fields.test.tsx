@@ -255,24 +255,37 @@ test("digits of any script count where numbers, codes and dates are typed, but n
 });
 
 test("blanks that nobody sees aren't held against an entry, unless it is a password", async () => {
-  const typed = observable({ account: "", email: "", remarks: "", password: "" });
+  const typed = observable({ account: "", mobile: "", email: "", remarks: "", password: "" });
   show(
     <>
-      <TextField label="Account" validator="ACCOUNT" {...field(typed, "account")} />
+      <TextField label="Account" validator="ACCOUNT" maxLength={12} {...field(typed, "account")} />
+      <TextField label="Mobile" maxLength={10} {...field(typed, "mobile")} />
       <TextField label="Email" validator="EMAIL" {...field(typed, "email")} />
       <TextField label="Remarks" {...field(typed, "remarks")} />
       <PasswordField label="Password" rule={(text) => text.endsWith(" ") && "No blank"} {...field(typed, "password")} />
     </>,
   );
-  const entries = { Account: " 1002 0000 4121 ", Email: "asha@example.com ", Remarks: "Rent ", Password: "secret " };
+  const entries = {
+    Account: " 1002 0000 4121 ",
+    Mobile: "+91 98000 00412",
+    Email: "asha@example.com ",
+    Remarks: "Rent ",
+    Password: "secret ",
+  };
   for (const [label, text] of Object.entries(entries)) {
     await userEvent.click(box(label));
     await userEvent.paste(text);
     await userEvent.tab();
   }
   await waitFor(() => expect(box("Password")).toHaveAccessibleDescription("No blank"));
-  expect(typed).toEqual({ account: "100200004121", email: "asha@example.com", remarks: "Rent ", password: "secret " });
-  for (const label of ["Account", "Email"]) expect(box(label)).toBeValid();
+  const whole = { account: "100200004121", mobile: "9800000412", email: "asha@example.com", remarks: "Rent ", password: "secret " };
+  expect(typed).toEqual(whole);
+  for (const label of ["Account", "Mobile", "Email"]) expect(box(label)).toBeValid();
+
+  await userEvent.clear(box("Account"));
+  await userEvent.type(box("Account"), "1002 0000 4121"); // the blanks take no room from the last digits
+  await userEvent.tab();
+  expect(typed.account).toBe("100200004121");
 });
 
 test("what is pasted is taken whole, and refused where it is too long", async () => {
@@ -288,8 +301,8 @@ test("what is pasted is taken whole, and refused where it is too long", async ()
   form();
   for (const label of ["Account", "Remarks", "Password"]) {
     await userEvent.click(box(label));
-    await userEvent.paste("1001 0000 4121");
-    expect(box(label)).toHaveValue("1001 0000 4121");
+    await userEvent.paste("1001 0000 41217");
+    expect(box(label)).toHaveValue("1001 0000 41217");
     cleanup();
     form(); // as who goes on and comes back
     await userEvent.click(box(label));

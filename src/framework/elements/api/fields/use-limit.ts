@@ -1,6 +1,7 @@
 import { type ChangeEvent, type SyntheticEvent, useState } from "react";
 import { validate } from "@/base-models/validations";
 import type { Bound } from "./field-state";
+import { ungrouped } from "./ungrouped";
 
 /** The members that were entered too long, by record: they still are when their form is shown again. What a bank holds may be longer. */
 const tooLong = new WeakMap<object, Set<string>>();
@@ -10,14 +11,15 @@ const tooLong = new WeakMap<object, Set<string>>();
  * another one.
  */
 export function useLimit(maxLength?: number, { record, name = "" }: Pick<Bound<string>, "record" | "name"> = {}) {
-  const [own] = useState({});
+  /** The blanks in a number and the like go once it was entered. They take no room from its digits: the browser would cut the last ones. */
+  const [own] = useState({ room: 0 });
   const place = record ?? own;
   /** Has the browser cut nothing of what comes now. */
   const takeWhole = ({ currentTarget: input }: SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>) => {
     if (maxLength === undefined) return;
     input.removeAttribute("maxlength");
     setTimeout(() => {
-      input.maxLength = maxLength;
+      input.maxLength = maxLength + own.room;
     });
   };
   return {
@@ -31,9 +33,12 @@ export function useLimit(maxLength?: number, { record, name = "" }: Pick<Bound<s
       },
     },
     /** What was entered, without the blanks around it if these make it too long. */
-    entered({ currentTarget: { value: text }, nativeEvent }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>): string {
+    entered({ currentTarget: input, nativeEvent }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>): string {
+      const text = input.value;
       const isComposed = !(nativeEvent as InputEvent).isComposing; // until then, the text is the keyboard's
       const entry = isComposed && text.length > (maxLength ?? text.length) ? text.trim() : text;
+      own.room = entry.length - ungrouped(entry).length;
+      if (maxLength !== undefined) input.maxLength = maxLength + own.room;
       const members = tooLong.get(place) ?? new Set();
       tooLong.set(place, members);
       if (entry.length > (maxLength ?? entry.length)) members.add(name);
