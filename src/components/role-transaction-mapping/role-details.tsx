@@ -1,6 +1,4 @@
 import { useState } from "react";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import {
@@ -17,7 +15,9 @@ import { areasOf } from "./entitlements";
 
 const texts = nls.common;
 
-async function readFor({ applicationRoleDTO, modules = [] }: RolePolicy) {
+/** A role with what its codes mean. */
+export async function readDetails(policy: RolePolicy) {
+  const { applicationRoleDTO, modules = [] } = policy;
   const [userTypes, scopes, segments, touchPoints, groups] = await Promise.all([
     fetchUserTypes(),
     fetchAccessScopes(),
@@ -25,48 +25,43 @@ async function readFor({ applicationRoleDTO, modules = [] }: RolePolicy) {
     fetchInternalTouchPoints(),
     fetchEntitlements(modules),
   ]);
-  return { userTypes, scopes, segments, touchPoints, areas: areasOf(groups) };
+  return { policy, userTypes, scopes, segments, touchPoints, areas: areasOf(groups) };
 }
 
+type Details = Awaited<ReturnType<typeof readDetails>>;
+
 /** A role with its transactions, to read. */
-export function RoleDetails({ policy }: { policy: RolePolicy }) {
-  const policies = useReading(() => readFor(policy));
+export function RoleDetails({ of: { policy, userTypes, scopes, segments, touchPoints, areas } }: { of: Details }) {
   const { applicationRoleDTO: role, accessTransactionMapDTO: maps = [], roleSegmentMap = [] } = policy;
   const [opened, setOpened] = useState<string>();
+  const tabs = touchPoints
+    .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
+    .map(({ id, description }) => ({ id, label: description }));
+  const chosen = opened ?? tabs[0]?.id ?? "";
+  const table = (id: string) => {
+    const map = maps.find(({ accessPoint = "" }) => accessPoint === id);
+    return map && <EntitlementTable areas={areas} held={new Set(map.entitlementIds)} />;
+  };
   return (
-    <Loaded reading={policies}>
-      {({ userTypes, scopes, segments, touchPoints, areas }) => {
-        const tabs = touchPoints
-          .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
-          .map(({ id, description }) => ({ id, label: description }));
-        const chosen = opened ?? tabs[0]?.id ?? "";
-        const table = (id: string) => {
-          const map = maps.find(({ accessPoint = "" }) => accessPoint === id);
-          return map && <EntitlementTable areas={areas} held={new Set(map.entitlementIds)} />;
-        };
-        return (
-          <>
-            <RowSections
-              rows={[
-                { heading: texts.appRoleDetails },
-                { label: texts.appRoleName, value: role.applicationRoleName },
-                { label: texts.desc, value: role.applicationRoleDescription },
-                { label: texts.userType, value: role.enterpriseRole, options: userTypes },
-                { label: texts.userSegment, value: roleSegmentMap.map(({ segmentCode }) => segmentCode), options: segments },
-                { label: texts.accessType, value: role.accessPointType === "INT" ? texts.menu.internal : texts.menu.external },
-                { label: texts.scopeName, value: role.accessPointScope, options: scopes },
-              ]}
-            />
-            {role.accessPointType === "INT" ? (
-              <NavBar label={texts.accessPoint} options={tabs} value={chosen} onChange={setOpened}>
-                {table}
-              </NavBar>
-            ) : (
-              table(chosen)
-            )}
-          </>
-        );
-      }}
-    </Loaded>
+    <>
+      <RowSections
+        rows={[
+          { heading: texts.appRoleDetails },
+          { label: texts.appRoleName, value: role.applicationRoleName },
+          { label: texts.desc, value: role.applicationRoleDescription },
+          { label: texts.userType, value: role.enterpriseRole, options: userTypes },
+          { label: texts.userSegment, value: roleSegmentMap.map(({ segmentCode }) => segmentCode), options: segments },
+          { label: texts.accessType, value: role.accessPointType === "INT" ? texts.menu.internal : texts.menu.external },
+          { label: texts.scopeName, value: role.accessPointScope, options: scopes },
+        ]}
+      />
+      {role.accessPointType === "INT" ? (
+        <NavBar label={texts.accessPoint} options={tabs} value={chosen} onChange={setOpened}>
+          {table}
+        </NavBar>
+      ) : (
+        table(chosen)
+      )}
+    </>
   );
 }

@@ -8,18 +8,19 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { areasOf, changesIn } from "./entitlements";
-import { RoleDetails } from "./role-details";
+import { RoleDetails, readDetails } from "./role-details";
 
 interface Params extends Changing {
   data: RolePolicy;
   mode?: "approval";
 }
 
-/** The role as it is, and what a change of it gives and takes at each touch point. */
+/** The role as it is to be and, with what a change of it gives and takes at each touch point, as it is. */
 async function readChange({ data: wanted }: Params) {
   const id = wanted.applicationRoleDTO.applicationRoleId;
-  if (!id) return { changes: [] };
+  if (!id) return { after: await readDetails(wanted), changes: [] };
   const present = await fetchRolePolicy(id);
+  const [before, after] = await Promise.all([readDetails(present), readDetails(wanted)]);
   const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
   const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
   const areas = areasOf(groups);
@@ -30,7 +31,7 @@ async function readChange({ data: wanted }: Params) {
     const { gone, added } = changesIn(areas, heldAt(present, place), heldAt(wanted, place));
     return { label: touchPoints.find((one) => one.id === place)?.description ?? nls.headings.transactions, before: gone, now: added };
   });
-  return { present, changes };
+  return { before, after, changes };
 }
 
 /** A role as it will be once it is sent. */
@@ -39,7 +40,7 @@ export const roleReview = (transactionName: string, banner: string, success: str
     ({ params }: ComponentParams<Params>) => ({ data: params.data, change: reading(() => readChange(params)) }),
     ({ data, change }) => (
       <Loaded reading={change}>
-        {({ present, changes }) => (
+        {({ before, after, changes }) => (
           <Review
             transactionName={transactionName}
             banner={banner}
@@ -47,8 +48,8 @@ export const roleReview = (transactionName: string, banner: string, success: str
             rows={differenceRows(changes)}
             onConfirm={() => saveRolePolicy(data)}
           >
-            <Compared before={present && <RoleDetails policy={present} />}>
-              <RoleDetails policy={data} />
+            <Compared before={before && <RoleDetails of={before} />}>
+              <RoleDetails of={after} />
             </Compared>
           </Review>
         )}

@@ -94,6 +94,12 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT applicationRolePolicies")).toMatchObject([{ accessTransactionMapDTO: [{ accessPoint: "APINTERNET" }, ofClosed] }]);
 
+  // Nobody approves a role without seeing what it may do.
+  bank.fail("GET entitlementGroups");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
   expect(screen.getByRole("checkbox", { name: "Accounts" })).toBeChecked();

@@ -5,28 +5,33 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchRolePolicy } from "@/records/roles";
 import { nls } from "../authorization.texts";
-import { RoleDetails } from "../role-details";
+import { RoleDetails, readDetails } from "../role-details";
 
-const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) =>
-  viewModel({
-    policy: reading(() => fetchRolePolicy(appRoleId)),
+const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) => {
+  const fetchPolicy = () => fetchRolePolicy(appRoleId);
+  return viewModel({
+    fetchPolicy,
+    role: reading(async () => readDetails(await fetchPolicy())),
   });
+};
 
 export default screen(
   applicationRoleRead,
   (vm, dashboard) => (
-    <Loaded reading={vm.policy}>
-      {(policy) => (
+    <Loaded reading={vm.role}>
+      {(role) => (
         <RecordPage
           heading={nls.headings.applicationRoleView}
           rows={[]}
           editTitle={nls.labels.editTitle}
-          onEdit={() => dashboard.loadComponent("role-transaction-update", { policy, began: beganWith(policy, vm.policy.again) })}
+          onEdit={() =>
+            dashboard.loadComponent("role-transaction-update", { policy: role.policy, began: beganWith(role.policy, vm.fetchPolicy) })
+          }
         >
-          <RoleDetails policy={policy} />
+          <RoleDetails of={role} />
         </RecordPage>
       )}
     </Loaded>
   ),
-  { reads: "policy" },
+  { reads: "role" },
 );
