@@ -42,7 +42,11 @@ test("a transaction group's change is read by the approver, and one that limits 
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT taskGroups/DRAFTS")).toEqual([expect.objectContaining({ taskDTOs: [{ id: "PC_F_DOMDRAFT" }] })]);
+  const answer = bank.hold("GET resourceTasks");
   await openNewestRequest("adminapprover");
+  await screen.findByText("Execution Pending");
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull(); // nobody decides on what he doesn't see yet
+  answer();
   expect(await screen.findByText("Domestic Demand Draft")).toBeVisible();
   cleanup();
 

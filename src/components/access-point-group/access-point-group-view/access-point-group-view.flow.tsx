@@ -3,10 +3,11 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchTouchPoints } from "@/records/touch-points";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../access-point-group.texts";
 import { fetchGroup, type Group, oneGroup, saveGroup } from "../groups";
-import { MemberFields, Members } from "./members";
+import { MemberFields, memberRows } from "./members";
 
 const texts = nls.accessPointGroup;
 
@@ -24,12 +25,13 @@ export default maintenance({
   create: (): Group => ({ accessPointGroupId: "", description: "", type: "INT", accessPoints: [], isNew: true }),
   at: ({ accessPointGroupId: id }) => [oneGroup, { id }],
   isNew: ({ isNew }) => !!isNew,
-  rows: ({ accessPointGroupId, description, type }) => [
-    { label: texts.groupCode, value: accessPointGroupId },
-    { label: texts.description, value: description },
-    { label: texts.groupType, value: type, options: types },
+  names: async () => ({ all: await fetchTouchPoints() }),
+  rows: (group, { all }) => [
+    { label: texts.groupCode, value: group.accessPointGroupId },
+    { label: texts.description, value: group.description },
+    { label: texts.groupType, value: group.type, options: types },
+    ...memberRows(group, all),
   ],
-  details: (group) => <Members group={group} />,
   fields: (group) => (
     <FormSection>
       <TextField

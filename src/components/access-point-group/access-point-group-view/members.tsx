@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
@@ -35,23 +34,11 @@ export const MemberFields = observer(({ group }: { group: Group }) => {
   );
 });
 
-export function Members({ group }: { group: Group }) {
-  const points = useReading(fetchTouchPoints);
-  const names = (all: readonly TouchPoint[], type: TouchPoint["type"]) =>
+/** A group's touch points by name. */
+export function memberRows({ accessPoints = [] }: Pick<Partial<Group>, "accessPoints">, all: readonly TouchPoint[]) {
+  const names = (type: TouchPoint["type"]) =>
     of(all, type)
-      .filter(({ id }) => (group.accessPoints ?? []).includes(id))
+      .filter(({ id }) => accessPoints.includes(id))
       .map(({ description }) => description);
-  return (
-    <Loaded reading={points}>
-      {(all) => (
-        <RowSections
-          rows={[
-            { heading: texts.accessPoints },
-            { label: texts.internal, value: names(all, "INT") },
-            { label: texts.external, value: names(all, "EXT") },
-          ]}
-        />
-      )}
-    </Loaded>
-  );
+  return [{ heading: texts.accessPoints }, { label: texts.internal, value: names("INT") }, { label: texts.external, value: names("EXT") }];
 }

@@ -1,15 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "../enterprise-role.texts";
-import { type EnterpriseRole, fetchRoles } from "../enterprise-roles";
+import { fetchRoles } from "../enterprise-roles";
 import type { EnteredRole } from "./entered";
 
-const fetchChoices = async () =>
+export const fetchChoices = async () =>
   (await fetchRoles()).map(({ enterpriseRoleId, enterpriseRoleName }) => ({
     value: enterpriseRoleId,
     label: enterpriseRoleName,
@@ -40,9 +39,3 @@ export const ChildRoleFields = observer(({ role }: { role: EnteredRole }) => (
     )}
   </Loaded>
 ));
-
-export const ChildRoles = ({ ids }: { ids: EnterpriseRole["childRoles"] }) => (
-  <Loaded reading={useReading(fetchChoices)}>
-    {(choices) => <Rows rows={[{ label: nls.fieldname.childRoles, value: ids, options: choices }]} />}
-  </Loaded>
-);

@@ -1,10 +1,11 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../enterprise-role.texts";
 import { deleteRole, fetchRole, oneRole, saveRole } from "../enterprise-roles";
-import { ChildRoleFields, ChildRoles } from "./child-roles";
+import { ChildRoleFields, fetchChoices } from "./child-roles";
 import { type EnteredRole, enteredOf } from "./entered";
 
 const texts = nls.fieldname;
@@ -17,11 +18,12 @@ export default maintenance({
   at: ({ enterpriseRoleId: id }) => [oneRole, { id }],
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
   request: ({ enterpriseRoleId: id, children, ...role }) => ({ id, ...role, childRoles: children.map((child) => child.id) }),
-  rows: ({ enterpriseRoleName, description }) => [
+  names: async () => ({ choices: await unlessFailed(fetchChoices, []) }),
+  rows: ({ enterpriseRoleName, description, childRoles }, { choices }) => [
     { label: texts.roleName, value: enterpriseRoleName },
     { label: texts.roleDescription, value: description },
+    { label: texts.childRoles, value: childRoles, options: choices },
   ],
-  details: ({ childRoles }) => <ChildRoles ids={childRoles} />,
   fields: (role) => (
     <FormSection>
       <TextField

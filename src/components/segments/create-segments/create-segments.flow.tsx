@@ -6,7 +6,7 @@ import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { type EnteredSegment, enteredOf, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
-import { SegmentDetails } from "./segment-details";
+import { readLimits, SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
 
 const texts = nls.SegmentDefinition;
@@ -20,12 +20,13 @@ export default maintenance({
   at: ({ code }) => [oneSegment, { code }],
   isNew: (segment: EnteredSegment) => isNewSegment(segment),
   request: segmentOf,
-  names: async ({ enterpriseRole }: SegmentRecord) => {
-    const [types, allRoles] = await Promise.all([
+  names: async (segment: SegmentRecord) => {
+    const [types, allRoles, limits] = await Promise.all([
       unlessFailed(fetchAllUserTypes, []),
-      unlessFailed(() => fetchRolesById(enterpriseRole), []),
+      unlessFailed(() => fetchRolesById(segment.enterpriseRole), []),
+      unlessFailed(() => readLimits(segment)),
     ]);
-    return { types, allRoles };
+    return { types, allRoles, limits };
   },
   rows: (segment, { types, allRoles }) => [
     { label: texts.SegmentCode, value: segment.code },
@@ -35,7 +36,7 @@ export default maintenance({
     { label: texts.SegmentStatus, value: segment.status === "ENABLED" ? texts.Enabled : texts.Disabled },
   ],
   actions: (_, dashboard) => [{ label: generic.common.cancel, onClick: () => dashboard.switchModule(true) }],
-  details: (segment) => <SegmentDetails segment={segment} />,
+  details: (segment, { limits }) => <SegmentDetails segment={segment} known={limits} />,
   fields: (segment) => <SegmentFields segment={segment} />,
   send: saveSegment,
 });

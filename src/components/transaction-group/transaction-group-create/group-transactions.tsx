@@ -4,7 +4,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
-import { fetchLimitedTasks } from "@/records/tasks";
+import { type CatalogueTask, fetchLimitedTasks } from "@/records/tasks";
 import type { SentGroup, TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 
@@ -25,21 +25,17 @@ export const TransactionFields = observer(({ group }: { group: TransactionGroup 
   </Loaded>
 ));
 
-export const GroupTransactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
-  <Loaded reading={useReading(fetchLimitedTasks)}>
-    {(all) => (
-      <Table
-        label={texts.transactions}
-        rows={(taskDTOs ?? []).map(({ id: code }, at) => ({
-          recordNo: at + 1,
-          transaction: all.find(({ id }) => id === code)?.name ?? code,
-        }))}
-        columns={[
-          // An element isn't compared: whoever takes one out changes only the places of the others.
-          { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },
-          { key: "transaction", label: texts.transactions },
-        ]}
-      />
-    )}
-  </Loaded>
+export const GroupTransactions = ({ of: { taskDTOs }, all }: { of: SentGroup; all: readonly CatalogueTask[] }) => (
+  <Table
+    label={texts.transactions}
+    rows={(taskDTOs ?? []).map(({ id: code }, at) => ({
+      recordNo: at + 1,
+      transaction: all.find(({ id }) => id === code)?.name ?? code,
+    }))}
+    columns={[
+      // An element isn't compared: whoever takes one out changes only the places of the others.
+      { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },
+      { key: "transaction", label: texts.transactions },
+    ]}
+  />
 );

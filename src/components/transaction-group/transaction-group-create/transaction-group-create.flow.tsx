@@ -1,7 +1,9 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchLimitedTasks } from "@/records/tasks";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { deleteGroup, fetchGroup, oneGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
@@ -21,11 +23,12 @@ export default maintenance({
   before: ({ name }) => fetchGroup(name),
   create: (): TransactionGroup => ({ name: "", description: "", tasks: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
+  names: async () => ({ all: await unlessFailed(fetchLimitedTasks, []) }),
   rows: ({ name, description }) => [
     { label: texts.transactionGroupCode, value: name },
     { label: texts.transactionGroupDesc, value: description },
   ],
-  details: (group) => <GroupTransactions of={group} />,
+  details: (group, { all }) => <GroupTransactions of={group} all={all} />,
   fields: (group) => (
     <FormSection help={group.isNew ? undefined : texts.updateMessage}>
       <TextField
