@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
+import { createContext, type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { EmptyState } from "../display/empty-state";
 import { Tracker, useArriving } from "../fields/validation-group";
@@ -20,6 +20,9 @@ interface Props<T> {
   needed?: boolean;
 }
 
+/** Reads anew what is shown around an action: the bank may refuse that since somebody else has changed it. */
+export const Anew = createContext<(() => void) | undefined>(undefined);
+
 /** Shows what a reading brings, or that it failed; both where only some of it is missing. */
 export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
   const { value, busy, partial } = reading;
@@ -38,7 +41,7 @@ export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <S
     <>
       {needed && (busy ? <Awaited /> : !failed && value === undefined && <Missing />)}
       {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && placeholder}
-      {content}
+      <Anew value={reading.retry}>{content}</Anew>
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;

@@ -1,7 +1,8 @@
-import { type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useContext, useRef, useState } from "react";
 import { overtake } from "@/base-models/calls/once-read";
-import type { Answer } from "@/base-models/request";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
+import { Anew } from "../calls/loaded";
 import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { isOffered } from "../links/offered";
@@ -54,9 +55,18 @@ export function useAction(): { run: (action: Action, about?: SectionedRows) => v
   const dashboard = useDashboard();
   const [asking, setAsking] = useState<Action | null>(null);
   const about = useRef<SectionedRows>(undefined);
+  const showAnew = useContext(Anew);
+  const perform = async (action: Action) => {
+    try {
+      return await action.onClick?.();
+    } catch (error) {
+      if (error instanceof FailedCall && error.status === 412) showAnew?.();
+      throw error;
+    }
+  };
   const [call, busy] = useCall(async (action: Action) => {
     const known = about.current;
-    const answer = await action.onClick?.();
+    const answer = await perform(action);
     setAsking((present) => (present === action ? null : present));
     if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, known), action.flow);
   });

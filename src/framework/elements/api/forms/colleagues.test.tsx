@@ -112,6 +112,19 @@ test("a review that was overtaken leads back to the record as it is now", async 
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
 });
 
+test("whoever was about to delete what somebody else has changed sees it as it is now, and may delete that", async () => {
+  await open("biller-create", { as: "adminmaker", params: { billerId: "309" } });
+  await screen.findByRole("button", { name: "Delete Biller" });
+  Object.assign(billers.find(({ id }) => id === "309")!, { name: theirs });
+  await press("Delete Biller");
+  await press("Yes");
+  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  expect(await screen.findByText(theirs)).toBeVisible();
+  await press("Delete Biller");
+  await press("Yes");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+});
+
 test("what somebody else has changed since a request was made isn't undone by whoever goes on with it", async () => {
   const biller = billers.find(({ id }) => id === "301")!;
   await edit("biller-create", { billerId: "301" });
