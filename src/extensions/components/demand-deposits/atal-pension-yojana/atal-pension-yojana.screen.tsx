@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../pension-seva-portal.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.atalpensionHeading, { ATAL_PENSION_URL: nls.atalpensionHeading }, nls);
+export default servicePortal(nls.atalpensionHeading, { ATAL_PENSION_URL: nls.atalpensionHeading }, nls);

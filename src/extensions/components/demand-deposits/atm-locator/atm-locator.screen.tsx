@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../door-step-banking.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.atmLocatorHeading, { LOCATOR_URL: nls.applytoLocator }, nls);
+export default servicePortal(nls.atmLocatorHeading, { LOCATOR_URL: nls.applytoLocator }, nls);

@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../direct-tax.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.directTaxcardHeading, { ONLINE_TAX_URL: nls.clickToApply, DIRECT_TAX_URL: nls.clickToTrack }, nls);
+export default servicePortal(nls.directTaxcardHeading, { ONLINE_TAX_URL: nls.clickToApply, DIRECT_TAX_URL: nls.clickToTrack }, nls);

@@ -1,7 +1,7 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../door-step-banking.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(
+export default servicePortal(
   nls.directTaxcardHeading,
   { DOORSTEP_INTEGRA_URL: nls.clickToApply, DOORSTEP_ATYATI_URL: nls.clickToTrack },
   nls,

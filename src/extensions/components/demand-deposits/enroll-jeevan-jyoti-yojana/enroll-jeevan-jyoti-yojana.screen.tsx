@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../door-step-banking.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.jeevanJyotiYojana, { PM_JEEVAN_URL: nls.applyjeevanJyotiYojana }, nls);
+export default servicePortal(nls.jeevanJyotiYojana, { PM_JEEVAN_URL: nls.applyjeevanJyotiYojana }, nls);

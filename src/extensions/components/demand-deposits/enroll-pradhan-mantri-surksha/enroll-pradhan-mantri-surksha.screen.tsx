@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../door-step-banking.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.pradhanMantriSurksha, { PM_SURAKHA_URL: nls.applyPradhanMantriSurksha }, nls);
+export default servicePortal(nls.pradhanMantriSurksha, { PM_SURAKHA_URL: nls.applyPradhanMantriSurksha }, nls);

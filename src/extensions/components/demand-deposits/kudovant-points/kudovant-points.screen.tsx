@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../door-step-banking.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.rewardHeading, { KUDOVANT_POINTS_URL: nls.clickRewardsApply }, nls);
+export default servicePortal(nls.rewardHeading, { KUDOVANT_POINTS_URL: nls.clickRewardsApply }, nls);

@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../pension-seva-portal.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.sovereinHeading, { GOLD_BOND_URL: nls.sovereinHeadingApply }, nls);
+export default servicePortal(nls.sovereinHeading, { GOLD_BOND_URL: nls.sovereinHeadingApply }, nls);

@@ -1,4 +1,4 @@
-import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../pension-seva-portal.texts";
+import { servicePortal } from "../service-portal";
 
-export default portalScreen(nls.pensionerLifeHeading, { PEN_LIFECERT_URL: nls.pensionLifeCertificateApply }, nls);
+export default servicePortal(nls.pensionerLifeHeading, { PEN_LIFECERT_URL: nls.pensionLifeCertificateApply }, nls);

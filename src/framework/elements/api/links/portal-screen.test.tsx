@@ -8,6 +8,7 @@ test("an outside page opens once the customer has agreed, at the address that th
   const reads = (property: string) => bank.calls.filter(({ address }) => address.includes(property)).length;
   await open("direct-tax");
   await press("Online Tax Payment");
+  expect(screen.getByRole("dialog", { name: "Proceed" })).toHaveTextContent("You will be redirected to another website.");
   await press("Cancel");
   expect(reads("ONLINE_TAX_URL")).toBe(0);
 
