@@ -17,8 +17,10 @@ export interface Preferences {
 
 export async function fetchPreference(showMessage = true): Promise<Preferences> {
   const url = "me/preferences?userID";
-  const { status: _, ...preferences }: Preferences = await baseService.fetch({ url, showMessage });
-  return preferences;
+  const { status: _, operativeAccount: accounts, ...preferences }: Preferences = await baseService.fetch({ url, showMessage });
+  // Where there are no entities, the account's is empty, and so left out.
+  const operativeAccount = accounts?.map((account) => ({ ...account, determinantValue: account.determinantValue ?? "" }));
+  return operativeAccount ? { ...preferences, operativeAccount } : preferences;
 }
 
 /** Changes some of them: the bank takes all, as it holds them by then. */

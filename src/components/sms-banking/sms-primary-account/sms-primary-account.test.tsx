@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
@@ -23,10 +23,16 @@ test("the primary account changes for the current entity, and nothing else of th
 test("a bank that names no entities is told of none", async () => {
   const { userData } = await open("sms-primary-account");
   userData.userProfile!.accessibleEntities = [];
-  await pick(/4121/);
-  await press("Submit");
-  await screen.findByText("Primary account saved successfully !!");
-  expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ operativeAccount: [{ determinantValue: "" }] });
+  for (const [account, accountId] of [
+    [/4121/, "100100004121"],
+    [/4122/, "A4122"],
+  ] as const) {
+    await pick(account);
+    await press("Submit");
+    await waitFor(() =>
+      expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ operativeAccount: [{ determinantValue: "", accountId }] }),
+    );
+  }
 });
 
 test("nothing is saved before the preferences are there", async () => {
