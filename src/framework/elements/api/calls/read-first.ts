@@ -12,9 +12,9 @@ addEventListener(
 );
 
 /** When the page last changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
-let changedAt = 0;
-export function changed(): void {
-  changedAt = performance.now();
+let movedAt = 0;
+export function buttonsMoved(): void {
+  movedAt = performance.now();
 }
 
 /**
@@ -28,7 +28,7 @@ export const readFirst = {
     const shown = event.currentTarget.getAnimations().find((animation) => animation instanceof CSSAnimation);
     if (!event.detail || !shown) return; // a key's press counts none
     const shownAt = (shown.startTime as number | null) ?? Number.POSITIVE_INFINITY;
-    const readAt = Math.max(shownAt, changedAt) + (shown.effect!.getComputedTiming().endTime as number);
+    const readAt = Math.max(shownAt, movedAt) + (shown.effect!.getComputedTiming().endTime as number);
     // A screen reader may press without a finger: that counts as begun a second before.
     if (Math.max(pressedAt, event.timeStamp - 1000) >= readAt) return;
     event.preventDefault();

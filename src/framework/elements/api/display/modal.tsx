@@ -7,7 +7,7 @@ import { device } from "@/base-models/device";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls } from "@/resources/nls/generic";
-import { changed } from "../calls/read-first";
+import { buttonsMoved } from "../calls/read-first";
 import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
 
@@ -51,7 +51,7 @@ function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
-  useEffect(() => changed, []);
+  useEffect(() => buttonsMoved, []);
   useEffect(overtake, []); // it would be gone with a page that another press still waits for
   const close = () => {
     overtake(); // what was chosen in it, and is still being read

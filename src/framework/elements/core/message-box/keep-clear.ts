@@ -1,4 +1,4 @@
-import { changed } from "../../api/calls/read-first";
+import { buttonsMoved } from "../../api/calls/read-first";
 
 /**
  * Has a page or a window scroll what it leads to below its messages, however many they are. What has the focus as they come isn't hidden by them
@@ -8,7 +8,7 @@ export function keepClear(box: HTMLElement | null) {
   if (!box) return;
   const scroller = box.closest<HTMLElement>("[role=dialog]") ?? document.documentElement;
   const resized = new ResizeObserver(() => {
-    changed(); // it moves what stands below it
+    buttonsMoved(); // it moves what stands below it
     const room = Number.parseFloat(getComputedStyle(box).top) + box.offsetHeight;
     scroller.style.scrollPaddingBlockStart = box.childElementCount ? `calc(${room}px + 0.5rem)` : "";
     const content = box.nextElementSibling;
