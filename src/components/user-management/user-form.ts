@@ -71,9 +71,11 @@ export const newUserForm = (): UserForm => ({
   access: reading(fetchAccess),
 });
 
-/** The type decides what else can be chosen. */
+/** The type decides what else can be chosen, and what is asked for: a customer has no place in the bank's offices. */
 export function chooseType(form: UserForm, userType: UserType | null): void {
-  Object.assign(form, { userType, applicationRoles: [], segmentCode: "", limits: observable({}), others: [] });
+  const employee = { organization: "", manager: "", employeeNumber: "" };
+  const chosen = { party: null, title: "", applicationRoles: [], segmentCode: "", limits: observable({}), others: [] };
+  Object.assign(form, { userType, ...employee, ...chosen });
   readUserLists(form);
 }
 

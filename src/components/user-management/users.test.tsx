@@ -120,6 +120,18 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
 });
 
+test("who turns out to be a customer has no employee number", async () => {
+  await open("users", { as: "adminmaker" });
+  await press("Create");
+  await choose("User Type", "Administrator");
+  await enter("Destination", "Branches");
+  await enter("Employee Number", "4711");
+  await choose("User Type", "Retail User");
+  await choose("User Type", "Administrator");
+  expect(await screen.findByRole("textbox", { name: "Employee Number" })).toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Destination" })).toHaveValue("");
+});
+
 test("staff create users also where the bank doesn't tell their own role", async () => {
   tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, roles: undefined } }));
   await open("users", { as: "adminmaker" });

@@ -65,10 +65,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
           required
           options={form.types}
           disabled={form.ofCompany}
-          {...field(form, "userType", (type) => {
-            chooseType(form, type);
-            form.party = null; // the notes and the rules are others
-          })}
+          {...field(form, "userType", (type) => chooseType(form, type))}
         />
       </FormSection>
       <UserFields key={form.userType} form={form} />
