@@ -53,6 +53,9 @@ export interface LiquidityAccount {
   balCompParticpationChk?: boolean;
 }
 
+/** How a pool's interest is divided. With "CENTRAL" one account gets all of it. */
+export type ReallocationMethod = "CENTRAL" | (string & {});
+
 /** An account in a structure, with what holds between it and the one above it. */
 export interface StructuredAccount extends LiquidityAccount {
   /** None at the top, nor below a notional header. */
@@ -63,7 +66,7 @@ export interface StructuredAccount extends LiquidityAccount {
   sweepDirection?: "OW" | "TW" | "";
   allowRevSweep?: boolean;
   /** Of the pool links to the accounts below it. */
-  reallocationMethod?: string;
+  reallocationMethod?: ReallocationMethod;
   level?: number;
   /** What no form asks for: a new link says the same of it each time. */
   percentageShare?: number;
@@ -95,7 +98,7 @@ export interface LiquidityStructure {
   allowSweepOnCcyHol: boolean;
   interestMethod: string | null;
   holidayTreatment: string;
-  reallocationMethod: string | null;
+  reallocationMethod: ReallocationMethod | null;
   structureType: LiquidityStructureType | null;
   structureStatus: LiquidityStructureStatus;
   balType: string;

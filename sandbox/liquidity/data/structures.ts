@@ -165,6 +165,7 @@ export const structures = stored((): SentLiquidityStructure[] => [
       structureType: "Hybrid",
       endDate: day(-30).slice(0, 10),
       reallocationMethod: "CENTRAL",
+      centralAccountNumber: openKey("100300009001"),
       systemAccBranch: "1003",
       systemAccCcy: "INR",
     },
@@ -264,8 +265,10 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
   return undefined;
 }
 
-/** What is missing before sweeps can run. */
-export function gapOf({ accountlst }: SentLiquidityStructure): string | undefined {
+/** What is missing before sweeps can run and a pool's interest can go anywhere. */
+export function gapOf({ accountlst, reallocationMethod, centralAccountNumber }: SentLiquidityStructure): string | undefined {
+  if ([{ reallocationMethod }, ...accountlst].some((one) => one.reallocationMethod === "CENTRAL") && !centralAccountNumber)
+    return "The central account is missing.";
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
     const instruction = sweepInstructionOf(account);
     const type = instructionTypes[instruction?.instructionType ?? ""];

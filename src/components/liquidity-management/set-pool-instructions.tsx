@@ -9,26 +9,34 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { StructuredAccount } from "@/records/liquidity";
+import type { LiquidityAccount, ReallocationMethod, StructuredAccount } from "@/records/liquidity";
+import { CentralAccountField } from "./central-account-field";
 import { PairView } from "./pair-view";
 import { nls } from "./set-pool-instructions.texts";
+
+export interface EnteredReallocation {
+  reallocationMethod: ReallocationMethod | null;
+  centralAccount: string | null;
+}
 
 interface Props {
   place: TreePlace<StructuredAccount>;
   methods: Reading<readonly Enumerated[]>;
-  /** The method that holds for all that are pooled below the upper account. */
-  method: string | null;
-  onUpdate: (method: string) => void;
+  /** Those that can be the central one. */
+  accounts: Reading<readonly LiquidityAccount[]>;
+  /** What holds for all that are pooled below the upper account. */
+  begin: EnteredReallocation;
+  onUpdate: (entered: EnteredReallocation) => void;
   onCancel: () => void;
 }
 
 /** How the interest of a pool is divided among the accounts below one. */
-export const SetPoolInstructions = observer(({ place, methods, method, onUpdate, onCancel }: Props) => {
-  const [entered] = useState(() => observable({ method }));
+export const SetPoolInstructions = observer(({ place, methods, accounts, begin, onUpdate, onCancel }: Props) => {
+  const [entered] = useState(() => observable({ ...begin }));
   return (
     <Loaded reading={methods}>
       {(options) => (
-        <FormPage submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered.method!)}>
+        <FormPage submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered)}>
           <PairView place={place} />
           <FormSection heading={nls.specification}>
             <SelectField
@@ -36,8 +44,9 @@ export const SetPoolInstructions = observer(({ place, methods, method, onUpdate,
               required
               placeholder={nls.pleaseSelect}
               options={options}
-              {...field(entered, "method")}
+              {...field(entered, "reallocationMethod")}
             />
+            {entered.reallocationMethod === "CENTRAL" && <CentralAccountField entered={entered} accounts={accounts} />}
           </FormSection>
         </FormPage>
       )}

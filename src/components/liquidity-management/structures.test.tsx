@@ -163,6 +163,39 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByText("Create Header Account");
 });
 
+test("a pool's interest goes to the central account, whether all of it does or what is below one account", async () => {
+  await open("create-structure", { as: "maker" });
+  await choose("Structure Type", "Pool");
+  await choose("Reallocation Method", "Central Distribution");
+  await screen.findByRole("combobox", { name: "Central Account" });
+  await begin("Pool"); // evenly after all
+  await press("Add Accounts");
+  await tick(/9001/, /9002/);
+  await inWindow("Add");
+  await press("Next");
+  await choose("Branch", "1003-Coimbatore");
+  await choose("Currency", "INR");
+  await press("Add");
+  await menu("Notional Account", "Link");
+  await tick(/9001/);
+  await inWindow("Link");
+  await menu("xxxxxxxx9001", "Link");
+  await tick(/9002/);
+  await inWindow("Link");
+  await press("Next");
+  await press("Instructions Details: xxxxxxxx9001 – xxxxxxxx9002");
+  await choose("Reallocation Method", "Central Distribution");
+  await inWindow("Update");
+  await choose("Central Account", /9002/);
+  await inWindow("Update");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const structure = sent("POST liquidityManagement/structure");
+  expect(structure).toMatchObject({ reallocationMethod: "EVEN", centralAccountNumber: { value: "100300009002" } });
+  expect(structure.accountlst[0]).toMatchObject({ reallocationMethod: "CENTRAL" });
+});
+
 test("a structure is edited from what the bank holds, and approved with old and new", async () => {
   await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
   await press("Edit Structure");

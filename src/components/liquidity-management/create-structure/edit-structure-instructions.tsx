@@ -61,8 +61,9 @@ export const EditStructureInstructions = observer(({ vm }: { vm: CreateStructure
           <SetPoolInstructions
             place={pair}
             methods={reallocationMethods}
-            method={vm.reallocationBelow(pair.parent!)}
-            onUpdate={(method) => vm.setReallocation(pair, method)}
+            accounts={vm.accounts}
+            begin={{ reallocationMethod: vm.reallocationBelow(pair.parent!), centralAccount: vm.details.centralAccount }}
+            onUpdate={(entered) => vm.setReallocation(pair, entered)}
             onCancel={close}
           />
         </Modal>

@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { numberOf } from "../structure";
+import { CentralAccountField } from "../central-account-field";
 import { nls } from "./set-structure-details.texts";
 import type { CreateStructure } from "./view-model";
 
@@ -84,21 +84,8 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
             />
           </>
         )}
-        <CheckField label={nls.centralDistribution} {...field(details, "centralDistribution")} />
-        {details.centralDistribution && (
-          <SelectField
-            label={nls.centralAccount}
-            required
-            placeholder={nls.pleaseSelect}
-            options={optionsIn(vm.accounts, (all) =>
-              all.map((account) => ({
-                value: numberOf(account),
-                label: `${account.accountDetails.accountKey.accountNo.displayValue} ${account.accountDetails.accountDesc}`,
-              })),
-            )}
-            {...field(details, "centralAccount")}
-          />
-        )}
+        {!vm.poolsCentrally && <CheckField label={nls.centralDistribution} {...field(details, "centralDistribution")} />}
+        {vm.isCentral && <CentralAccountField entered={details} accounts={vm.accounts} />}
       </FormSection>
     </>
   );

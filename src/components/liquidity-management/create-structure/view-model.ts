@@ -30,6 +30,7 @@ import {
   structureToChange,
   validateStructure,
 } from "../model";
+import type { EnteredReallocation } from "../set-pool-instructions";
 import { newStructure, numberOf } from "../structure";
 import {
   availableFor,
@@ -245,6 +246,15 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         )
       );
     },
+    /** The interest of all accounts, or of those below one, goes to the central account. */
+    get poolsCentrally(): boolean {
+      const { structureType, reallocationMethod } = this.details;
+      const own = this.tree ? placesOf(this.tree).map(({ account }) => account.reallocationMethod) : [];
+      return structureType !== "Sweep" && [reallocationMethod, ...own].includes("CENTRAL");
+    },
+    get isCentral(): boolean {
+      return this.poolsCentrally || this.details.centralDistribution;
+    },
     reallocationBelow(parent: StructuredAccount): string | null {
       return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
     },
@@ -254,9 +264,10 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       this.pair = null;
     },
     /** A notional header isn't sent with a new structure, which keeps its method in its place. */
-    setReallocation({ parent }: TreePlace<StructuredAccount>, reallocationMethod: string) {
+    setReallocation({ parent }: TreePlace<StructuredAccount>, { reallocationMethod, centralAccount }: EnteredReallocation) {
+      this.details.centralAccount = centralAccount;
       if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
-      else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod });
+      else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod: reallocationMethod! });
       this.pair = null;
     },
     keepInstructions() {
@@ -289,9 +300,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         systemAccBranch: header?.branchCode,
         systemAccCcy: header?.ccyId,
         // Whoever edits a structure may have no access to the account that it has.
-        centralAccountNumber: rest.centralDistribution
-          ? (central?.accountDetails.accountKey.accountNo ?? begun.centralAccountNumber ?? null)
-          : null,
+        centralAccountNumber: this.isCentral ? (central?.accountDetails.accountKey.accountNo ?? begun.centralAccountNumber ?? null) : null,
       };
     },
     async review(): Promise<void> {
