@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import { fillAddress, withQuery } from "@/base-models/service/address";
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, press } from "@/test/open";
+import { choose, enter, menu, open, press, tick } from "@/test/open";
 import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
 import { partRows, queryOf, type SpendFilter, ticked } from "./transaction-list/filter";
@@ -27,6 +27,15 @@ test("all spends are listed, and those of a category as soon as it is chosen", a
   await choose("Category", "Food");
   await waitFor(() => expect(screen.queryByText("School fees")).toBeNull());
   expect(screen.getAllByRole("row").length).toBeGreaterThan(1);
+  // Whoever wants one of its parts alone takes back all boxes first.
+  await tick("All");
+  const [first, ...others] = within(screen.getByRole("group", { name: "Sub Category" }))
+    .getAllByRole("checkbox")
+    .slice(1);
+  for (const box of [first, ...others]) expect(box).not.toBeChecked();
+  await userEvent.click(first!);
+  expect(screen.getByRole("combobox", { name: "Category" })).toHaveValue("Food");
+  await waitFor(() => expect(screen.queryByText("School fees")).toBeNull());
 });
 
 test("a spend is split, and one of its parts goes into a new category", async () => {

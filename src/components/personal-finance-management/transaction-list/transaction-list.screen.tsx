@@ -65,7 +65,7 @@ const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ pe
       await takeInSpends();
       await this.list();
     },
-    /** All of a category is wanted until some of its boxes are taken back. */
+    /** All of a category is wanted until some of its boxes are taken back. With none of them everything is listed, until one is ticked. */
     chooseCategory() {
       this.wanted.subs = this.wanted.category === anyCategory ? [] : [all, ...this.subs.map(({ categoryId }) => categoryId)];
       this.list();
@@ -77,7 +77,6 @@ const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ pe
         after,
         subs.map(({ categoryId }) => categoryId),
       );
-      if (!wanted.subs.length) wanted.category = anyCategory;
       this.list();
     },
     list() {
