@@ -37,12 +37,18 @@ async function holdApp(page: Page): Promise<() => void> {
 /** The app has been called for: what can be seen before it is there now. */
 const called = (page: Page) => page.locator("head script[src*='/assets/index-']").waitFor({ state: "attached" });
 
-test("a page that the browser brings back from its memory has forgotten the password, though the app had yet to come", async ({ page }) => {
+test("the browser's memory keeps no page with a password in it, though the app had yet to come", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
-  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  const left = await page.evaluate(() => {
+    dispatchEvent(new PageTransitionEvent("pagehide", { persisted: true }));
+    const { length } = document.querySelectorAll("input");
+    dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+    return length;
+  });
+  expect(left).toBe(0); // it can be used until it has been loaded anew
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
   arrive();
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();

@@ -20,7 +20,12 @@ function start(): void {
   document.head.append(Object.assign(document.createElement("script"), { type: "module", crossOrigin: "", src: href, integrity }));
 }
 
-// Whoever leaves before the app has come may have typed his password already: a browser that brings the page back from its memory begins it anew.
+// Whoever leaves before the app has come may have typed his password already. `start.tsx` does the same for what comes later.
+addEventListener("pagehide", ({ persisted }) => {
+  if (!persisted) return;
+  document.body.replaceWith(document.createElement("body"));
+  document.body.inert = true;
+});
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 if (isAsBuilt && isEnglish && isPlain) {

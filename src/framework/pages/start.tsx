@@ -14,7 +14,13 @@ import "./page.css";
 
 configure({ enforceActions: "never" });
 
-// A browser may bring a page back from its memory, with the password that was typed there or what a user saw who has signed out.
+// A browser may keep a page and bring it back, with the password that was typed there or what a user saw who has signed out. So it is kept empty, and
+// loaded anew once it is back. The app may still run in it until then, and doesn't ask whether to leave.
+addEventListener("pagehide", ({ persisted }) => {
+  if (!persisted) return;
+  document.body.replaceWith(document.createElement("body"));
+  document.body.inert = true;
+});
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 /**
@@ -25,7 +31,8 @@ export async function startPage(page: ReactNode, isComplete = () => true): Promi
   forgetPageBefore();
   await getInstance();
   endLeftAlone();
-  const place = document.getElementById("page")!;
+  const place = document.getElementById("page");
+  if (!place) return; // it was left before the app had come
   const whole = (
     <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
       <DirectionProvider>
