@@ -105,7 +105,7 @@ export function writtenCall(pathname: string, method: string): string | undefine
   return place && `${method} ${place.resource.address}`;
 }
 
-/** What only the version guards by which its record was read: no form compares what it began with. */
+/** Changes that have to say which version of the record they know. */
 export const byVersion = [
   "PUT cz/v1/accessPointDetails",
   "PUT v1/purposes/linkages",

@@ -14,8 +14,7 @@ export interface Began<T = unknown> {
   read: () => T | Promise<T>;
   /** How it is sent, where it travels in another form than it is told. */
   as?(record: T): unknown;
-  /** What is sent, and what the bank holds in its place: once that is the same, nothing is undone. An answer may have been lost. */
-  sent?: object;
+  /** What the bank holds in place of what is sent, where that isn't the record. */
   held?: () => unknown;
 }
 
@@ -32,8 +31,11 @@ export const beganWith = <T>(record: T, read: Began<T>["read"], as?: Began<T>["a
 /** Reads a record that is about to be changed. */
 export const toChange = async <T>(read: () => Promise<T>): Promise<Began<T>> => beganWith(await read(), read);
 
-/** Whether what is sent would undo what somebody else has changed since its form began. What the bank tells beside that may change by itself. */
-export async function isOvertaken({ record, read, as, sent, held = read }: Began): Promise<boolean> {
+/**
+ * Whether what is sent would undo what somebody else has changed since its form began. Only differences in what is sent count: what the bank tells beside
+ * that may change by itself. Without it the whole record is compared. Once the bank holds what is sent, nothing is undone: an answer may have been lost.
+ */
+export async function isOvertaken({ record, read, as, held = read }: Began, sent?: object): Promise<boolean> {
   forgetReads();
   const now = await unlessFailed(read, record);
   const [before, present] = as ? [await as(record), await as(now)] : [record, now];
@@ -52,9 +54,9 @@ export async function isOvertaken({ record, read, as, sent, held = read }: Began
  * Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew. The bank is told the versions that were
  * compared.
  */
-export async function checkUnchanged(began: Began, anew?: Changing["anew"]): Promise<void> {
+export async function checkUnchanged(began: Began, sent: object | undefined, anew?: Changing["anew"]): Promise<void> {
   state.versions?.clear();
-  if (await isOvertaken(began)) await refuseOvertaken(anew);
+  if (await isOvertaken(began, sent)) await refuseOvertaken(anew);
 }
 
 /** Refuses what was overtaken, in the bank's words if it has said so. A page that opens for it goes on with a request that was sent back. */
@@ -71,7 +73,7 @@ export async function refuseOvertaken(anew: Changing["anew"], refused?: FailedCa
 
 /** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
 export async function checkBegan({ began, data, anew }: Changing): Promise<void> {
-  if (began) await checkUnchanged({ sent: data, ...began, record: state.replaces?.began ?? began.record }, anew);
+  if (began) await checkUnchanged({ ...began, record: state.replaces?.began ?? began.record }, data, anew);
 }
 
 /** Who goes on with a request that was sent back has chosen another record, or his form begins anew. One that is left as it was still knows. */

@@ -67,7 +67,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
           );
         const save = async () => {
           if (!(await tracker.check())) return;
-          await checkUnchanged({ record: property, read: current.again, sent: toJS(edited) }, () => {
+          await checkUnchanged({ record: property, read: current.again }, toJS(edited), () => {
             setEdited(null);
             return current.read();
           });

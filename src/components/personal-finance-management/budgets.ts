@@ -79,7 +79,7 @@ export async function updateBudget(budget: Sent, present: Budget, showAnew: () =
   const { budgetId, versionId } = present;
   const sent = { ...budget, versionId };
   const read = async () => (await fetchBudgets()).find((one) => one.budgetId === budgetId);
-  await checkUnchanged({ record: present, read, sent }, showAnew);
+  await checkUnchanged({ record: present, read }, sent, showAnew);
   await baseService.update({ url: "budget/{budgetId}", body: sent }, { budgetId });
 }
 

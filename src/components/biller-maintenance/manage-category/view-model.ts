@@ -50,7 +50,7 @@ export const manageCategory = () =>
           await this.categories.read();
           this.draft = null;
         };
-        await checkUnchanged({ record: category, read, sent: { name: draft.name, logo: {} } }, showAnew); // billers may come and go
+        await checkUnchanged({ record: category, read }, { name: draft.name, logo: {} }, showAnew); // billers may come and go
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
@@ -81,7 +81,7 @@ export const manageCategory = () =>
         await this.categories.read();
         this.order = null;
       };
-      await checkUnchanged({ record: known, read }, showAnew);
+      await checkUnchanged({ record: known, read }, undefined, showAnew);
       const answer = await updatePriority(this.rows);
       this.order = null;
       await this.tell(answer, labels.priorityMessage);

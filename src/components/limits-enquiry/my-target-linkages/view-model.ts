@@ -115,7 +115,7 @@ export const targetLinkages =
       },
       async save() {
         const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
-        await checkUnchanged({ ...began, sent: { targetLimitLinkages: call.body.targetLimitLinkages } }, () => rootModel.closeEdit(true));
+        await checkUnchanged(began, { targetLimitLinkages: call.body.targetLimitLinkages }, () => rootModel.closeEdit(true));
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

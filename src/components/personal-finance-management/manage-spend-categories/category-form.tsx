@@ -31,7 +31,7 @@ export const CategoryForm = observer(({ category, onSaved, onOvertaken, onClose 
   const save = async () => {
     const subs = entered.subs.map((sub) => ({ ...sub, name: sub.name.trim() }));
     const sent = categoryOf(entered.name.trim(), subs, category);
-    if (category) await checkUnchanged({ record: category, read: () => fetchOwnCategory(category) }, onOvertaken);
+    if (category) await checkUnchanged({ record: category, read: () => fetchOwnCategory(category) }, undefined, onOvertaken);
     await (category ? editCategory(sent, category.categoryId) : addCategory(sent));
     await onSaved();
   };

@@ -57,7 +57,7 @@ export async function postDraftData(draft: Draft, held?: Began): Promise<string 
   const { refId } = draft;
   if (!refId) return post(draft);
   const anew = { ...draft, refId: undefined };
-  if (held && (await isOvertaken({ ...held, sent: draft.payload.json }))) {
+  if (held && (await isOvertaken(held, draft.payload.json))) {
     const saved = await post(anew);
     showMessages(null, [nls.draftChanged], "WARN");
     return saved;

@@ -88,7 +88,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     /** Whether a colleague has changed or sent the draft. What is filled in here becomes another one then, and its user is told. */
     async isParted(): Promise<boolean> {
       const known = await held;
-      const isParted = !!known && (await isOvertaken({ ...known, sent: this.productData.payload }));
+      const isParted = !!known && (await isOvertaken(known, this.productData.payload));
       if (isParted) await this.keepDraft();
       return isParted;
     },

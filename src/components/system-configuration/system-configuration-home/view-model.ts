@@ -50,7 +50,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
     },
     async keepEntities() {
       const installation = toJS(this.configuration.value!.installation);
-      await checkUnchanged({ ...held.installation!, sent: installation }, () => this.configuration.read());
+      await checkUnchanged(held.installation!, installation, () => this.configuration.read());
       await saveInstallation(installation);
       held.installation!.record = installation;
       for (const { entityId } of this.entities) if (!this.properties[entityId]) await this.readProperties(entityId);
@@ -63,7 +63,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
     },
     async keepProperties(entityId: string) {
       const properties = toJS(this.properties[entityId]!);
-      await checkUnchanged({ ...held.properties[entityId]!, sent: properties }, () => this.readProperties(entityId));
+      await checkUnchanged(held.properties[entityId]!, properties, () => this.readProperties(entityId));
       await saveProperties(entityId, properties);
       held.properties[entityId]!.record = properties;
       this.progress.settle(this.entered());

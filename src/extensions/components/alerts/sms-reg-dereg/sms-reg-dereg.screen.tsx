@@ -52,7 +52,7 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
         minAmtCredit: `${minAmtCredit ?? ""}`,
         minAmtDebit: `${minAmtDebit ?? ""}`,
       };
-      await checkUnchanged({ record: present, read: fetchRegistration, sent }, this.form.read);
+      await checkUnchanged({ record: present, read: fetchRegistration }, sent, this.form.read);
       const answer = await createSmsReg(sent);
       const rows = [
         { label: nls.casaAccountNo, value: accountNumbers.length ? accountNumbers : nls.noAccounts },
