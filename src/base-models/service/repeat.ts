@@ -75,10 +75,14 @@ function isSame(mark: string, other: string): boolean {
 export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp, inDoubt }: Partial<Request>): Promise<Known | undefined> {
   const marks = deeds.flatMap((deed) => (deed ? markOf(deed) : []));
   if (!marks.length) return undefined;
+  const isAsked = (mark: string) => marks.some((own) => isSame(own, mark));
+  const unseen = state.unseen.filter(isAsked);
+  if (unseen.length) {
+    if (!(await askUser(nls.sendAgain, nls.doneMeanwhile))) throw notSent();
+    state.unseen = state.unseen.filter((mark) => !unseen.includes(mark));
+  }
   const storage = notes();
-  const earlier = placesIn(storage, ownPlaces()).filter(
-    (place) => !state.leaving.has(place) && marks.some((mark) => isSame(mark, storage.getItem(place) ?? "")),
-  );
+  const earlier = placesIn(storage, ownPlaces()).filter((place) => !state.leaving.has(place) && isAsked(storage.getItem(place) ?? ""));
   if (!earlier.length) return undefined;
   const known = await lookedUp(lost, lookUp);
   const toLookUp = deeds.find(Boolean)!.call;
@@ -112,7 +116,8 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
   return (outcomes) => {
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
-      state.leaving.delete(note.place);
+      const isSeen = state.leaving.delete(note.place);
+      if (outcomes[at] === "made" && !isSeen) state.unseen.push(note.mark);
       const isHeard = state.onTheirWay.delete(note.place);
       if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
       else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this

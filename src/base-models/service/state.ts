@@ -64,6 +64,8 @@ const fresh = (properties: Properties) => ({
   leaving: new Set<string>(),
   /** Where all of them are noted that have no answer yet. */
   onTheirWay: new Set<string>(),
+  /** What the bank has done while its user was elsewhere: the form that he had sent may still be filled in. */
+  unseen: [] as string[],
   /** Who has signed in, once the bank has told. */
   userName: "",
   /** His number as a customer. The bank's staff have none. */

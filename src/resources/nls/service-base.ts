@@ -19,4 +19,5 @@ export const nls = bundle("service-base", {
   sendAgain: "Send Again?",
   mayBeDone:
     "The bank has not confirmed your last request, but may have carried it out. Please look it up before you send it again. Do you want to send it now?",
+  doneMeanwhile: "The bank has done what you sent last. Do you want to send this, too?",
 });

@@ -275,7 +275,7 @@ test.each([
   expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
 });
 
-/** Fills the form to stop a cheque in and confirms it, up to the bank's answer. */
+/** Fills the form to stop a cheque in, and reviews it. */
 async function stopCheque() {
   const dashboard = await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
@@ -299,6 +299,24 @@ test("an answer that comes late leaves the next form alone, and is told there", 
   expect(number()).toHaveValue("527110");
   returnTo(finished);
   await heading("Dashboard");
+});
+
+test("whoever goes back while his order is sent finds all as he left it, also later, and is asked before he sends the same again", async () => {
+  const release = bank.hold(order);
+  await stopCheque();
+  await press("Proceed");
+  history.back();
+  await heading("Stop Cheque");
+  release();
+  expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByRole("dialog", { name: "Send Again?" })).toHaveTextContent("The bank has done what you sent last.");
+  await press("No");
+  history.back();
+  await heading("Stop Cheque");
+  expect(screen.getByLabelText("Cheque Number")).toHaveValue("412110");
+  expect(bank.sent(order)).toHaveLength(1);
 });
 
 test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {

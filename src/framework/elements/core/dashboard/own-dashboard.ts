@@ -2,7 +2,7 @@ import { showMessages } from "@/base-models/messages";
 import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";
-import { forgetEntry, forgetFlow, type HistoryEntry, openersOf } from "./history";
+import { forgetEntry, type HistoryEntry, openersOf } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
@@ -32,13 +32,13 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
   const late: Partial<DashboardModel> = {
     switchModule: ignored,
     hideDetails: ignored,
-    finish: ignored,
+    finish: () => forgetEntry(entry),
     openRightPanel: ignored,
     goOnWith: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (name !== outcome) return;
-      forgetFlow(entry); // nothing leads back into it
+      forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
       const { screen } = await locateComponent(name);
       const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
       const { notice } = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
