@@ -12,6 +12,7 @@ const isPlain =
   ["", "?module=login"].includes(location.search) && // which the app writes into the address: it is what is reloaded and bookmarked
   !sessionStorage.length &&
   !localStorage.getItem("signed-out") &&
+  !localStorage.getItem("login-refused") &&
   !navigator.userAgent.includes("quma-mobile");
 
 /** The app's first script is on its way already. */

@@ -13,7 +13,7 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { bank, signIn } from "@/test/bank";
-import { press } from "@/test/open";
+import { press, type } from "@/test/open";
 import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
@@ -57,7 +57,7 @@ async function logIn(user: string, typed = "Sandbox@1"): Promise<void> {
 
 const readCaptcha = async () => {
   await screen.findByAltText("Image Captcha");
-  await userEvent.type(screen.getByLabelText("Enter Captcha"), bank.codes[0]!.code);
+  await type("Enter Captcha", bank.codes[0]!.code);
 };
 
 /** What the login sent: its headers and its form. */
@@ -75,7 +75,7 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
   await alert("Invalid Username and/or Password");
   await userEvent.type(await password(), "Sandbox@1");
   await screen.findByAltText("Image Captcha");
-  await userEvent.type(screen.getByLabelText("Enter Captcha"), "?");
+  await type("Enter Captcha", "?");
   await press("LOGIN");
   await alert("Invalid Captcha");
   await userEvent.type(await password(), "Sandbox@1");
@@ -89,6 +89,26 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=demand-deposits"));
   expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "", "Epi-param": "N", "Captcha-param": "" });
   expect(logins(fetched).map(({ form }) => form)).not.toContainEqual(expect.stringMatching(/Sandbox|guess/));
+});
+
+it("asks for the captcha for as long as the bank wants one, though the page is loaded anew or a code was wrong", async () => {
+  await visit();
+  await logIn("careful", "guess");
+  await alert("Invalid Username and/or Password");
+  await visit();
+  await readCaptcha();
+  await logIn("careful");
+  await screen.findByText(/OTP has been sent/);
+  await userEvent.keyboard("000000");
+  await alert("The OTP entered is invalid");
+  await press("Cancel");
+  await readCaptcha();
+  await logIn("careful");
+  await screen.findByText(/OTP has been sent/);
+  await userEvent.keyboard(bank.codes[0]!.code);
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  await visit();
+  expect(screen.queryByLabelText("Enter Captcha")).toBeNull();
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
-import type { Captcha } from "@/framework/elements/api/access/captcha";
+import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -32,6 +32,8 @@ const { validationMsgs } = nls.loginForm;
 const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, "TLV-5": validationMsgs.errrorTLV5 };
 /** The bank's answer to a user who was taken over from another bank and signs in elsewhere now. */
 const migrated = "PERN_AUTH_0020";
+/** Set from a refused login to the next that isn't. `drawn.ts` knows it, too. */
+const refusedKey = "login-refused";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
 
 /** What was typed into the form that the build has drawn, before the app has brought it to life. */
@@ -66,8 +68,8 @@ export const signInForm = (
     message: reason ? wordsFor(reason) : "",
     /** Why somebody who was signed in has to do so again. */
     notice: takeReason(),
-    /** Customers get one once a login has failed: many tries may be a program's. */
-    captcha: (staff?.captcha ?? null) as Captcha | null,
+    /** Customers get one once a login has failed, also on another day: many tries may be a program's. */
+    captcha: (staff?.captcha ?? (localStorage.getItem(refusedKey) ? captcha() : null)) as Captcha | null,
     /** Set while the bank waits for the code that it has sent. */
     challenge: null as { referenceNo: string } | null,
     code: "",
@@ -106,6 +108,7 @@ export const signInForm = (
       this.message = "";
     },
     async leave(): Promise<never> {
+      localStorage.removeItem(refusedKey);
       chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
       tellOtherWindows(this.username.trim());
@@ -139,9 +142,10 @@ export const signInForm = (
       this.migrated = outcome.code === migrated;
       if (this.migrated) return;
       this.message = wordsFor(outcome.code, outcome.text);
+      this.captcha ??= captcha();
+      localStorage.setItem(refusedKey, "1");
       if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
       this.challenge = null;
-      this.captcha ??= (await import("@/framework/elements/api/access/captcha")).captcha();
     },
   });
 };
