@@ -45,8 +45,9 @@ export const waysOut = (journey: Journey) => ({
 /** What the bank knows of its customers, by its codes: who they are, their papers, where they live and work. */
 const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF", "CONINF", "EMPINF"].includes(workflowId);
 
-/** By what a page that loads anew knows a step again. Finances belong to an employment, and begin anew with another. */
-const markOf = (key: string, { about: { employment } }: OpenStep): string => (employment ? `${key}/${employment.id}` : key);
+/** By what a page that loads anew knows a step again. Finances belong to an employment, and begin anew with another, a consent to what the bank has reckoned. */
+const markOf = (key: string, { about: { employment }, reckoned }: OpenStep): string =>
+  [key, employment?.id, reckoned].filter((part) => part !== undefined).join("/");
 
 /** Of some employments, the bank asks for no finances at all: their page is passed over. */
 const isEmpty = (page: Stage, steps: readonly OpenStep[]): boolean => isTemplated(page) && !steps.length;
@@ -158,13 +159,13 @@ export function createJourney(
             if (!step) return [];
             if (isTheirs && !same) step.earlier = before;
             // What the bank proposes otherwise by now, nobody has seen yet.
-            if (!same)
-              step.seen = isTheirs ? !step.rules.proposed && (before.done || before.seen) : !before && finished.includes(markOf(key, step));
+            if (isTheirs && !same) step.seen = !step.rules.proposed && (before.done || before.seen);
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && (step.rules.reckoned || isOpenToTwo(applicant)) ? step.refresh() : step.load());
+            if (!before) step.seen = finished.includes(markOf(key, step));
             if (!before && step.seen && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
@@ -264,7 +265,10 @@ export function createJourney(
       closeNotificationMessages("info"); // whoever has joined was read before
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
-      for (const other of opened.values()) if (other.behind) await other.save();
+      for (const other of opened.values()) {
+        if (other.behind) await other.save();
+        if (other.rules.reckoned && other !== step) await other.refresh();
+      }
       const passed = [...opened].filter(([, { done, seen, outdated }]) => (done || seen) && !outdated);
       keepHandedOff({ ...handedOff(), finished: passed.map(([key, one]) => markOf(key, one)) });
       tellSaved(application.submissionId);

@@ -56,8 +56,8 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
   /** What the bank holds at first is its proposal: as long as the applicant hasn't made it his own, nothing counts as missing. */
   proposed?: boolean;
-  /** The bank reckons it by what other steps say, too: it is read anew wherever it is shown. */
-  reckoned?: boolean;
+  /** What the applicant pays by it. The bank reckons that by what other steps say, too: it is read anew wherever it is shown, and asked for again once it is more. */
+  reckoned?: (entered: NoInfer<Entered>) => number;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
   /**
@@ -263,12 +263,18 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       if (this.done) return JSON.stringify(held) !== this.held;
       return !!held && isEnough({ ...rules.start(about), ...held }, this.mandatory);
     },
-    /** Reads anew what somebody else may have sent meanwhile. What was entered here stays. */
+    /** What the bank has reckoned, as it was read last. */
+    get reckoned(): number | undefined {
+      const entered = this.entered.value;
+      return entered && rules.reckoned?.(entered);
+    },
+    /** Reads anew what somebody else may have sent meanwhile, or what the bank reckons by now. What was entered here stays. */
     async refresh(): Promise<void> {
       if (this.changed) return;
-      const { done } = this;
+      const { done, reckoned = 0 } = this;
       await this.entered.read();
-      if (done && this.passed) this.done = true; // the bank holds nothing of what may be left out
+      if ((this.reckoned ?? 0) > reckoned) this.seen = false;
+      else if (done && this.passed) this.done = true; // the bank holds nothing of what may be left out
     },
     readLists(): void {
       for (const list of Object.values(lists)) if (list.value === undefined && !list.busy) list.read();

@@ -1,6 +1,6 @@
 import { step } from "../step";
 import { FundingFields, fundingRows } from "./funding-fields";
-import { fetchFunding, isTooMuch, newFunding, saveFunding } from "./model";
+import { fetchFunding, figuresOf, isTooMuch, newFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
@@ -15,7 +15,7 @@ export default step({
   // The bank can't tell whether somebody has agreed: whoever comes back later isn't held up by it.
   proposed: true,
   // An offer that is chosen afterwards may have other fees.
-  reckoned: true,
+  reckoned: ({ table }) => (table && figuresOf(table).contribution?.amount) || 0,
   complete: () => false,
   optional: ({ table }) => !!table && !isTooMuch(table),
   submitTitle: nls.submitFundingTable,

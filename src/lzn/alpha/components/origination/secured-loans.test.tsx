@@ -153,12 +153,12 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
 });
 
-test("whoever changes the vehicle from the review is asked again whether he is okay with what he pays himself", async () => {
+test("whoever changes the vehicle or the offer from the review is asked again whether he is okay with what he pays himself", async () => {
   const stages = [
     { id: "vehicle-info", name: "Vehicle" },
     { id: "funding-table", name: "Funding" },
   ];
-  await openStages([{ id: "form", name: "Car", stages }, "review"], {
+  const { journey } = await openStages([{ id: "form", name: "Car", stages }, "offers", "review"], {
     as: "retail",
     product: "PGAUTO1",
     given: wishes(6_00_000, "MV_NEW"),
@@ -175,6 +175,21 @@ test("whoever changes the vehicle from the review is asked again whether he is o
   expect(await screen.findByText(/^₹\s1,56,750\.00/)).toBeVisible();
   await press("Continue");
   await press("Continue");
+  const chooseOffer = async (name: RegExp) => {
+    await press(name);
+    await screen.findByRole("button", { name, pressed: true });
+    await press("Continue");
+  };
+  await chooseOffer(/Drive Easy/);
+  await waitFor(() => expect(journey.at, "what costs less needs no consent").toBe(2));
+  await press("Click here to edit Offers");
+  await chooseOffer(/Drive Long/);
+  expect(await screen.findByText("Are you okay with this contribution?")).toBeVisible();
+  expect(screen.getByText(/^₹\s1,56,750\.00/)).toBeVisible();
+  await press("Continue");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+
   await press("Click here to edit Vehicle");
   await chooseModel("Nova");
   expect(await screen.findByText("Are you okay with this contribution?")).toBeVisible();
