@@ -11,7 +11,7 @@ const requirements = { requestedAmount: inr(400_000), requestedTenure: { years: 
 const value = (name: string) => screen.findByRole("combobox", { name });
 
 test("a used car is found by its number, and may not be too old or have gone too far", async () => {
-  const { application, done } = await openStep("vehicle-info", { product: "PGAUTO2", given: { requirements } });
+  const { application, step, done } = await openStep("vehicle-info", { product: "PGAUTO2", given: { requirements } });
   await pick("Used");
   await press("Lookup Vehicle");
   expect(screen.getByText(/Please provide vehicle identification number/)).toBeVisible();
@@ -68,6 +68,8 @@ test("a used car is found by its number, and may not be too old or have gone too
       },
     },
   ]);
+  await step.entered.read(); // as where the page was loaded anew
+  expect(step.entered.value).toMatchObject({ vehicleModel: "Comet", price: 5_20_000 });
 
   await pick("New");
   expect(await value("Make")).toHaveValue("");
