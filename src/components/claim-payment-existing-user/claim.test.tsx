@@ -3,7 +3,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 test("money that was sent to an address is claimed into an account", async () => {
   await open("claim-payment-dashboard");
@@ -21,20 +21,20 @@ test("money that was sent to an address is claimed into an account", async () =>
   await enter("Payment ID", "5270000001");
   await choose("Select Mode", "Email");
   await enter("Email Address", "Asha.Verma@Example.com");
-  await userEvent.type(screen.getByLabelText("Security Code"), "412412");
+  await type("Security Code", "412412");
   await press("Verify");
   expect(await screen.findByText(/Ravi Menon has sent you ₹ 2,000.00/)).toBeVisible();
   await pick("Other Bank");
-  await userEvent.type(screen.getByLabelText("IFSC Code"), "NRTH00001011{Tab}");
+  await type("IFSC Code", "NRTH00001011{Tab}");
   expect(await screen.findByText("Please enter valid bank code")).toBeVisible();
   expect(bank.sent("GET financialInstitution/domesticClearingDetails/INDIA/NRTH00001011"), "it can't be one").toHaveLength(0);
   await userEvent.clear(screen.getByLabelText("IFSC Code"));
-  await userEvent.type(screen.getByLabelText("IFSC Code"), "NRTH0009999{Tab}");
+  await type("IFSC Code", "NRTH0009999{Tab}");
   expect(await screen.findByText("Please enter valid code")).toBeVisible();
   expect(screen.getByLabelText("IFSC Code"), "no bank has it").toHaveValue("");
   await pick("This Bank");
-  await userEvent.type(screen.getByLabelText("Account Number"), "100100004122");
-  await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100100004122");
+  await type("Account Number", "100100004122");
+  await type("Confirm Account Number", "100100004122");
   const account = accounts.find(({ id }) => id.value === "A4122")!;
   const before = account.currentBalance.amount;
   await press("Review");
@@ -49,10 +49,10 @@ test("a company's claim waits for its approver, who reads from whom the money co
   await enter("Payment ID", "5270000001");
   await choose("Select Mode", "Email");
   await enter("Email Address", "asha.verma@example.com");
-  await userEvent.type(screen.getByLabelText("Security Code"), "412412");
+  await type("Security Code", "412412");
   await press("Verify");
-  await userEvent.type(await screen.findByLabelText("Account Number"), "100300009001");
-  await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100300009001");
+  await type("Account Number", "100300009001");
+  await type("Confirm Account Number", "100300009001");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");

@@ -30,12 +30,12 @@ test("a bill is paid from an account, a large one only with the code that the ba
   await press("Pay");
   await press("Confirm");
   expect(await screen.findByText("Didn't get the code?")).toBeVisible();
-  await userEvent.type(screen.getByLabelText("Verification code"), "000000");
+  await type("Verification code", "000000");
   await press("Submit");
   expect(await screen.findByText("Wrong verification code. Try again")).toBeVisible();
   expect(screen.queryByText("The OTP entered is invalid.")).toBeNull();
   await userEvent.clear(screen.getByLabelText("Verification code"));
-  await userEvent.type(screen.getByLabelText("Verification code"), bank.codes[0]!.code);
+  await type("Verification code", bank.codes[0]!.code);
   await press("Submit");
   expect(await screen.findByText("You have successfully completed your payment")).toBeVisible();
 

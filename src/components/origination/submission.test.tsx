@@ -10,7 +10,7 @@ import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signedOut, signOut } from "@/framework/view-model/sign-out";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
-import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { choose, enter, open, pick, press, tick, type } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
@@ -39,9 +39,9 @@ async function register() {
 }
 
 async function fillIn() {
-  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await type("Enter Password", "Monsoon#27");
   await repeatAddress();
-  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await type("Confirm Password", "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await tick(/I have read/);
@@ -159,9 +159,9 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await choose("Security Question 2", /first pet/);
   await enter("Answer 2", "Rex");
   bank.fail("POST registration/prospect", 400, "Come back in a minute.");
-  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await type("Enter Password", "Monsoon#27");
   await repeatAddress();
-  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await type("Confirm Password", "Monsoon#27");
   await tick(/I have read/);
   await press("Register");
   expect(await screen.findByRole("dialog")).toHaveTextContent("Please read the terms and conditions by selecting the provided link.");

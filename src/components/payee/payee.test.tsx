@@ -11,8 +11,8 @@ async function domestic(account = "330011990011") {
   await pick("Other Bank");
   await enter("Beneficiary Name", "Ring Spinners");
   await enter("Beneficiary Short Name", "Spinners");
-  await userEvent.type(await screen.findByLabelText("Account Number"), account);
-  await userEvent.type(screen.getByLabelText("Confirm Account Number"), account);
+  await type("Account Number", account);
+  await type("Confirm Account Number", account);
   await choose("Beneficiary Account Type", "Savings");
   await choose("Pay Via", "NEFT");
   await enter("IFSC Code", "HARB0000303");
@@ -25,7 +25,7 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
   expect(bank.sent("POST payments/payeeGroup")).toEqual([]);
   await press("Okay");
-  await userEvent.type(screen.getByLabelText("Beneficiary Name"), "{Enter}"); // what comes next
+  await type("Beneficiary Name", "{Enter}"); // what comes next
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
   await press("Okay");
   bank.fail("POST payments/payeeGroup", 400, "Not now.");

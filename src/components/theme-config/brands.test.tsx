@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
 import { bank, send } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, openTab, pick, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, openTab, pick, press, type } from "@/test/open";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
@@ -45,7 +45,7 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   await paint("Warning", "#995500", "Save");
   await press("Clear Warning");
   await press("Header");
-  await userEvent.type(await screen.findByLabelText("Icon Size"), "0");
+  await type("Icon Size", "0");
   await choose("Type", "Transparent");
   expect(sample().getPropertyValue("--header-icon-size")).toBe("0rem");
   await press("Review");

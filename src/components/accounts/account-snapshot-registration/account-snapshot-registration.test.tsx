@@ -1,10 +1,9 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
 import { handedOff } from "@/base-models/page";
 import { Preferences } from "@/base-models/plugins/shell";
 import { Wearable } from "@/base-models/plugins/shell/web";
-import { open, press } from "@/test/open";
+import { open, press, type } from "@/test/open";
 import { visit } from "@/test/visit";
 
 beforeEach(() => {
@@ -21,8 +20,8 @@ test.each([
   await visit("accounts", "account-snapshot-registration");
   await press("Enable Quick Snapshot");
   await press(answer);
-  await userEvent.type(await screen.findByLabelText("User ID"), "retail");
-  await userEvent.type(screen.getByLabelText("Password"), "Sandbox@1");
+  await type("User ID", "retail");
+  await type("Password", "Sandbox@1");
   await press("LOGIN");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
   await waitFor(() => expect(handedOff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own

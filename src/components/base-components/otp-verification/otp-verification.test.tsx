@@ -4,10 +4,10 @@ import { expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { Component, locateComponent } from "@/framework/component";
 import { publicModel } from "@/framework/view-model/public-model";
-import { press } from "@/test/open";
+import { press, type } from "@/test/open";
 import { show } from "@/test/show";
 
-const type = (code: string) => userEvent.type(screen.getByLabelText(/Verification Code/), code);
+const typeCode = (code: string) => type(/Verification Code/, code);
 
 it("verifies a visitor by the code, of which the bank sends one more at most", async () => {
   const fetched = vi.fn(async (_: string, { headers }: RequestInit) =>
@@ -28,13 +28,13 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
     show(<Component name="otp-verification" family="base-components" params={params} rootModel={flow} />);
   });
 
-  await type("12ab");
+  await typeCode("12ab");
   await press("Submit");
   expect(screen.getByText("Enter Only Numbers")).toBeVisible();
   expect(sent()).toEqual([]);
   await userEvent.clear(screen.getByLabelText(/Verification Code/));
 
-  await type("000000");
+  await typeCode("000000");
   await press("Submit");
   await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
   // What is typed next takes the refused code's place.
@@ -50,13 +50,13 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await screen.findByText("Maximum number of Resend OTP reached.");
 
   // Some flows are told so by an answer of success.
-  await type("000000");
+  await typeCode("000000");
   fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" }, tokenValid: false }));
   await press("Submit");
   await waitFor(() => expect(sent()).toHaveLength(3));
   expect(steps.callback).not.toHaveBeenCalled();
 
-  await type("123456");
+  await typeCode("123456");
   await press("Submit");
   await waitFor(() => expect(steps.callback).toHaveBeenCalledOnce());
   expect(flow.response).toEqual({ passwordPolicyDTO: { pwdMinLength: 8 } });

@@ -1,12 +1,11 @@
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it, vi } from "vitest";
 import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { baseService } from "@/base-models/service-base";
 import { Component, provide } from "@/framework/component";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
-import { press } from "@/test/open";
+import { press, type } from "@/test/open";
 import { show } from "@/test/show";
 import pinLogin from "../pin-login/pin-login.screen";
 import loginForm from "./login-form-mobile.screen";
@@ -37,12 +36,12 @@ beforeEach(async () => {
 });
 
 const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
-const type = (pin: string) => userEvent.type(screen.getByLabelText("Enter Pin"), pin);
+const typePin = (pin: string) => type("Enter Pin", pin);
 
 it("signs in by the PIN, and asks once whether it may send notifications", async () => {
-  await type("00000");
+  await typePin("00000");
   await alert("Invalid Pin");
-  await type("13579");
+  await typePin("13579");
   await press("Allow");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
   expect((await Preferences.get({ key: "push_status" })).value).toBe("ALLOWED");
@@ -50,7 +49,7 @@ it("signs in by the PIN, and asks once whether it may send notifications", async
 
 it("forgets the PIN after the third wrong one", async () => {
   for (const _ of "123") {
-    await type("00000");
+    await typePin("00000");
     await screen.findByRole("alert");
   }
   await alert("Maximum number of attempts have been exceeded");
@@ -63,7 +62,7 @@ it.each([
   ["GET me", "User Authentication for quick login failed."],
 ])("asks for the password where %s is refused", async (address, text) => {
   bank.fail(address, 401);
-  await type("13579");
+  await typePin("13579");
   await alert(text);
   expect(screen.getByLabelText("Password")).toBeVisible();
 });

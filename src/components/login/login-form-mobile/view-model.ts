@@ -1,4 +1,5 @@
-import { PinPattern, Preferences } from "@/base-models/plugins/shell";
+import { readPhoneLogin } from "@/base-models/platform/phone-login";
+import { PinPattern } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
@@ -26,7 +27,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
 
     async opened() {
       form.opened();
-      const { value } = await Preferences.get({ key: "alternate_preference" });
+      const value = await readPhoneLogin();
       this.alternateLogin = value?.split("-")[0] ?? "";
       this.patternHidden = value === "pattern-invisible";
     },

@@ -6,7 +6,7 @@ import { baseService, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { bank } from "@/test/bank";
-import { choose, enter, pick, press } from "@/test/open";
+import { choose, enter, pick, press, type } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
@@ -21,7 +21,7 @@ test("a visitor pays by card after one more question, and nothing of the card st
   await enter("Card Number", "411111111111111");
   await choose("Expiry Month", "12");
   await choose("Expiry Year", `${new Date().getFullYear() + 1}`);
-  await userEvent.type(screen.getByLabelText("Security Code"), "123");
+  await type("Security Code", "123");
   await enter("Initial Amount", "5000");
   await press("Continue");
   expect(await screen.findByText("Please enter a valid card number")).toBeVisible();

@@ -3,7 +3,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, press, type } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const typeCode = async (label: RegExp, code: string) => {
@@ -44,8 +44,8 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await choose("Gender", "Female");
   await enter("Date of Birth", "17/02/1991");
   await enter("Email", "kiran.joshi@example.com");
-  await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
-  await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2025");
+  await type("Password", "Wallet@2026");
+  await type("Confirm Password", "Wallet@2025");
   await press("Submit");
   const notice = await screen.findByRole("dialog", { name: "Error" });
   expect(notice).toHaveTextContent("Password doesn't matches");
@@ -54,8 +54,8 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await press("Submit");
   expect((await screen.findAllByText("Password cannot be blank")).length).toBeGreaterThan(0);
   expect(bank.sent("POST wallets/registration/securityCode/email")).toEqual([]);
-  await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
-  await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2026");
+  await type("Password", "Wallet@2026");
+  await type("Confirm Password", "Wallet@2026");
   await press("Submit");
   expect(await screen.findByText(/^Check your Email Id/)).toBeVisible();
   await typeCode(/Verification Code/, bank.codes[0]!.code);

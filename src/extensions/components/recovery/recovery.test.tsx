@@ -4,7 +4,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { back, choose, enter, press } from "@/test/open";
+import { back, choose, enter, press, type } from "@/test/open";
 import { visit } from "@/test/visit";
 
 vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -103,8 +103,8 @@ it("gives a new password to a user who can prove who that is", async () => {
   await press("Continue");
 
   const choosePassword = async () => {
-    await userEvent.type(await screen.findByLabelText("New Password"), "Harb0ur#view");
-    await userEvent.type(await screen.findByLabelText("Re-enter Login Password"), "Harb0ur#view");
+    await type("New Password", "Harb0ur#view");
+    await type("Re-enter Login Password", "Harb0ur#view");
     await press("Continue");
   };
   await choosePassword();

@@ -71,7 +71,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   cleanup();
   moveOn(3); // it holds for 48 hours
   await open("change-tpin", { as: "retail" });
-  await userEvent.type(await screen.findByLabelText("Current Transaction Password"), printed.code);
+  await type("Current Transaction Password", printed.code);
   for (const label of ["New Transaction Password", "Re-enter New Transaction Password"]) await type(label, "Harb0ur#view");
   await press("Submit");
   expect(await screen.findByText(/^The transaction password that the bank gave you has expired/)).toBeVisible();

@@ -3,13 +3,13 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, press, type } from "@/test/open";
 
 const expiryOf = (accountId: string) => {
   const { expiryDate } = debitCards.find((card) => card.accountId.value === accountId)!;
   return expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
 };
-const typePin = (pin: string) => userEvent.type(screen.getByLabelText("Enter ATM Card Pin"), pin);
+const typePin = (pin: string) => type("Enter ATM Card Pin", pin);
 
 async function openLocked() {
   const dashboard = await open("lock-txn-pwd");

@@ -15,7 +15,7 @@ import { Component, locateComponent, setAuthorised } from "@/framework/component
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
 import { failure } from "@/test/calls";
-import { beside, press } from "@/test/open";
+import { beside, press, type } from "@/test/open";
 import { show } from "@/test/show";
 
 const screens = ["otp-screen", "tpin-screen", "otp-tpin-screen", "hotp-screen", "time-based-otp-screen", "security-questions"];
@@ -44,7 +44,7 @@ function stopCheque(factor: Factor): Promise<Answer> {
 }
 
 const codeSent = (length = 6) => bank.codes.find(({ code }) => code.length === length)!.code;
-const type = (text: string) => userEvent.keyboard(text);
+const keys = (text: string) => userEvent.keyboard(text);
 const heading = (name: string) => screen.findByRole("heading", { name });
 
 /** The answer as the bank got it, without what was encrypted. */
@@ -56,26 +56,26 @@ const proof = () => {
 };
 
 test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>([
-  ["OTP", "Transaction Authorisation", () => type(`${codeSent()}{Enter}`), () => ({ otp: "encrypted" })],
-  ["TPIN", "Transaction Password Verification", () => type("1234567{Enter}"), () => ({ authType: "TPIN", tpin: "encrypted" })],
+  ["OTP", "Transaction Authorisation", () => keys(`${codeSent()}{Enter}`), () => ({ otp: "encrypted" })],
+  ["TPIN", "Transaction Password Verification", () => keys("1234567{Enter}"), () => ({ authType: "TPIN", tpin: "encrypted" })],
   [
     "OTP_TPIN",
     "Transaction Authorisation",
-    () => type(`1234567{Tab}{Tab}${codeSent()}{Enter}`),
+    () => keys(`1234567{Tab}{Tab}${codeSent()}{Enter}`),
     () => ({ authType: "OTP_TPIN", otp: "encrypted", tpin: "encrypted" }),
   ],
-  ["HOTP", "Soft Token Verification", () => type(`${codeSent()}{Enter}`), () => ({ hotp: codeSent() })],
-  ["TOTP", "Soft Token Verification", () => type(`${codeSent()}{Enter}`), () => ({ totp: codeSent() })],
+  ["HOTP", "Soft Token Verification", () => keys(`${codeSent()}{Enter}`), () => ({ hotp: codeSent() })],
+  ["TOTP", "Soft Token Verification", () => keys(`${codeSent()}{Enter}`), () => ({ totp: codeSent() })],
   [
     "SEC_QUE",
     "Security Question Maintenance",
     async () => {
-      await userEvent.type(await screen.findByLabelText("In which city were you born?"), "pune ");
-      await userEvent.type(await screen.findByLabelText("What was the name of your first pet?"), "REX{Enter}");
+      await type("In which city were you born?", "pune ");
+      await type("What was the name of your first pet?", "REX{Enter}");
     },
     () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "REX" }]) }),
   ],
-  ["PKI", "Transaction for Digital Signature Maintenance", () => type("{Enter}"), () => ({ authType: "PKI", placeHolder: "" })],
+  ["PKI", "Transaction for Digital Signature Maintenance", () => keys("{Enter}"), () => ({ authType: "PKI", placeHolder: "" })],
 ])("a call that wants %s ends for its caller as soon as the user gives it", async (factor, title, act, answer) => {
   open();
   const call = stopCheque(factor);
@@ -101,7 +101,7 @@ test("one signature vouches for all parts of a batch", async () => {
     },
   );
   await heading("Transaction for Digital Signature Maintenance");
-  await type("{Enter}");
+  await keys("{Enter}");
   expect((await call).batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 200]);
 });
 
@@ -113,18 +113,18 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   await heading("Transaction Authorisation");
   const attemptsLeft = () => beside("Attempts Left");
   expect(await attemptsLeft()).toBe("3");
-  await type("12345{Enter}");
+  await keys("12345{Enter}");
   expect(await screen.findByText("Enter Correct OTP")).toBeVisible();
-  await type("x{Enter}");
+  await keys("x{Enter}");
   expect(bank.calls.filter(({ status }) => status === 417)).toHaveLength(1);
   for (const left of ["2", "1"]) {
     await userEvent.click(screen.getByLabelText("One Time Password (OTP)"));
-    await type("000000{Enter}");
+    await keys("000000{Enter}");
     expect(await dialog().findByText("What was entered is wrong or no longer valid.")).toBeVisible();
     expect(await attemptsLeft()).toBe(left);
   }
   expect(screen.queryByText("Enter Correct OTP")).toBeNull();
-  await type(`${codeSent()}{Enter}`);
+  await keys(`${codeSent()}{Enter}`);
   expect((await call).getResponseStatus()).toBe(200);
 });
 
@@ -133,10 +133,10 @@ test("the call fails once no attempt is left", async () => {
   const call = failure(stopCheque("TPIN"));
   await heading("Transaction Password Verification");
   for (const left of ["2", "1"]) {
-    await type("0000000{Enter}");
+    await keys("0000000{Enter}");
     await waitFor(() => expect(dialog().getByText(left)).toBeVisible());
   }
-  await type("0000000{Enter}");
+  await keys("0000000{Enter}");
   expect(await call).toMatchObject({ status: 403 });
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   const errors = messages.filter(({ severity }) => severity === "error");
@@ -150,10 +150,10 @@ test("what staff have set up as the second level is asked for after the first", 
   authenticationMaintenances.push({ targetType: "SEGMENT", targetValue, maintenances: [{ taskCode: "CH_N_CIN", levels }], version: 1 });
   const call = stopCheque("HOTP");
   await heading("Transaction Authorisation");
-  await type(`${codeSent()}{Enter}`);
+  await keys(`${codeSent()}{Enter}`);
   await heading("Transaction Password Verification");
   expect(dialog().queryByRole("alert")).toBeNull();
-  await type("1234567{Enter}");
+  await keys("1234567{Enter}");
   expect((await call).getResponseStatus()).toBe(200);
   authenticationMaintenances.pop();
 });
@@ -191,10 +191,10 @@ test("calls that are challenged at once are asked one after the other; giving up
   await waitFor(() => expect(bank.codes).toHaveLength(2));
   const [second, first] = bank.codes.map(({ reference }) => reference);
   expect(await screen.findByText(first!)).toBeVisible();
-  await type("12");
+  await keys("12");
   await press("Cancel");
   expect(await screen.findByText(second!)).toBeVisible();
-  await type(`${codeSent()}{Enter}`);
+  await keys(`${codeSent()}{Enter}`);
   const ended = await Promise.allSettled(calls);
   expect(ended.map(({ status }) => status)).toEqual(["rejected", "fulfilled"]);
 });
@@ -206,7 +206,7 @@ test("the password is checked before the code", async () => {
   await press("Submit");
   expect(await screen.findByText("Enter Correct Transaction Password")).toBeVisible();
   expect(screen.queryByText("Enter Correct OTP")).toBeNull();
-  await type("1234567{Enter}");
+  await keys("1234567{Enter}");
   expect(await screen.findByText("Enter Correct OTP")).toBeVisible();
   expect(dashboard.otpEntered).toBe(false);
   await userEvent.keyboard("{Escape}");
@@ -220,19 +220,19 @@ test("a soft token's code has to be typed", async () => {
   await userEvent.click(field);
   await userEvent.paste("123456");
   expect(field).toHaveValue("");
-  await type("12a{Enter}");
+  await keys("12a{Enter}");
   expect(field).toHaveAccessibleDescription("Enter only numbers");
-  await type("{Backspace}{Backspace}{Backspace}");
-  await type(`${codeSent()}{Enter}`);
+  await keys("{Backspace}{Backspace}{Backspace}");
+  await keys(`${codeSent()}{Enter}`);
   await call;
 });
 
 test("in place of a token's code the user can have one by SMS", async () => {
   const dashboard = open();
   const call = stopCheque("HARD_TOKEN");
-  await userEvent.type(await screen.findByLabelText("Token Number:"), "AB12");
+  await type("Token Number:", "AB12");
   await userEvent.click(screen.getByLabelText("Offline OTP"));
-  await type("000000000{Enter}");
+  await keys("000000000{Enter}");
   expect(await screen.findByText("What was entered is wrong or no longer valid.")).toBeVisible();
   expect(proof()).toEqual({ authType: "HARD_TOKEN", offlineOTP: "000000000", tokenNumber: "AB12", referenceNo: bank.codes[0]!.reference });
   const { reference } = bank.codes[0]!;
@@ -243,7 +243,7 @@ test("in place of a token's code the user can have one by SMS", async () => {
   await press("SMS OTP");
   await screen.findByLabelText("One Time Password (OTP)");
   expect(dashboard.refenableotp).toBe(bank.codes[0]!.reference);
-  await type(`${codeSent()}{Enter}`);
+  await keys(`${codeSent()}{Enter}`);
   await call;
   expect(proof()).toEqual({ authType: "HARD_TOKEN", otp: codeSent(), referenceNo: bank.codes[0]!.reference });
   expect(dashboard.refenableotp).toBe("");
@@ -255,10 +255,10 @@ test("a code can be pasted in the place of what was typed", async () => {
   await heading("Transaction Authorisation");
   const code = screen.getByLabelText("One Time Password (OTP)");
   await waitFor(() => expect(code).toHaveFocus());
-  await type("12a3{Backspace}");
+  await keys("12a3{Backspace}");
   expect(code).toHaveValue("12");
   await userEvent.paste(` ${codeSent()}\n`);
-  await type("{Enter}");
+  await keys("{Enter}");
   await call;
 });
 
@@ -283,10 +283,10 @@ test("a bank may raise a new challenge for each attempt, and leave the words to 
   expect(number).toHaveAttribute("readonly");
   await userEvent.click(screen.getByLabelText("Edit"));
   await userEvent.type(number, "7");
-  await userEvent.type(screen.getByLabelText("One Time Password"), "1{Enter}");
+  await type("One Time Password", "1{Enter}");
   expect(await dialog().findByText("The OTP entered is invalid.")).toBeVisible();
   expect(await screen.findByLabelText("Reference Number")).toHaveValue("101");
-  await userEvent.type(screen.getByLabelText("One Time Password"), "2{Enter}");
+  await type("One Time Password", "2{Enter}");
   await call;
   expect(answers).toEqual([
     { totp: "1", referenceNo: "1007" },
@@ -313,7 +313,7 @@ test("a security question that can't be read leaves the others to be answered", 
   open();
   bank.fail("GET securityQuestion/question/1");
   const { answers } = ask({ authType: "SEC_QUE", questionIDs: ["1", "2"] });
-  await userEvent.type(await screen.findByLabelText("In which city were you born?"), "Pune{Enter}");
+  await type("In which city were you born?", "Pune{Enter}");
   await waitFor(() => expect(answers).toEqual([{ referenceNo: "100", questionAnswers: [{ questionId: "2", answer: "Pune" }] }]));
 });
 

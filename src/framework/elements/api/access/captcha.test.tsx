@@ -5,6 +5,7 @@ import { messages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
+import { type } from "@/test/open";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
 import { captcha } from "./captcha";
@@ -29,7 +30,7 @@ async function open(): Promise<void> {
 }
 
 async function answer(text: string): Promise<void> {
-  if (text) await userEvent.type(screen.getByLabelText("Enter Captcha"), text);
+  if (text) await type("Enter Captcha", text);
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
 }
 

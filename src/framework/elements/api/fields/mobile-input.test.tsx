@@ -1,7 +1,6 @@
-import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test } from "vitest";
+import { type } from "@/test/open";
 import { show } from "@/test/show";
 import { MobileInput } from "./mobile-input";
 import { bankNumber } from "./mobile-number";
@@ -17,6 +16,6 @@ test.each([
 ])("a number in %s that is written as %s has its dialling code once", async (country, written, kept) => {
   const mobile = observable({ country, number: "" });
   show(<MobileInput label="Mobile Number" country="Country" mobile={mobile} />);
-  await userEvent.type(screen.getByLabelText("Mobile Number"), written);
+  await type("Mobile Number", written);
   expect(bankNumber(mobile)).toBe(kept);
 });

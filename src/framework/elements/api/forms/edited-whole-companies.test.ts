@@ -91,7 +91,7 @@ testEditedWhole({
     as,
     call: "PUT v1/beneficiaries/{beneficiaryId}",
     make: "create-beneficiary-maintenance",
-    listed: "v1/beneficiaries",
+    listed: "beneficiaries",
     open: { id: "id" },
   },
   "a forex beneficiary": {

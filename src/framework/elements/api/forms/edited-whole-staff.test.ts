@@ -41,7 +41,7 @@ testEditedWhole({
     as,
     call: "PUT v1/goals/categories/{categoryId}",
     make: "goal-category-create",
-    listed: "v1/goals/categories",
+    listed: "goals/categories",
     open: { categoryId: "categoryId" },
   },
   "a spend category": {
@@ -49,7 +49,7 @@ testEditedWhole({
     call: "PUT v1/expenditures/categories/{categoryId}",
     make: "spend-category-create",
     theirs: "name",
-    listed: "v1/expenditures/categories",
+    listed: "expenditures/categories",
     open: { categoryId: "categoryId" },
   },
   "a touch point": { as, call: "PUT v1/accessPoints/{id}", make: "access-point-create", open: { id: "id" } },
@@ -63,7 +63,7 @@ testEditedWhole({
     as,
     call: "PUT v1/billers/{billerId}",
     make: "biller-create",
-    listed: "v1/billers",
+    listed: "billers",
     open: { billerId: "id" },
     once: [".type", ".accountNumber", ".validationUrl"],
   },
@@ -71,7 +71,7 @@ testEditedWhole({
     as,
     call: "PUT v1/approvalRules/{ruleId}",
     make: "rules-admin-create",
-    listed: "v1/approvalRules",
+    listed: "approvalRules",
     open: { ruleId: "ruleId" },
   },
   "a workflow": {
@@ -82,7 +82,7 @@ testEditedWhole({
       await userEvent.click((await screen.findAllByRole("combobox"))[0]!);
       await userEvent.click((await screen.findAllByRole("option"))[0]!);
     },
-    listed: "v1/approvalWorkflows",
+    listed: "approvalWorkflows",
     open: { workFlowId: "workFlowId" },
   },
   "a user group": {
@@ -95,7 +95,7 @@ testEditedWhole({
         await choose("Add User", name);
       }
     },
-    listed: "v1/userGroups",
+    listed: "userGroups",
     open: { id: "id" },
   },
   "a transaction group": {
@@ -109,14 +109,14 @@ testEditedWhole({
     as,
     call: "PUT v1/enterpriseRoles/{id}",
     make: "enterprise-role-create",
-    listed: "v1/enterpriseRoles",
+    listed: "enterpriseRoles",
     open: { id: "enterpriseRoleId" },
   },
   "an application role": {
     as,
     call: "PUT v1/applicationRolePolicies",
     make: "application-role-create",
-    listed: "v1/applicationRoles?isLocal=true",
+    listed: "applicationRoles?isLocal=true",
     edit: "application-role-read",
     open: { appRoleId: "applicationRoleId" },
   },
@@ -158,8 +158,8 @@ testEditedWhole({
     make: "application-message-create",
     open: (wanted: object) => ({ wanted }),
   },
-  "an API group": { as, call: "PUT v1/apiGroups/{id}", make: "api-group-create", listed: "v1/apiGroups", open: { id: "id" } },
-  "an API service": { as, call: "PUT v1/apiServices/{id}", make: "api-builder-create", listed: "v1/apiServices", open: { id: "id" } },
+  "an API group": { as, call: "PUT v1/apiGroups/{id}", make: "api-group-create", listed: "apiGroups", open: { id: "id" } },
+  "an API service": { as, call: "PUT v1/apiServices/{id}", make: "api-builder-create", listed: "apiServices", open: { id: "id" } },
   "a merchant": {
     as,
     call: "PUT v1/payments/merchants/{merchantCode}",
@@ -193,14 +193,14 @@ testEditedWhole({
       await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
       await userEvent.paste("Closed.");
     },
-    listed: "v1/mailers",
+    listed: "mailers",
     open: ({ messageId }: { messageId: { value: string } }) => ({ messageId: messageId.value }),
   },
   "an ATM": {
     as,
     call: "PUT v1/locator/{kind}/{id}",
     make: "location-add",
-    listed: "v1/locator",
+    listed: "locator",
     edit: "location-read",
     open: { id: "id", type: "type" },
   },
@@ -209,7 +209,7 @@ testEditedWhole({
     call: "PUT v1/passwordPolicy/{id}",
     make: "password-policy-create",
     first: async () => loginPolicies.splice(1), // each role has one already
-    listed: "v1/passwordPolicies",
+    listed: "passwordPolicies",
     open: { id: "policyId" },
   },
   "a limit package": {
@@ -225,7 +225,7 @@ testEditedWhole({
       await enter("Effective Date", "2090-01-01");
       await choose("Cumulative Limit Daily", "1007");
     },
-    listed: "v1/limitPackages",
+    listed: "limitPackages",
     open: (data: object) => ({ data, action: "EDIT" }),
   },
 });

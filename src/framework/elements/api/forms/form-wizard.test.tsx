@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { enter, press, tick } from "@/test/open";
+import { enter, press, tick, type } from "@/test/open";
 import { show } from "@/test/show";
 import { hasClosed, hasGoneForward } from "../../core/dashboard/covers";
 import { CheckField } from "../fields/check-field";
@@ -117,7 +117,7 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   show(<FormWizard whole steps={steps} terms={terms} progress={progress} onSubmit={onSubmit} />);
   await press("Review");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Two" })).toHaveFocus());
-  await userEvent.type(screen.getByLabelText("Two"), "2");
+  await type("Two", "2");
   await userEvent.click(screen.getByRole("button", { name: /Step One/ }));
   await press("Review");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "I agree" })).toHaveFocus());

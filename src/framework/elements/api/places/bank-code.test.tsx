@@ -5,7 +5,7 @@ import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { type Bank, type BankNetwork, fetchBank } from "@/records/banks";
 import { bank, signIn } from "@/test/bank";
-import { choose, press } from "@/test/open";
+import { choose, press, type } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
@@ -136,8 +136,8 @@ test("a national code belongs to its type", async () => {
 test("a search that finds too much says so", async () => {
   open("IFSC");
   await press("Search IFSC Code");
-  await userEvent.type(await screen.findByLabelText("Bank Name"), "northern");
-  await userEvent.type(screen.getByLabelText("Branch Name"), "main{Enter}");
+  await type("Bank Name", "northern");
+  await type("Branch Name", "main{Enter}");
   expect(await screen.findByText(/returned more than the maximum number of records/)).toBeVisible();
   expect(await screen.findAllByRole("button", { name: "Northern Bank" })).toHaveLength(10);
 });

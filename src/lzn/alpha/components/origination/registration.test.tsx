@@ -17,9 +17,9 @@ test("whoever was sent a link confirms his address where this market's bank chec
   const regRefNo = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
 
   await visit("origination", "product-base", { context: "index", regRefNo });
-  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await type("Enter Password", "Monsoon#27");
   await enter("Confirm Email", "leena@example.com");
-  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await type("Confirm Password", "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await tick(/I have read/);

@@ -138,7 +138,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   await tick(/I have read/);
   bank.fail("POST me/loginFlow", 400, "Come back in a minute.");
   await press("Register");
-  await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
+  await type(/Verification Code/, bank.codes[0]!.code);
   await press("Submit");
   await screen.findByText("Come back in a minute.");
   bank.fail(`PUT ${address}`, 400, "The bank is closed.");
