@@ -67,7 +67,7 @@ export default by("visitor", [
   remove("contents/{id}", ({ id, visit }) => {
     if (isFileOfMail(id)) refuse("PERN_CNT_0003", "This file was sent with a mail.");
     if (findOrRefuse(contents, id, "contentId").owner !== ownerOf(visit))
-      if (isDocumentFor(id, visit)) refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
+      if (isDocumentFor(id, visit)) refuse("PERN_DOC_0004", "Only the person who sent a file can delete it.", 403);
       else refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
     release(id);
     discard(contents, id, "contentId");

@@ -372,7 +372,7 @@ export default [
       get("fileUploads/files/{fileRefId}", ({ user, fileRefId }) => ({ file: shownFile(fileOf(user, fileRefId)) })),
       remove("fileUploads/files/{fileRefId}", ({ user, fileRefId }) => {
         const file = fileOf(user, fileRefId);
-        if (file.createdBy !== user.userName) refuse("PERN_FU_0015", "Only who uploaded a file can delete it.", 403);
+        if (file.createdBy !== user.userName) refuse("PERN_FU_0015", "Only the person who uploaded a file can delete it.", 403);
         if (!["PENDING", "UPLOADED", "ERROR"].includes(shownFile(file).status) || file.records?.some(({ result }) => result))
           refuse("PERN_FU_0016", "Records of this file were processed already.");
         file.deleted = true;

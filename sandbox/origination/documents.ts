@@ -38,7 +38,7 @@ export default ofSubmission([
   remove("submissions/{submissionId}/documents/{contentId}", ({ submissionId, contentId, visit }) => {
     const documents = documentsOf(submissionOf(visit, submissionId));
     if (findOrRefuse(contents, contentId, "contentId").owner !== ownerOf(visit))
-      refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
+      refuse("PERN_DOC_0004", "Only the person who sent a file can delete it.", 403);
     discard(documents, contentId, "contentId");
   }),
 ]);

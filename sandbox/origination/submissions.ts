@@ -52,7 +52,7 @@ function checkEligible(
 ) {
   const age = ["AL", "NE"].includes(state) ? 19 : 18;
   const latest = `${Number(today().slice(0, 4)) - age}${today().slice(4)}`;
-  if (birthDate.slice(0, 10) > latest) refuse("PERN_ORG_0019", say`Only who is ${age} or over can apply.`);
+  if (birthDate.slice(0, 10) > latest) refuse("PERN_ORG_0019", say`Only people aged ${age} or over can apply.`);
   if (citizenshipStatus === "NON_RESIDENT_ALIEN") refuse("PERN_ORG_0020", "Only citizens and residents can apply.");
 }
 

@@ -34,7 +34,7 @@ const definitions = [
   request("Cards", "Delivery", "CARD_DELIVERY", "Card not Received", "We look for a card that should have arrived.", "High"),
 ];
 
-const slug = (name: string) => ({ id: name, name });
+const named = (name: string) => ({ id: name, name });
 const requestsOf = ({ party }: User) => serviceRequests.filter(({ partyId }) => partyId === party.id.value);
 const isNamed = ({ createdBy }: RaisedServiceRequest, wanted: string) => createdBy.toLowerCase().split(" ").includes(wanted.toLowerCase());
 const staff = (user: User) => user.segment === "ADMIN";
@@ -42,7 +42,7 @@ const staff = (user: User) => user.segment === "ADMIN";
 export default [
   get("servicerequest/definitions", { definitions }),
   get("servicerequest/products/{productName}/categories", ({ productName }) => ({
-    categories: [...new Set(definitions.filter(({ product }) => product === productName).map(({ category }) => category))].map(slug),
+    categories: [...new Set(definitions.filter(({ product }) => product === productName).map(({ category }) => category))].map(named),
   })),
   get("servicerequest", ({ user, query }) => {
     const mine = query.get("scope") === "ALL" && staff(user) ? serviceRequests : requestsOf(user);

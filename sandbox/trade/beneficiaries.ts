@@ -68,7 +68,7 @@ export default by(
         const beneficiary = ownBeneficiary(user, beneficiaryId);
         // Else it would be gone for whoever changes it.
         if (body.visibility === "PRIVATE" && beneficiary.userName !== user.userName)
-          refuse("PERN_TFB_0001", "Only who has created this beneficiary can make it private.");
+          refuse("PERN_TFB_0001", "Only the person who created this beneficiary can make it private.");
         const { nickName = "", swiftId = null, transactionTypeMap = [] } = body;
         Object.assign(beneficiary, body, { id: beneficiaryId, nickName, swiftId, transactionTypeMap });
         return { beneficiaryDTO: { id: beneficiaryId } };

@@ -3,7 +3,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { fetchParty, fetchPartyRelations } from "@/records/parties";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { LinkageFields } from "./linkage-fields";
-import { fetchRelations, type Linkage, relationsOf, type SentLinkage, saveLinkage } from "./linkages";
+import { fetchRelations, type Linkage, partyRelations, type SentLinkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";
 import { nls } from "./party-linkage.texts";
 
@@ -20,7 +20,7 @@ export const linkage = flow({
   start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
   beforeBack: ({ partyToPartyRelationship: entered }, { linkage: { partyToPartyRelationship: known } }) =>
     entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,
-  at: ({ partyId }) => [relationsOf, { partyId }],
+  at: ({ partyId }) => [partyRelations, { partyId }],
   fields: (entered, { linkage }) => <LinkageFields linkage={entered} known={linkage.partyToPartyRelationship} />,
   request: ({ partyId, partyToPartyRelationship }: Linkage): SentLinkage => ({
     partyId,

@@ -58,7 +58,7 @@ export interface SentLinkage {
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   configuration.userSegment === "CORPADMIN" ? fetchOwnRelations() : fetchPartyRelations(partyId);
 
-export const relationsOf = { url: "parties/{partyId}/relations" } as const;
+export const partyRelations = { url: "parties/{partyId}/relations" } as const;
 
 export function saveLinkage({ partyId, ...linkage }: SentLinkage, isNew: boolean): Promise<Answer> {
   const request = { url: "parties/{partyId}/relations", body: linkage } as const;

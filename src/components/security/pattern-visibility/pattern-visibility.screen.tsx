@@ -1,5 +1,5 @@
 import { shellDevice } from "@/base-models/device";
-import { Preferences } from "@/base-models/plugins/shell";
+import { keepPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -7,20 +7,18 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-const key = "alternate_preference";
-
 const patternVisibility = () =>
   viewModel({
     /** Undefined until the phone has told; null where no pattern signs in. */
     patternVisible: undefined as boolean | null | undefined,
 
     async opened() {
-      const { value } = shellDevice ? await Preferences.get({ key }) : { value: null };
-      const [method, shown] = (value ?? "").split("-");
+      const value = shellDevice && (await readPhoneLogin());
+      const [method, shown] = (value || "").split("-");
       this.patternVisible = method === "pattern" ? shown === "visible" : null;
     },
     store() {
-      return Preferences.set({ key, value: this.patternVisible ? "pattern-visible" : "pattern-invisible" });
+      return keepPhoneLogin(this.patternVisible ? "pattern-visible" : "pattern-invisible");
     },
   });
 

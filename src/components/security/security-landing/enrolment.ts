@@ -1,5 +1,6 @@
 import { showMessages } from "@/base-models/messages";
-import { PinPattern, Preferences } from "@/base-models/plugins/shell";
+import { keepPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
+import { PinPattern } from "@/base-models/plugins/shell";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
 /** What can stand for user id and password on a phone. */
@@ -20,8 +21,6 @@ interface Enrolment {
   failure: (code: string) => string;
 }
 
-const key = "alternate_preference";
-
 /** What the phone remembers about the method, for its next login. */
 const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern-visible", touchID: "touchid", faceID: "faceid" };
 
@@ -29,9 +28,9 @@ const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern
 export async function enroll(method: LoginMethod, { dashboard, token, secret, failure }: Enrolment): Promise<boolean> {
   try {
     await PinPattern.enroll({ owner: dashboard.userData.userProfile!.userName, secret, token });
-    const { value } = await Preferences.get({ key });
+    const value = await readPhoneLogin();
     // Whoever has hidden the pattern doesn't have the next one shown.
-    if (method !== "pattern" || !value?.startsWith("pattern-")) await Preferences.set({ key, value: preferences[method] });
+    if (method !== "pattern" || !value?.startsWith("pattern-")) await keepPhoneLogin(preferences[method]);
     return true;
   } catch (error) {
     showMessages(null, [failure((error as { code: string }).code)]);

@@ -2,9 +2,10 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { shellDevice } from "@/base-models/device";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { readPhoneLogin } from "@/base-models/platform/phone-login";
 import { registerDevice } from "@/base-models/platform/phone-registration";
 import { encrypt } from "@/base-models/plugins/encrypt";
-import { PinPattern, Preferences } from "@/base-models/plugins/shell";
+import { PinPattern } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
 import { nls } from "./texts";
@@ -17,7 +18,7 @@ export const isWeak = (passcode: Passcode, pin: string): boolean => /^(.)\1*$/.t
 /** A phone that its user opens by the passcode is opened by the new one from now on. */
 async function renewPin(owner: string, secret: string): Promise<void> {
   if (!shellDevice || (await PinPattern.getOwner()).owner !== owner) return;
-  if ((await Preferences.get({ key: "alternate_preference" })).value !== "pin") return;
+  if ((await readPhoneLogin()) !== "pin") return;
   const { JWTToken: token } = await registerDevice();
   await PinPattern.enroll({ owner, secret, token });
 }
