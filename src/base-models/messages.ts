@@ -2,7 +2,7 @@ import { observable, reaction } from "mobx";
 import { bundle } from "@/resources/bundle";
 import { characterEncoding } from "./character-encoding";
 import type { FailedCall, ServerMessage } from "./request";
-import { challengeOf, onTFAScreen, tpinExpiredFlag } from "./second-factor";
+import { type Challenge, challengeOf, onTFAScreen, tpinExpiredFlag } from "./second-factor";
 
 const nls = bundle("second-factor", {
   tpin: "Please enter the Transaction Password below to proceed.",
@@ -32,6 +32,9 @@ const prompts: Record<string, ServerMessage> = {
   TPIN: { code: "PERN_AUTH_TPIN", detail: nls.tpin, type: "info" },
   OTP: { code: "PERN_AUTH_OTP", detail: nls.otp, type: "info" },
 };
+/** What will be said of a challenge in a moment. */
+export const promptOf = ({ authType }: Challenge): string | undefined => prompts[authType]?.detail;
+
 /** Says no more than that a second factor is needed. */
 const invitation = "PERN_AUTH_0003";
 const promptDelay = 1000;

@@ -1,4 +1,5 @@
 import { Skeleton } from "@mantine/core";
+import { promptOf } from "@/base-models/messages";
 import { authViewModel } from "@/base-models/second-factor";
 import { NamedComponent } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -15,7 +16,7 @@ export default screen(
     if (!authentication) return null;
     const { challenge } = authentication;
     return (
-      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained>
+      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained expected={promptOf(challenge)}>
         <NamedComponent
           key={challenge.referenceNo}
           name={screenFor(challenge)}

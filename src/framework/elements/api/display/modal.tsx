@@ -21,6 +21,8 @@ interface Props {
   size?: "sm" | "md" | "lg" | "xl";
   /** What was said before it opened is about it, too. */
   explained?: boolean;
+  /** What will be said in it in a moment, and for a while: its room is kept. */
+  expected?: string;
   children: ReactNode;
 }
 
@@ -49,7 +51,7 @@ function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement
  * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
  * to where it came from.
  */
-export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
+export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, expected, children }: Props) => {
   useFocusReturn();
   useEffect(() => buttonsMoved, []);
   useEffect(overtake, []); // it would be gone with a page that another press still waits for
@@ -76,7 +78,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       centered
       fullScreen={device.small && size !== "sm"}
     >
-      <MessageBox place={place} />
+      <MessageBox place={place} expected={expected} />
       <div ref={toFirstField} className={styles.body}>
         {children}
       </div>

@@ -2,13 +2,20 @@ import { buttonsMoved } from "../../api/calls/read-first";
 
 /**
  * Has a page or a window scroll what it leads to below its messages, however many they are. What has the focus as they come isn't hidden by them
- * either.
+ * either. Where one has closed, its room stays until `leave`, for the next one: nothing moves up from under the user's finger.
  */
-export function keepClear(box: HTMLElement | null) {
-  if (!box) return;
+export function keepClear(box: HTMLElement): () => void {
   const scroller = box.closest<HTMLElement>("[role=dialog]") ?? document.documentElement;
+  let kept = 0;
   const resized = new ResizeObserver(() => {
-    buttonsMoved(); // it moves what stands below it
+    box.style.marginBlockEnd = "";
+    const height = box.getBoundingClientRect().height;
+    const wanted = height + Number.parseFloat(getComputedStyle(box).marginBlockEnd);
+    if (wanted > kept) {
+      kept = wanted;
+      buttonsMoved(); // it moves what stands below it
+    }
+    box.style.marginBlockEnd = `${kept - height}px`;
     const room = Number.parseFloat(getComputedStyle(box).top) + box.offsetHeight;
     scroller.style.scrollPaddingBlockStart = box.childElementCount ? `calc(${room}px + 0.5rem)` : "";
     const content = box.nextElementSibling;
@@ -21,6 +28,8 @@ export function keepClear(box: HTMLElement | null) {
   resized.observe(box);
   return () => {
     resized.disconnect();
+    box.style.marginBlockEnd = "";
     scroller.style.scrollPaddingBlockStart = "";
+    if (kept) buttonsMoved();
   };
 }

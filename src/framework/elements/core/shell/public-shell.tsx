@@ -71,7 +71,7 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
           </div>
         </header>
         <div className={styles.work}>
-          <MessageBox />
+          <MessageBox page={dashboard.entry ?? dashboard.holders} />
           <Content dashboard={dashboard}>{isNamed && <Heading dashboard={dashboard} />}</Content>
         </div>
       </div>

@@ -71,7 +71,7 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
                 <Banner />
               </div>
             )}
-            <MessageBox />
+            <MessageBox page={dashboard.entry ?? dashboard.holders} />
             <Content dashboard={dashboard}>
               <Heading dashboard={dashboard} />
             </Content>
