@@ -2,7 +2,7 @@ import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
-import { searchTexts } from "./other-words";
+import { searchTexts } from "./search-texts";
 import englishTable from "./typed/en.txt?raw";
 import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords, writtenMeaning } from "./words";
 

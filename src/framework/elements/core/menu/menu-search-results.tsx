@@ -1,47 +1,76 @@
+import { Loader } from "@mantine/core";
 import { createSpotlight, Spotlight } from "@mantine/spotlight";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useId, useMemo, useState } from "react";
+import { type KeyboardEvent, useEffect, useId, useMemo, useState } from "react";
+import { showMessages } from "@/base-models/messages";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { useWindow } from "@/framework/elements/core/message-box/windows";
+import { nls as texts } from "@/resources/nls/dashboard";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
-import { finder } from "./find-entries";
+import type { finder } from "./find-entries";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesToFind, menuOf } from "./menu-item";
-import { menuHints, searchTexts } from "./other-words";
+import { menuHints, searchTexts } from "./search-texts";
 import { typedAhead } from "./typed-ahead";
 
-const [store, { open }] = createSpotlight();
+type Find = ReturnType<typeof finder>;
 
+/** The search, which begins anew each time that it is `opened`. What people call the pages is much, and only comes now. */
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
-  useEffect(open, [opened]);
-  const [query, setQuery] = useState("");
+  const [words, setWords] = useState<{ finder: typeof finder }>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening is another try
+  useEffect(() => {
+    import("./find-entries").then(setWords, () => showMessages(null, [texts.notLoaded]));
+  }, [opened]);
   const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
   const find = useMemo(() => {
-    if (!segment) return () => [];
-    return finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment);
-  }, [segment, fatcaCheckRequired, userData, viewsOnly]);
+    if (!segment) return undefined;
+    return words?.finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment);
+  }, [words, segment, fatcaCheckRequired, userData, viewsOnly]);
+  return <Search key={opened} dashboard={dashboard} find={find} />;
+});
+
+function Search({ dashboard, find }: { dashboard: DashboardModel; find?: Find }) {
+  const [[store, { open, close }]] = useState(createSpotlight);
+  useEffect(open, [open]);
+  const [query, setQuery] = useState("");
   const [selected, setSelected] = useState(-1);
   /** The library marks an entry once it has heard the key, and tells nobody. */
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
-  const found = find(query).slice(0, 8);
+  const found = find?.(query).slice(0, 8) ?? [];
   const ask = (text: string) => {
     setQuery(text);
     follow();
   };
+  /** Enter came before there was anything to choose from. */
+  const [isHasty, setHasty] = useState(false);
+  const hear = ({ key }: KeyboardEvent) => {
+    setHasty(key === "Enter" && !!query && store.getState().selected < 0);
+    follow();
+  };
+  const first = found[0]?.item;
+  useEffect(() => {
+    if (!isHasty || !first) return;
+    close();
+    menuOptionSelect(first, dashboard);
+  }, [isHasty, first, close, dashboard]);
   return (
     <Spotlight.Root store={store} query={query} onQueryChange={ask} shortcut={null}>
+      <InFront onClose={close} />
       {/* The focus stays in the field, which tells what the arrows have marked. */}
       <Spotlight.Search
         leftSection={<IconSearch size={18} />}
+        rightSection={!find && <Loader size="xs" />}
         placeholder={nls.topProfile.labels.search}
         onFocus={() => setQuery((begun) => begun + typedAhead())}
-        onKeyDown={follow}
+        onKeyDown={hear}
         aria-label={nls.topProfile.labels.search}
         role="combobox"
         aria-autocomplete="list"
@@ -65,7 +94,10 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
           ))}
         </Spotlight.ActionsList>
       )}
-      <div role="status">{!found.length && <Spotlight.Empty>{searchTexts.nothing}</Spotlight.Empty>}</div>
+      <div role="status">{find && !found.length && <Spotlight.Empty>{searchTexts.nothing}</Spotlight.Empty>}</div>
     </Spotlight.Root>
   );
-});
+}
+
+/** It is a window like any other: Back closes it, what goes wrong is said in it, and notices wait. */
+const InFront = ({ onClose }: { onClose: () => void }) => <MessageBox place={useWindow(onClose)} />;

@@ -84,6 +84,21 @@ test("the search finds an entry by a part of its label or of its group's, the be
   expect(await within(menu).findByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
 });
 
+test("the search begins anew whenever it is asked for, and a notice that comes meanwhile waits until it is closed", async () => {
+  const { dashboard } = await signedIn("retail");
+  const field = () => screen.findByPlaceholderText("Search");
+  await userEvent.keyboard("/");
+  await userEvent.type(await field(), "ord");
+  await userEvent.keyboard("{Control>}k{/Control}chq");
+  await waitFor(async () => expect(await field()).toHaveValue("chq"));
+  act(() => void dashboard.notices.push({ kind: "reKYCDueDetail" }));
+  expect(await field()).toHaveFocus();
+  expect(screen.queryByRole("dialog", { name: "Update KYC" })).toBeNull();
+  await userEvent.keyboard("{Escape}");
+  expect(await screen.findByRole("dialog", { name: "Update KYC" })).toBeVisible();
+  expect(screen.queryByPlaceholderText("Search")).toBeNull();
+});
+
 test("whoever approves finds what waits for him", async () => {
   await signedIn("approver");
   await userEvent.keyboard("/");

@@ -1,19 +1,28 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useRef } from "react";
 import { withLimits } from "@/base-models/bank-limits";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { isOffered } from "@/framework/elements/api/links/offered";
+import { openWindows } from "@/framework/elements/core/message-box/windows";
 import { signOut } from "@/framework/view-model/sign-out";
 import type { DashboardModel } from "../dashboard";
 import { isAskedFor, type Notice } from "./notice";
 import { nls } from "./texts";
 
-/** Shows the dashboard's notices, one after the other. What is told after signing in belongs to the home, and interrupts no screen. */
+/**
+ * Shows the dashboard's notices, one after the other, once no other window is open. What is told after signing in belongs to the home, and interrupts
+ * no screen.
+ */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const shown = useRef<Notice>(undefined);
   const notice = dashboard.notices.find((one) => dashboard.isDashboard || isAskedFor(one));
-  if (!notice) return null;
+  const isKept = !!notice && notice === shown.current;
+  const isBusy = !isKept && (openWindows.length > 0 || dashboard.menuOpen || !!dashboard.panel);
+  shown.current = isBusy ? undefined : notice;
+  if (!notice || isBusy) return null;
   const { title, text, proceed, skip } = contents[notice.kind](notice, dashboard);
   const close = () => void dashboard.notices.remove(notice);
   return (
