@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { type AskingJobs, changeKind, isOther, type Job, type JobType, mayHaveEmployer, statusesOf } from "./job";
+import { type AskingJobs, changeEmployer, changeKind, isOther, type Job, type JobType, mayHaveEmployer, statusesOf } from "./job";
 import { nls } from "./texts";
 
 interface Props {
@@ -48,7 +48,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
       {type && mayHaveEmployer(job, about) && (
         <Fragment key={job.type}>
           {listed && employers && employers.value?.length !== 0 ? (
-            <ListedEmployer job={job} employers={employers} required={required} />
+            <ListedEmployer job={job} employers={employers} required={required} onOther={() => changeEmployer(job, about)} />
           ) : (
             <Employer job={job} required={required} />
           )}
@@ -63,7 +63,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
               {!isOther(job) && (
                 <>
                   <strong style={{ gridColumn: "1 / -1" }}>{nls.employerAddress}</strong>
-                  <AddressInput address={job.employerAddress} />
+                  <AddressInput key={job.knownOf} address={job.employerAddress} />
                 </>
               )}
             </>
@@ -97,8 +97,13 @@ const Employer = ({ job, required, label = nls.employerName }: EmployerProps) =>
 
 const other = "OTHERS";
 
+interface ListedProps extends EmployerProps, Required<Pick<Props, "employers">> {
+  /** Another one was chosen. */
+  onOther: () => void;
+}
+
 /** An employer of the bank's list, or the name of another. */
-const ListedEmployer = observer(({ job, employers, required }: EmployerProps & Required<Pick<Props, "employers">>) => {
+const ListedEmployer = observer(({ job, employers, required, onOther }: ListedProps) => {
   const [named, setNamed] = useState(false);
   const isListed = employers.value?.some(({ code }) => code === job.employerName);
   const chosen = named || (job.employerName && !isListed) ? other : job.employerName;
@@ -112,6 +117,7 @@ const ListedEmployer = observer(({ job, employers, required }: EmployerProps & R
         onChange={(code) => {
           setNamed(code === other);
           job.employerName = code === other ? "" : code;
+          onOther();
         }}
       />
       {chosen === other && <Employer job={job} required={required} label={nls.companyOrEmployerName} />}

@@ -33,6 +33,8 @@ export interface Job {
   endDate: string;
   /** The first one, which is the present one. */
   primary: boolean;
+  /** The employer by whom the bank has known it. */
+  knownOf: string;
 }
 
 export interface JobType {
@@ -53,11 +55,23 @@ export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   startDate: "",
   endDate: "",
   primary,
+  knownOf: "",
 });
 
+/** Leaves of it only what is `kept`, and nothing of what the bank alone knows. */
+function renew(job: Job, about: AskingJobs, kept: Partial<Job>): void {
+  const known = Object.fromEntries(Object.keys(job).map((name) => [name, undefined]));
+  Object.assign(job, { ...known, ...newJob(about, job.primary), id: job.id, type: job.type, ...kept });
+}
+
 /** What was entered of one kind of employment doesn't hold for another. */
-export const changeKind = (job: Job, about: AskingJobs): void =>
-  void Object.assign(job, { ...newJob(about, job.primary), id: job.id, type: job.type });
+export const changeKind = (job: Job, about: AskingJobs): void => renew(job, about, {});
+
+/** Position, salary, address and whatever else the bank knows of an employment go with its employer. */
+export function changeEmployer(job: Job, about: AskingJobs): void {
+  const { status, employerName, startDate, endDate, knownOf } = job;
+  if (knownOf && employerName !== knownOf) renew(job, about, { status, employerName, startDate, endDate });
+}
 
 export const isOther = ({ type }: Job): boolean => type.toUpperCase() === "OTHERS";
 

@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
@@ -6,7 +7,7 @@ import type { AddressEntry } from "@/framework/elements/api/places/address-input
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
 import { hasFinances } from "../finance";
-import { type AskingJobs, type Job, type JobType, mayHaveEmployer, newJob } from "./job";
+import { type AskingJobs, changeEmployer, type Job, type JobType, mayHaveEmployer, newJob } from "./job";
 import { nls } from "./texts";
 
 /** An employment as the bank holds it. Markets know more of it. */
@@ -32,11 +33,16 @@ function jobOf({ employerAddress, ...held }: JobRecord, about: AskingJobs): Job 
   const job = newJob(about);
   const record = held.employerName === about.settings.noEmployer ? { ...held, employerName: "" } : held;
   const { postalCode = "", ...address } = employerAddress ?? {};
-  return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
+  return {
+    ...job,
+    ...record,
+    employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode },
+    knownOf: record.employerName ?? "",
+  };
 }
 
 function recordOf(job: Job, about: AskingJobs) {
-  const { employerAddress, grossAnnualSalary, endDate, ...record } = job;
+  const { employerAddress, grossAnnualSalary, endDate, knownOf: _, ...record } = job;
   const { zipCode: postalCode, ...address } = employerAddress;
   return {
     ...record,
@@ -58,6 +64,10 @@ export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enoug
 
 /** Sends the whole list, then asks whether it tells the bank enough. */
 export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise<void> {
+  // Where they aren't asked for, whoever has named another employer couldn't correct them.
+  runInAction(() => {
+    for (const job of about.settings.details ? [] : jobs) changeEmployer(job, about);
+  });
   const ids = new Set(jobs.map(({ id }) => id));
   const profiles = await saveEmployments(
     about,

@@ -74,6 +74,12 @@ test("a customer's employment is there already, and the next one leads once it i
   const { application, step, done } = await openStep("occupation-info", { as: "retail" });
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`;
   expect(await screen.findByText(/Full Time, Sample Textiles Ltd/)).toBeVisible();
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Designation" })).toHaveValue("Manager");
+  await choose("Employer Name", "Others");
+  expect(screen.getByRole("textbox", { name: "Designation" }), "which he had with the other employer").toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
+  await inRow(0, "Cancel");
   await press("Add another Employment");
   await choose("Employment Type", "Others");
   await enter("Start Date", "01/07/2010");

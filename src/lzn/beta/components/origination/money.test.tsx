@@ -27,6 +27,19 @@ test("an employment is told by type, status and employer; whoever has none needs
   expect(screen.queryByText(/Not_Applicable/)).toBeNull();
 });
 
+test("another employer isn't told with the old one's address, position and salary", async () => {
+  const { application, step, done } = await openStep("occupation-info", { as: "texan" });
+  await press("Edit");
+  await enter("Company Name or Employer", "Lone Star Tools");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const [sent] = bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`);
+  const [{ id, type, status, startDate, ...job }] = (sent as { employmentDTOs: [Record<string, unknown>] }).employmentDTOs;
+  expect(job).toEqual({ employerName: "Lone Star Tools", designation: "", primary: true, profileStatus: "CURRENT" });
+  expect(screen.queryByText(/Industrial Estate/)).toBeNull();
+});
+
 test("an income is stated once, and counts as net, too", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");

@@ -156,6 +156,17 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
   ]);
 });
 
+test("of another employer a payday loan only tells what was entered", async () => {
+  const work = await openStep("payday-occupation-info", { as: "texan", product: "PGPAY1" });
+  await enter("Company Name or Employer", "Lone Star Tools");
+  await enter("Work phone number", "5125550100");
+  await press("Continue");
+  await waitFor(() => expect(work.done).toHaveBeenCalledOnce());
+  const [sent] = bank.sent(`POST ${placeOf(work)}/employments`) as { employmentDTOs: object[] }[];
+  const told = ["contactDTOs", "employerName", "id", "primary", "profileStatus", "type"];
+  expect(Object.keys(sent!.employmentDTOs[0]!).sort()).toEqual(told);
+});
+
 test("whoever goes on with a draft after his payday says when the next one is", async () => {
   const settings = { as: "texan", product: "PGPAY1", type: "INCOME" };
   const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" as const };

@@ -42,7 +42,7 @@ export async function fetchWork(place: Place): Promise<Partial<Work> | undefined
   };
 }
 
-/** Keeps the other employments that the bank knows of, and what else it knows of this one. */
+/** Keeps the other employments that the bank knows of, and what else it knows of this one, as long as it is with the same employer. */
 export async function saveWork(work: Work, place: Place): Promise<void> {
   const { employed, employerName, phone } = work;
   const [held, ...others] = await fetchEmployments<Held>(place);
@@ -50,7 +50,7 @@ export async function saveWork(work: Work, place: Place): Promise<void> {
     { contactType: "WPH" as const, phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") } },
   ];
   const primary = employed
-    ? { ...(held?.type !== unemployed && held), type: "EM", employerName, contactDTOs }
+    ? { ...(held?.type !== unemployed && held?.employerName === employerName && held), type: "EM", employerName, contactDTOs }
     : { type: unemployed, employerName: "" };
   const saved = await saveEmployments(place, [{ ...primary, id: held?.id, primary: true, profileStatus: "CURRENT" as const }, ...others]);
   work.id = saved[0]?.id;
