@@ -79,11 +79,19 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
 
+  /** What belongs to the account comes once one is chosen, without the user: until then a page that has just been opened shows nothing below. */
+  const isAwaited =
+    select.leadsOn && !currentOf(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
   const empty = currency && format(nls.noAccountsIn, { currency });
-  return given ? (
-    <GivenAccount accounts={accounts} {...select} />
-  ) : (
-    <AccountSelect accounts={accounts} {...(empty && { empty })} {...select} />
+  return (
+    <>
+      {given ? (
+        <GivenAccount accounts={accounts} {...select} />
+      ) : (
+        <AccountSelect accounts={accounts} {...(empty && { empty })} {...select} />
+      )}
+      {isAwaited && <span data-awaited hidden />}
+    </>
   );
 }) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;
 

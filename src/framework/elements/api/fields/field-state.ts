@@ -18,6 +18,8 @@ export interface Bound<T> {
   onChange: (value: T) => void;
   /** To which the value belongs. */
   record?: object;
+  /** Something follows from a new value, which may show more below. */
+  leadsOn?: boolean;
 }
 
 export const currentOf = <T>({ value }: Pick<Bound<T>, "value">): T | null | undefined =>

@@ -6,6 +6,8 @@ export interface Binding<T> {
   value: () => T;
   onChange: (value: T) => void;
   record: object;
+  /** Something follows from a new value, which may show more below. */
+  leadsOn?: boolean;
 }
 
 /**
@@ -22,6 +24,7 @@ export function field<Row extends object, Member extends keyof Row & string>(
     name: member,
     value: () => record[member],
     record,
+    leadsOn: !!changed,
     onChange(value) {
       const before = record[member];
       record[member] = value;
