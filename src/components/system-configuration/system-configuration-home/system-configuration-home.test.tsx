@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
@@ -25,6 +25,23 @@ test("the host, the entities and what each needs are settled one after the other
   // The others are there once there are several again.
   const kept = { multiEntity: "N", entities: [expect.anything(), expect.objectContaining({ entityName: "Brimora Bank Singapore" })] };
   expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining(kept)]);
+});
+
+test("an entity is deleted only once somebody has said so by its name", async () => {
+  await open("system-configuration-home", { as: "adminapprover" });
+  await press("Get Started");
+  const remove = async () => {
+    const row = (await screen.findByText(/, Brimora Bank Singapore,/)).closest("li")!;
+    await userEvent.click(within(row).getByRole("button", { name: "Delete" }));
+    await press("Continue");
+    await screen.findByText(/^.?Brimora Bank Singapore.? will be deleted\. Do you want to continue\?$/);
+  };
+  await remove();
+  await press("No");
+  expect(bank.sent("PUT systemConfiguration")).toEqual([]);
+  await remove();
+  await press("Yes");
+  await waitFor(() => expect(bank.sent("PUT systemConfiguration")).toMatchObject([{ entities: [{ entityId: "QUMA_BU" }] }]));
 });
 
 test("what one entity needs isn't touched by what another one has", async () => {

@@ -22,6 +22,7 @@ export const nls = bundle("system-configuration-home", {
   timeZoneComment: "Entity specific Time Zone",
   addEntity: "Add entity",
   sameEntity: "There is an entity with this id already.",
+  deletes: "{entities} will be deleted. Do you want to continue?",
   entity: "Entity : {entity}",
   mandatory: "Mandatory Day 1 properties",
   lost: "All changes made will be lost. Do you want to continue?",

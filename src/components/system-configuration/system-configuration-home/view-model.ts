@@ -1,5 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { format, namesInText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
 import { type Began, beganWith, checkUnchanged, toChange } from "@/base-models/service/changes";
@@ -49,12 +50,27 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
       return [this.configuration.value?.installation, this.properties];
     },
     async keepEntities() {
+      if (!(await this.mayDelete())) return false;
       const installation = toJS(this.configuration.value!.installation);
       await checkUnchanged(held.installation!, installation, () => this.configuration.read());
       await saveInstallation(installation);
       held.installation!.record = installation;
       for (const { entityId } of this.entities) if (!this.properties[entityId]) await this.readProperties(entityId);
       this.progress.settle(this.entered());
+      return true;
+    },
+    /** Whether the bank may lose the entities that were taken off the list. If not, they stand there again. */
+    async mayDelete(): Promise<boolean> {
+      const { installation } = this.configuration.value!;
+      const { entities = [] } = installation;
+      const deleted = (held.installation!.record.entities ?? []).filter(({ entityId }) =>
+        entities.every((one) => one.entityId !== entityId),
+      );
+      if (!deleted.length) return true;
+      const names = namesInText(deleted.map(({ entityName }) => entityName));
+      if (await askUser(nls.entitiesStep, format(nls.deletes, { entities: names }))) return true;
+      installation.entities = [...entities, ...deleted];
+      return false;
     },
     async readProperties(entityId: string) {
       const began = await toChange(() => fetchProperties(entityId));
