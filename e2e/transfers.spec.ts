@@ -31,14 +31,17 @@ async function pay(page: Page, target: RegExp): Promise<void> {
   await press(page, "Proceed");
 }
 
-test("a press that comes just as the review appears pays nothing", async ({ page, code, isMobile }) => {
+test("whoever goes on pressing as the review appears pays nothing until he pauses", async ({ page, code, isMobile }) => {
   await start(page, "retail", code);
-  await page.evaluate(() => document.documentElement.style.removeProperty("--reading-time")); // this customer reads no faster than others
+  await page.evaluate(() => document.documentElement.style.setProperty("--reading-time", "1000s")); // it isn't over before the press has come
   await enter(page, /Ravi Menon/);
   const proceed = page.getByRole("main").getByRole("button", { name: "Proceed" });
   const confirm = (force = false) => (isMobile ? proceed.tap({ force }) : proceed.click({ force }));
-  await proceed.evaluate((button) => button.getAnimations()[0]!.pause()); // that moment lasts until the press has come
+  await proceed.evaluate((button) => {
+    button.getAnimations()[0]!.currentTime = 900_000;
+  });
   await confirm(true);
+  expect(await proceed.evaluate((button) => button.getAnimations()[0]!.currentTime)).toBeLessThan(900_000); // it begins anew
   await proceed.evaluate((button) => button.getAnimations()[0]!.finish());
   await confirm(); // it would be gone if the first had counted
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();

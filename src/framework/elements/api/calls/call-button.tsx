@@ -1,4 +1,6 @@
 import { Button, type ButtonProps } from "@mantine/core";
+import { useContext } from "react";
+import { BesideSending, readFirst } from "./read-first";
 import { useCall } from "./use-call";
 
 interface Props extends Omit<ButtonProps, "loading"> {
@@ -9,5 +11,6 @@ interface Props extends Omit<ButtonProps, "loading"> {
 /** A button that is busy until the promise of what it started has settled. */
 export function CallButton({ onClick, ...props }: Props) {
   const [run, busy] = useCall(onClick);
-  return <Button {...props} onClick={() => run()} loading={busy} />;
+  const isFinal = useContext(BesideSending);
+  return <Button {...(isFinal && readFirst)} {...props} onClick={() => run()} loading={busy} />;
 }

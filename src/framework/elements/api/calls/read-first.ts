@@ -1,5 +1,19 @@
-import type { MouseEvent } from "react";
+import { createContext, type MouseEvent } from "react";
 import styles from "./read-first.module.css";
+
+/** The time that a button gives its user to read. */
+const readingTime = (button: Element) => button.getAnimations().find((animation) => animation instanceof CSSAnimation);
+
+const isOver = ({ startTime, effect }: Animation, moment: number): boolean =>
+  startTime !== null && (startTime as number) + (effect!.getComputedTiming().endTime as number) <= moment;
+
+/** Begins the time of all buttons anew, or of some. */
+function begin(isMeant = (_: Animation) => true): void {
+  for (const button of document.getElementsByClassName(styles.button!)) {
+    const time = readingTime(button);
+    if (time && isMeant(time)) time.startTime = performance.now();
+  }
+}
 
 /** When the last press of a finger or mouse began. */
 let pressedAt = 0;
@@ -11,27 +25,29 @@ addEventListener(
   true,
 );
 
-/** When the page last changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
-let movedAt = 0;
-export function buttonsMoved(): void {
-  movedAt = performance.now();
-}
+// Whoever goes on pressing because nothing seems to happen has read nothing, however long the buttons are there. It needn't be one of them that is
+// pressed: a finger is wider than the gap beside it. Whoever scrolls presses nothing.
+addEventListener("pointerup", () => begin((time) => !isOver(time, pressedAt)), true);
+
+/** The page has changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
+export const buttonsMoved = (): void => begin();
 
 /**
  * For a button that sends something: `<Button {...readFirst}>`. It takes no press of a finger or mouse that began before anybody can have read what
- * stands beside it, whatever that press was meant for. The style sheet sees to that, but for presses that a busy browser hands over late, and for what
- * has changed around a button that was there.
+ * stands beside it, whatever that press was meant for, and is pale until then. The style sheet sees to that, but for presses that a busy browser hands
+ * over late.
  */
 export const readFirst = {
   className: styles.button,
   onClickCapture(event: MouseEvent): void {
-    const shown = event.currentTarget.getAnimations().find((animation) => animation instanceof CSSAnimation);
-    if (!event.detail || !shown) return; // a key's press counts none
-    const shownAt = (shown.startTime as number | null) ?? Number.POSITIVE_INFINITY;
-    const readAt = Math.max(shownAt, movedAt) + (shown.effect!.getComputedTiming().endTime as number);
+    const time = readingTime(event.currentTarget);
+    if (!event.detail || !time) return; // a key's press counts none
     // A screen reader may press without a finger: that counts as begun a second before.
-    if (Math.max(pressedAt, event.timeStamp - 1000) >= readAt) return;
+    if (isOver(time, Math.max(pressedAt, event.timeStamp - 1000))) return;
     event.preventDefault();
     event.stopPropagation();
   },
 };
+
+/** Around buttons that stand beside one which sends: what they call the bank for is as final, such as "Reject" beside "Accept". */
+export const BesideSending = createContext(false);

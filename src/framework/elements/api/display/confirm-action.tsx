@@ -1,4 +1,5 @@
 import { Button, type ButtonProps } from "@mantine/core";
+import { readFirst } from "../calls/read-first";
 import { type Action, useAction, useOffered } from "./action";
 import type { SectionedRows } from "./sections";
 
@@ -15,7 +16,13 @@ export function ConfirmAction({ variant = "default", color, size, leftSection, d
   if (!isOffered(action)) return null;
   return (
     <>
-      <Button {...{ variant, color, size, leftSection, disabled }} title={action.title} loading={busy} onClick={() => run(action, about)}>
+      <Button
+        {...{ variant, color, size, leftSection, disabled }}
+        title={action.title}
+        loading={busy}
+        onClick={() => run(action, about)}
+        {...(!action.question && readFirst)}
+      >
         {action.label}
       </Button>
       {question}

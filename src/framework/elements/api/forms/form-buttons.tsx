@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { type MouseEvent, type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
-import { readFirst } from "../calls/read-first";
+import { BesideSending, readFirst } from "../calls/read-first";
 import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
 
@@ -73,7 +73,7 @@ export function FormButtons({
           {submit}
         </Button>
       )}
-      {more}
+      <BesideSending value={sends}>{more}</BesideSending>
       {cancel && (
         <Button variant="default" size="md" onClick={cancel}>
           {nls.common.cancel}
