@@ -163,13 +163,9 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await repeatAddress();
   await type("Confirm Password", "Monsoon#27");
   await tick(/I have read/);
+  await userEvent.keyboard("{Escape}"); // the terms, which he hadn't opened
   await press("Register");
-  expect(await screen.findByRole("dialog")).toHaveTextContent("Please read the terms and conditions by selecting the provided link.");
-  await press("Ok"); // which opens them
-  await userEvent.keyboard("{Escape}");
-  expect(screen.getByRole("checkbox", { name: /I have read/ })).not.toBeChecked();
-  expect(screen.getAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
-  await tick(/I have read/);
+  expect(await screen.findAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
   await choose("Security Question 2", /were you born/);
   await press("Register");
   await enterCode();

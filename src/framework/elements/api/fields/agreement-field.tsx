@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { CheckField } from "./check-field";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
 
-export interface AgreementProps extends Bound<string>, Pick<FieldProps<boolean>, "required" | "disabled"> {
+export interface AgreementProps extends Bound<string>, Pick<FieldProps<boolean>, "required" | "disabled" | "help"> {
   label: string;
   /**
    * What is agreed to, where that can change while the form is open: the document, or the account or card that the words are about. They are shown

@@ -414,32 +414,22 @@ test("terms can be read in a window and must be accepted", async () => {
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test.each([
-  ["nothing else is asked of the bank", undefined],
-  ["the bank is asked about another field", async () => ""],
-])("who has ticked terms without opening them doesn't get past them, where %s", async (_, check) => {
-  const form = observable({ name: "", accepted: "" });
+test("whoever accepts terms without having opened them sees them then, once", async () => {
+  const form = observable({ accepted: "" });
   const onSubmit = vi.fn();
   show(
     <FormPage onSubmit={onSubmit}>
-      <TextField label="Name" check={check} {...field(form, "name")} />
       <TermsField label="I agree" link="The terms" required="Accept them" unread="Read them first" {...field(form, "accepted")}>
         <p>All of them</p>
       </TermsField>
     </FormPage>,
   );
-  await userEvent.type(box("Name"), "Asha");
   await click("checkbox", "I agree");
-  await click("button", "Submit");
-  expect(await screen.findByText("Read them first")).toBeVisible();
-  expect(screen.queryByText("Accept them")).toBeNull();
-  expect(onSubmit).not.toHaveBeenCalled();
-  await click("button", "Ok");
   expect(await screen.findByText("All of them")).toBeVisible();
   await click("button", "Close Dialog");
-  expect(screen.getByRole("button", { name: "Submit" })).toHaveFocus();
-  expect(screen.getByRole("checkbox")).not.toBeChecked();
   await click("checkbox", "I agree");
+  await click("checkbox", "I agree");
+  expect(screen.queryByText("All of them")).toBeNull();
   await click("button", "Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });

@@ -1,42 +1,29 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { Modal } from "../display/modal";
-import { Note } from "../display/question";
 import { AgreementField, type AgreementProps } from "./agreement-field";
-import { currentOf } from "./field-state";
 import styles from "./terms-field.module.css";
-import { Tracker } from "./validation-group";
 
 interface Props extends AgreementProps {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
-  /** Said to whoever accepts the terms without having opened that window, once the form is to be sent. It opens then, and he accepts them anew. */
+  /** Says that they have to be read. Whoever accepts them without having opened that window sees them then. */
   unread?: string;
   children: ReactNode;
 }
 
 /** Terms to read and accept. */
-export const TermsField = observer(({ link, unread, children, ...props }: Props) => {
+export const TermsField = observer(({ link, unread, children, onChange, ...props }: Props) => {
   const [reading, setReading] = useState(false);
   const [opened, setOpened] = useState(!unread);
-  const [reminded, setReminded] = useState(false);
-  const id = useId();
-  const tracker = useContext(Tracker);
-  const accepted = currentOf(props);
-  const { onChange } = props;
-  useLayoutEffect(() => {
-    if (opened || !accepted) return;
-    const refused = () => {
-      onChange("");
-      setReminded(true);
-    };
-    return tracker?.add({ id, check: () => false, refused, clear() {} });
-  }, [opened, accepted, onChange, tracker, id]);
   const open = () => {
-    setReminded(false);
     setReading(true);
     setOpened(true);
+  };
+  const accept = (text: string) => {
+    onChange(text);
+    if (text && !opened) open();
   };
   return (
     <div className={styles.terms}>
@@ -46,16 +33,11 @@ export const TermsField = observer(({ link, unread, children, ...props }: Props)
           {children}
         </section>
       )}
-      <AgreementField {...props} />
+      <AgreementField help={unread} onChange={accept} {...props} />
       {link && (
         <Anchor component="button" type="button" onClick={open}>
           {link}
         </Anchor>
-      )}
-      {reminded && (
-        <Note title={link ?? props.label} onClose={open}>
-          {unread}
-        </Note>
       )}
       {reading && link && (
         <Modal title={link} size="lg" onClose={() => setReading(false)}>
