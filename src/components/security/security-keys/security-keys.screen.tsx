@@ -1,5 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
@@ -25,7 +27,9 @@ export default screen(
     <>
       <PageSection heading={labels.publicPrivateKeys}>
         <p>{labels.publicKeyDescription}</p>
-        <ConfirmAction label={labels.generate} onClick={generateKeyPair} />
+        <CallButton variant="default" onClick={generateKeyPair} {...readFirst}>
+          {labels.generate}
+        </CallButton>
       </PageSection>
       <PageSection heading={labels.jwtKeys}>
         <p>{labels.jwtDescription}</p>

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -75,7 +76,9 @@ export default screen(
               <Button variant="default" onClick={answer(false)} data-autofocus>
                 {nls.no}
               </Button>
-              <Button onClick={answer(true)}>{nls.yes}</Button>
+              <Button onClick={answer(true)} {...readFirst}>
+                {nls.yes}
+              </Button>
             </Group>
           </Modal>
         )}

@@ -21,7 +21,7 @@ export function ConfirmAction({ variant = "default", color, size, leftSection, d
         title={action.title}
         loading={busy}
         onClick={() => run(action, about)}
-        {...(!action.question && readFirst)}
+        {...(action.transactionName && !action.question && readFirst)}
       >
         {action.label}
       </Button>
