@@ -8,6 +8,7 @@ import { compressed } from "./scripts/vite/compressed.ts";
 import { directImports } from "./scripts/vite/direct-imports.ts";
 import { drawnPage } from "./scripts/vite/drawn-page.ts";
 import { elementStyles, lightStyles } from "./scripts/vite/element-styles.ts";
+import { loadCode } from "./scripts/vite/load-code.ts";
 import { nextPage } from "./scripts/vite/next-page.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { layers, pages } from "./scripts/vite/pages.ts";
@@ -47,6 +48,7 @@ export default defineConfig({
         ],
       ],
     ),
+    loadCode(),
     directImports(),
     nextPage(),
     offlineCache(),

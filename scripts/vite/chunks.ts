@@ -15,7 +15,6 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
   name: "chunks",
   apply: "build",
   enforce: "pre",
-  resolveId: (id) => (id.includes("vite/preload-helper") ? resolve("src/framework/load-code.ts") : undefined),
   async config() {
     const found = await Promise.all([...pages, ...parts].map(modulesOf));
     const entries = pages.map((page) => resolve(page)); // they may wait for a module that needs the others
