@@ -2,9 +2,11 @@ import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
-import { searchTexts } from "./search-texts";
+import { searchTexts } from "./other-words";
 import englishTable from "./typed/en.txt?raw";
 import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords, writtenMeaning } from "./words";
+
+export { menuHints, searchTexts } from "./other-words";
 
 type Entry = ReturnType<typeof menuEntriesOf>[number];
 

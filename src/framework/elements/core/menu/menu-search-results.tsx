@@ -10,18 +10,16 @@ import { useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls as texts } from "@/resources/nls/dashboard";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
-import type { finder } from "./find-entries";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesToFind, menuOf } from "./menu-item";
-import { menuHints, searchTexts } from "./search-texts";
 import { typedAhead } from "./typed-ahead";
 
-type Find = ReturnType<typeof finder>;
+type Words = typeof import("./find-entries");
 
 /** The search, which begins anew each time that it is `opened`. What people call the pages is much, and only comes now. */
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
-  const [words, setWords] = useState<{ finder: typeof finder }>();
+  const [words, setWords] = useState<Words>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening is another try
   useEffect(() => {
     import("./find-entries").then(setWords, () => showMessages(null, [texts.notLoaded]));
@@ -32,10 +30,16 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
     if (!segment) return undefined;
     return words?.finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment);
   }, [words, segment, fatcaCheckRequired, userData, viewsOnly]);
-  return <Search key={opened} dashboard={dashboard} find={find} />;
+  return <Search key={opened} dashboard={dashboard} words={words} find={find} />;
 });
 
-function Search({ dashboard, find }: { dashboard: DashboardModel; find?: Find }) {
+interface Props {
+  dashboard: DashboardModel;
+  words?: Words;
+  find?: ReturnType<Words["finder"]>;
+}
+
+function Search({ dashboard, words, find }: Props) {
   const [[store, { open, close }]] = useState(createSpotlight);
   useEffect(open, [open]);
   const [query, setQuery] = useState("");
@@ -58,6 +62,7 @@ function Search({ dashboard, find }: { dashboard: DashboardModel; find?: Find })
   const first = found[0]?.item;
   useEffect(() => {
     if (!isHasty || !first) return;
+    setHasty(false);
     close();
     menuOptionSelect(first, dashboard);
   }, [isHasty, first, close, dashboard]);
@@ -88,13 +93,13 @@ function Search({ dashboard, find }: { dashboard: DashboardModel; find?: Find })
               aria-selected={at === selected}
               highlightQuery
               label={entryLabel(item)}
-              description={[way.map(entryLabel).join(" › "), menuHints[item.name]].filter(Boolean).join(" · ")}
+              description={[way.map(entryLabel).join(" › "), words?.menuHints[item.name]].filter(Boolean).join(" · ")}
               onClick={() => void menuOptionSelect(item, dashboard)}
             />
           ))}
         </Spotlight.ActionsList>
       )}
-      <div role="status">{find && !found.length && <Spotlight.Empty>{searchTexts.nothing}</Spotlight.Empty>}</div>
+      <div role="status">{find && !found.length && <Spotlight.Empty>{words?.searchTexts.nothing}</Spotlight.Empty>}</div>
     </Spotlight.Root>
   );
 }

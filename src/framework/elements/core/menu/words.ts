@@ -1,7 +1,6 @@
 import { byEar } from "@/base-models/by-ear";
 import { inEnglish } from "@/resources/bundle";
-import { abbreviations, otherWords } from "./other-words";
-import { searchTexts } from "./search-texts";
+import { abbreviations, otherWords, searchTexts } from "./other-words";
 
 /** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
 const inLatin = new Map(
