@@ -248,6 +248,18 @@ test("whoever follows one notice reads the next at home, not over the screen", a
   expect(await screen.findByRole("dialog")).toHaveTextContent("Your Transaction password is about to expire");
 });
 
+test("what was pressed shows so until the way on is there, or can't be had", async () => {
+  await open("service-requests-base-main");
+  const list = "GET servicerequest";
+  const way = await screen.findByRole("button", { name: "Track Service Requests" });
+  const release = bank.hold(list);
+  await press("Track Service Requests");
+  expect(way).toHaveAttribute("data-pressed");
+  bank.fail(list);
+  release();
+  await waitFor(() => expect(way).not.toHaveAttribute("data-pressed"));
+});
+
 test("another business unit gets nothing of the one before", async () => {
   const dashboard = await open(form, { as: "adminmaker" });
   const before = location.search;

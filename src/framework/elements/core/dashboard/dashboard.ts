@@ -54,6 +54,7 @@ import {
 import { createHomes } from "./homes";
 import { isAskedFor, type Notice } from "./notices/notice";
 import { rightPanel } from "./right-panel";
+import { showPressed } from "./show-pressed";
 
 /** The dashboard as the shell's own elements see it: the context that components get, and what the page shows. */
 export type DashboardModel = ReturnType<typeof createDashboard>;
@@ -431,6 +432,7 @@ export function createDashboard(page: PageModel) {
   showWebHelp();
   history.scrollRestoration = "manual";
   guardWork(dashboard);
+  showPressed(dashboard);
   reaction(
     () => dashboard.isConfirmScreenVisited,
     (visited) => {

@@ -64,11 +64,11 @@ export async function loadExpected(): Promise<void> {
 }
 
 /** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
-const followUps = byHome({ home: "payments-money-transfer", maker: "payments-money-transfer" });
+const followUps = byHome({ home: ["payments-money-transfer", "demand-deposit-transactions"], maker: ["payments-money-transfer"] });
 
 export async function loadFollowUp(role: string): Promise<void> {
   const next = followUps.get(role);
   if (!next) return;
   await atRest(1000); // until then the home needs the connection itself
-  prefetch([() => locateComponent(next)]);
+  prefetch(next.map((name) => () => locateComponent(name)));
 }
