@@ -58,6 +58,12 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
   expect(await screen.findByText(/You have 1 unsaved transaction/)).toBeVisible();
   await press("Yes");
   expect(await screen.findByText(/initiated 1 new bill payments/)).toBeVisible();
+  const release = bank.hold("POST batch");
+  await press("Proceed");
+  history.back();
+  await screen.findByRole("button", { name: "Review" });
+  release();
+  expect(await screen.findByRole("status")).toHaveTextContent(/Payment.*success/i);
 });
 
 test("of several bills of a company, one that is sent back opens its own form again", async () => {

@@ -31,28 +31,35 @@ interface Params {
   outcomes: readonly OrderOutcome[];
 }
 
+/** What has become of all of them. */
+function endOf({ kind, outcomes }: Params) {
+  if (outcomes.some(isUnknown)) return { outcome: "pending", text: format(confirm.unknownMessage, { txnName: nls[kind].header }) } as const;
+  if (outcomes.some(isRefused)) return { outcome: "failed", text: nls[kind].failed } as const;
+  return { outcome: "done", text: nls[kind].done } as const;
+}
+
 /** What has become of each order that was placed with others. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<Params>) => ({
-    ...params,
-    opened() {
-      dashboard.isConfirmScreenVisited = true;
-    },
-  }),
-  ({ kind, outcomes }, dashboard) => {
+  ({ params, dashboard }: ComponentParams<Params>) => {
+    const end = endOf(params);
+    return {
+      ...params,
+      end,
+      /** For a user who has gone elsewhere meanwhile. */
+      notice: { text: withLabel(nls[params.kind].header, end.text), severity: end.outcome === "done" ? "DONE" : "ERROR" },
+      opened() {
+        dashboard.isConfirmScreenVisited = true;
+      },
+    };
+  },
+  ({ kind, outcomes, end }, dashboard) => {
     const texts = nls[kind];
     const refused = outcomes.filter(isRefused).map(({ entry }) => entry);
     return (
       <>
-        {outcomes.some(isUnknown) ? (
-          <OutcomeBanner outcome="pending" title={texts.header}>
-            {format(confirm.unknownMessage, { txnName: texts.header })}
-          </OutcomeBanner>
-        ) : (
-          <OutcomeBanner outcome={refused.length ? "failed" : "done"} title={texts.header}>
-            {refused.length ? texts.failed : texts.done}
-          </OutcomeBanner>
-        )}
+        <OutcomeBanner outcome={end.outcome} title={texts.header}>
+          {end.text}
+        </OutcomeBanner>
         <Table
           label={texts.header}
           rows={outcomes}

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
@@ -47,30 +47,38 @@ const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
 const receipt = ({ referenceNo }: BillOutcome): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments/{referenceNo}?media=application/pdf" }, { referenceNo });
 
+/** What has become of all of them. */
+function endOf(outcomes: readonly BillOutcome[]) {
+  if (outcomes.some(isUnknown)) return { outcome: "pending", text: format(confirm.unknownMessage, { txnName: nls.header }) } as const;
+  if (outcomes.every(isFailed)) return { outcome: "failed", text: words.error } as const;
+  if (outcomes.some(isFailed)) return { outcome: "partly", text: nls.someFailed } as const;
+  return { outcome: "done", text: nls.allPaid } as const;
+}
+
 /** What has become of each payment that was sent with others. */
-const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly BillOutcome[] }>) => ({
-  outcomes,
-  opened() {
-    dashboard.isConfirmScreenVisited = true;
-  },
-  async downloadAll() {
-    for (const outcome of outcomes.filter(isPaid)) await receipt(outcome);
-  },
-});
+function statusList({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly BillOutcome[] }>) {
+  const end = endOf(outcomes);
+  return {
+    outcomes,
+    end,
+    /** For a user who has gone elsewhere meanwhile. */
+    notice: { text: withLabel(labels.header, end.text), severity: end.outcome === "done" ? "DONE" : "ERROR" },
+    opened() {
+      dashboard.isConfirmScreenVisited = true;
+    },
+    async downloadAll() {
+      for (const outcome of outcomes.filter(isPaid)) await receipt(outcome);
+    },
+  };
+}
 
 export default screen(
   statusList,
-  ({ outcomes, downloadAll }, dashboard) => (
+  ({ outcomes, end, downloadAll }, dashboard) => (
     <>
-      {outcomes.some(isUnknown) ? (
-        <OutcomeBanner outcome="pending" title={labels.header}>
-          {format(confirm.unknownMessage, { txnName: nls.header })}
-        </OutcomeBanner>
-      ) : (
-        <OutcomeBanner outcome={outcomes.every(isFailed) ? "failed" : outcomes.some(isFailed) ? "partly" : "done"} title={labels.header}>
-          {outcomes.every(isFailed) ? words.error : outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}
-        </OutcomeBanner>
-      )}
+      <OutcomeBanner outcome={end.outcome} title={labels.header}>
+        {end.text}
+      </OutcomeBanner>
       <Table
         label={labels.caption}
         rows={outcomes}

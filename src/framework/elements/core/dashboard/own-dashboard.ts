@@ -9,8 +9,8 @@ export interface Notice {
   notice: { text: string; severity: "DONE" | "INFO" | "ERROR" };
 }
 
-/** The screen that ends a transaction, which its user has to hear of in any case. */
-const outcome = "confirm-screen";
+/** The screens that end a transaction, which its user has to hear of in any case. */
+const outcomes = ["confirm-screen", "multiple-bill-payments-status", "multiple-purchase-status"];
 
 const made = new WeakMap<Holder, DashboardModel>();
 
@@ -37,7 +37,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     goOnWith: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
-      if (name !== outcome) return;
+      if (!outcomes.includes(name)) return;
       forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
       const { screen } = await locateComponent(name);
       const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
