@@ -26,6 +26,7 @@ export default step({
     state: true,
     landlord: false,
     housingCost: null,
+    wantsPrevious: true,
     asks: ["permanentResidence", "residentCountry"],
     ssn: false,
   } as CardAddonSettings,

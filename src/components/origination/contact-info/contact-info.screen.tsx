@@ -54,6 +54,7 @@ export default step({
     onlineAccess: false,
     keepsPrevious: false,
     emptiesPrevious: false,
+    wantsPrevious: false,
   } as ContactSettings,
   lists: {
     accommodations: fetchAccommodationTypes,

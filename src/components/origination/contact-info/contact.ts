@@ -34,6 +34,8 @@ export interface ContactSettings {
   keepsPrevious: boolean;
   /** The section for the previous home stays, emptied, once the bank does without it. */
   emptiesPrevious: boolean;
+  /** Whatever the bank says against the day since when somebody lives there, it wants the previous home. Else it says so by a code. */
+  wantsPrevious: boolean;
 }
 
 /** The bank keeps apart from a home's address what that costs by the month. */

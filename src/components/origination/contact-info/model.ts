@@ -219,8 +219,11 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 /** The kinds of homes that the bank's staff offer to choose from. */
 export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes", mayLack: 404 });
 
+/** Whether so much of the last two years was spent elsewhere that the bank wants the address before, too. */
+const tooRecent = "PERN_OR_APCNT_CI_0003";
+
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
-async function refusalOfStay(about: ApplicationKeys, date: string) {
+async function refusalOfStay(about: AskingContact, date: string) {
   try {
     await baseService.fetch(
       {
@@ -233,14 +236,12 @@ async function refusalOfStay(about: ApplicationKeys, date: string) {
       about,
     );
   } catch (error) {
+    if (about.settings.wantsPrevious && error instanceof FailedCall && error.isRefused) return { errorCode: tooRecent, errorMessage: "" };
     const refusal = error instanceof FailedCall && error.said.validationError?.[0];
     if (!refusal) throw error;
     return refusal;
   }
 }
-
-/** Whether so much of the last two years was spent elsewhere that the bank wants the address before, too. */
-const tooRecent = "PERN_OR_APCNT_CI_0003";
 
 /** Another home, which may be in the same state. */
 export function otherHome({ address: { country, state } }: Residence, about: AskingContact): Residence {

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { saveEmployments } from "@/components/origination/employments";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
@@ -77,7 +77,11 @@ test("rent is kept as an expense; whoever pays a mortgage instead has no rent an
   expect(bank.sent(`POST ${place}/financialProfile/liabilities`)).toMatchObject([{ liabilityDetails: { original: { amount: 1200 } } }]);
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^DELETE .*expenses\/\d+/));
 
+  // Not every bank gives its reason by a code.
   bank.refuseInside();
+  tell<{ status: { message?: object } }>(`GET ${place}/addresses/validateStayingSince`, ({ status }) => ({
+    status: { ...status, message: { ...status.message, validationError: undefined } },
+  }));
   await since("Staying Since", `${year}`, "January");
   const before = within((await screen.findAllByRole("heading", { name: "Previous Residential Address" }))[0]!.closest("section")!);
   await userEvent.type(before.getByRole("textbox", { name: "City" }), "Dallas");

@@ -6,4 +6,5 @@ export const american = {
   onlineAccess: false,
   keepsPrevious: false,
   emptiesPrevious: true,
+  wantsPrevious: true,
 };
