@@ -1,10 +1,15 @@
-import { closeNotificationMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import type { AuthViewModel } from "@/base-models/second-factor";
+import { nls } from "@/resources/nls/otp-screen";
 
-/** Closes a challenge without an answer. Whoever gives up while signing in is signed out again. */
-export async function cancelAuthenticationScreen({ currentContext, cancel }: AuthViewModel): Promise<void> {
+/** Closes a challenge without an answer, and says so, as the answer may have been given already. Whoever gives up while signing in is signed out again. */
+export async function cancelAuthenticationScreen({ currentContext, sending, cancel }: AuthViewModel): Promise<void> {
   closeNotificationMessages("error");
-  if (currentContext.url !== "me") return cancel();
+  if (currentContext.url !== "me") {
+    cancel();
+    if (!sending) showMessages(null, [nls.notConfirmed], "WARN");
+    return;
+  }
   const { signOut } = await import("@/framework/view-model/sign-out");
   return signOut();
 }

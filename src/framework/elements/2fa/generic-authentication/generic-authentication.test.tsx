@@ -193,6 +193,7 @@ test("calls that are challenged at once are asked one after the other; giving up
   expect(await screen.findByText(first!)).toBeVisible();
   await keys("12");
   await press("Cancel");
+  expect(messages.at(-1)?.detail).toBe("You haven't confirmed this, so nothing was done.");
   expect(await screen.findByText(second!)).toBeVisible();
   await keys(`${codeSent()}{Enter}`);
   const ended = await Promise.allSettled(calls);
