@@ -4,7 +4,7 @@ import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { today } from "../server/clock";
 import { findOrRefuse, pick, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
@@ -54,7 +54,8 @@ function checked(user: User, form: Guarantee): Guarantee {
   const product = findOrRefuse(guaranteeProducts, form.productId);
   if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
-  for (const { contractId } of bankGuaranteeContract) findOrRefuse(product.contracts ?? [], contractId, "condition");
+  const unknown = bankGuaranteeContract.find(({ contractId }) => !product.contracts?.some(({ condition }) => condition === contractId));
+  if (unknown) refuse("PERN_TFG_0004", say`The condition ${unknown.contractId} isn't offered for this guarantee any more.`);
   const isLimited = validityType !== "UNLIMITED";
   if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");

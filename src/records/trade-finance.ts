@@ -189,18 +189,6 @@ export interface LetterOfCreditProduct {
   documents?: OfferedDocument[];
 }
 
-/** The goods of a product with only one kind of them. The bank may tell of them in their list alone. */
-export function onlyGoods(
-  goods: readonly TradeGoods[] = [],
-  shipped: Partial<ShipmentDetails> = {},
-): Pick<ShipmentDetails, "goodsCode" | "description"> {
-  const { goodsCode, description } = shipped;
-  const [only, ...others] = goods;
-  return goodsCode || !only || others.length
-    ? { goodsCode: goodsCode ?? "", description: description ?? "" }
-    : { goodsCode: only.code, description: only.description ?? "" };
-}
-
 /** What goods are worth together. Prices have the currency's decimals, so 3 × 0.10 and 0.30 are the same. */
 export const goodsTotal = (goods: readonly Pick<TradeGoods, "noOfUnits" | "pricePerUnit">[], currency: string): number =>
   sumOf(

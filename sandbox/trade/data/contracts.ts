@@ -69,7 +69,8 @@ type Sample = Partial<IssuedLetterOfCredit> & Pick<IssuedLetterOfCredit, "id" | 
 
 /** A letter of credit with what all of them say. */
 function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCredit {
-  const { amount } = given;
+  const { amount, goods = [{ code: "COTTON", description: "Raw cotton in bales", noOfUnits: null, pricePerUnit: null }] } = given;
+  const [only, ...others] = goods;
   return {
     ...issued(given.id, amount, on(issuedOn)),
     versionNo: 1,
@@ -100,7 +101,7 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
     revolving: "false",
     transferable: "false",
     incoterm: "CIF",
-    goods: [{ code: "COTTON", description: "Raw cotton in bales", noOfUnits: null, pricePerUnit: null }],
+    goods,
     document: [
       { id: "INV", name: "Commercial Invoice", docType: "INVOICE", originals: "2/3", copies: 1 },
       {
@@ -122,8 +123,8 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
       shipmentPeriod: "",
       partial: "ALLOWED",
       transShipment: "NOTALLOWED",
-      goodsCode: "COTTON",
-      description: "Raw cotton in bales",
+      goodsCode: others.length ? "" : only!.code,
+      description: others.length ? "" : only!.description,
     },
     chargesBorneBy: "BYAPPLICANT",
     chargingAccountId: operations,

@@ -1,5 +1,4 @@
 import { observable, runInAction, toJS } from "mobx";
-import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,11 +6,13 @@ import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";
 import { fetchLetter } from "@/records/letters-of-credit";
 import { fetchBillProduct } from "@/records/trade-bills";
-import type { Collection } from "@/records/trade-finance";
+import type { Collection, CollectionProduct } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
-import { filled, goodsSent, noAddress } from "../trade-finance/filled";
+import { takenFrom } from "../trade-finance/beneficiary-fields";
+import { dropLost, filled, goodsSent, lostBy, noAddress } from "../trade-finance/filled";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
+import { productChoice } from "../trade-finance/product-choice";
 import { fetchProducts } from "./model";
 
 const newCollection = (currency: string): Collection => ({
@@ -42,26 +43,32 @@ const newCollection = (currency: string): Collection => ({
 /** A bill that is to be collected, with what its fields need to know. */
 export function collectionApplication(currency: string, saved: Partial<Collection> = {}) {
   const collection = observable(filled(newCollection(currency), saved));
+  const unknownTo = ({ instructions = [] }: CollectionProduct) =>
+    (collection.instructions ?? []).filter(({ id }) => !instructions.some((offered) => offered.id === id));
+  const choice = productChoice({
+    record: collection,
+    fetchProducts,
+    fetchProduct: fetchBillProduct,
+    lostBy: (product) => [...lostBy(collection, product), ...unknownTo(product).map(({ description }) => description)],
+    drop(product) {
+      const gone = unknownTo(product);
+      dropLost(collection, product);
+      collection.instructions = collection.instructions?.filter((one) => !gone.includes(one));
+    },
+  });
   return viewModel({
     collection,
     known: applicantFor(collection),
     /** Whether the bill is drawn under a letter of credit. */
     linked: !!collection.lcRefNo,
+    beneficiary: takenFrom({ name: collection.counterPartyName, address: collection.counterPartyAddress, code: collection.swiftId }),
     collectingBank: null as Bank | null,
-    products: reading(fetchProducts),
-    /** Documents and instructions that it doesn't know can't be given. */
-    product: reading(fetchBillProduct, ({ documents, instructions }) => {
-      collection.document = (collection.document ?? []).filter(({ name }) => documents?.some((offered) => offered.name === name));
-      collection.instructions = (collection.instructions ?? []).filter(({ id }) => instructions?.some((offered) => offered.id === id));
-    }),
+    choice,
+    product: choice.product,
 
     opened() {
       this.known.opened();
-      if (!this.products.value) this.products.read();
-      this.readProduct();
-    },
-    readProduct() {
-      if (collection.productId) this.product.read(collection.productId);
+      choice.opened();
     },
     get bank(): BankPlaces {
       return { code: field(collection, "swiftId"), bank: field(this, "collectingBank") };

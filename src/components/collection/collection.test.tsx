@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 
 test("a bill under a letter of credit is collected for what its goods are worth", async () => {
   await open("list-collection", { as: "maker" });
@@ -62,6 +62,20 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   expect(row).toHaveTextContent("1003ELC00017");
   await userEvent.click(within(row).getByRole("button"));
   expect(await screen.findByText("View Bill Details")).toBeVisible();
+});
+
+test("a product for one kind of goods takes the first of several, if its user agrees that the others go", async () => {
+  await open("list-collection", { as: "maker" });
+  await press("Sheets for New York");
+  await choose("Product", "Clean and Documentary");
+  expect(await screen.findByText(/This would be removed: Woven cotton fabric in rolls\./)).toBeVisible();
+  await press("Yes");
+  await press(/Attachments/);
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST bills")).toMatchObject([{ goods: [{ code: "LINEN", noOfUnits: null }], shipmentDetails: { goodsCode: "LINEN" } }]);
 });
 
 test("a draft names no letter of credit that the bank doesn't know", async () => {

@@ -6,10 +6,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
-import type { AttachedDocument, Guarantee } from "@/records/trade-finance";
+import type { AttachedDocument, Guarantee, GuaranteeProduct } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
+import { takenFrom } from "../trade-finance/beneficiary-fields";
 import { filled, noAddress } from "../trade-finance/filled";
 import type { BankPlaces } from "../trade-finance/model";
+import { productChoice } from "../trade-finance/product-choice";
 import { fetchGuaranteeTypes, fetchProduct, fetchProducts } from "./model";
 
 const newGuarantee = (currency: string): Guarantee => ({
@@ -44,29 +46,34 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
   const named = new Set((guarantee.attachedDocuments ?? []).map(idOf));
   /** Files that the user has taken away again. */
   const removed = new Set<string>();
+  const isKnownTo =
+    ({ contracts = [] }: GuaranteeProduct) =>
+    ({ contractId }: Guarantee["bankGuaranteeContract"][number]) =>
+      contracts.some(({ condition }) => condition === contractId);
+  const choice = productChoice({
+    record: guarantee,
+    fetchProducts,
+    fetchProduct,
+    lostBy: (product) => guarantee.bankGuaranteeContract.flatMap((one) => (isKnownTo(product)(one) ? [] : one.contractId)),
+    drop(product) {
+      guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(isKnownTo(product));
+    },
+  });
   return viewModel({
     guarantee,
     known: applicantFor(guarantee),
     /** The charges account as it was chosen. */
     account: null as Account | null,
+    beneficiary: takenFrom({ name: guarantee.beneName, address: guarantee.beneAddress, code: guarantee.advisingBankCode }),
     advisingBank: null as Bank | null,
-    products: reading(fetchProducts),
     types: reading(fetchGuaranteeTypes),
-    /** Conditions that it doesn't know can't be written into the guarantee. */
-    product: reading(fetchProduct, ({ contracts }) => {
-      guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(({ contractId }) =>
-        contracts?.some(({ condition }) => condition === contractId),
-      );
-    }),
+    choice,
+    product: choice.product,
 
     opened() {
       this.known.opened();
-      if (!this.products.value) this.products.read();
+      choice.opened();
       if (!this.types.value) this.types.read();
-      this.readProduct();
-    },
-    readProduct() {
-      if (guarantee.productId) this.product.read(guarantee.productId);
     },
     attach(documents: AttachedDocument[] = []) {
       const left = documents.map(idOf);

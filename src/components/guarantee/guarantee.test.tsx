@@ -18,7 +18,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await choose("Product", "Performance");
   await choose("Type of Guarantee", "Performance");
   await pick("Existing", "Beneficiary Details");
-  await choose("Existing", "Hudson Stores");
+  await choose("Existing Beneficiary", "Hudson Stores");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Hudson Home Stores"));
   await enter("Swift Code", "NOBANK00XXX");
   await press("Next");
@@ -81,6 +81,24 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await open("outward-guarantees", { as: "viewer" });
   await press((await screen.findByText("₹ 75,000.50")).closest("tr")!.querySelector("button")!.textContent!);
   expect(await screen.findByText("Ends with the delivery")).toBeVisible();
+});
+
+test("another product takes over the conditions that it knows, and the others go only if their user agrees", async () => {
+  const condition = (contractId: string) => ({ contractId, description: "As agreed" });
+  const form = { bankGuaranteeContract: [condition("CLAIM"), condition("LAW")] };
+  Object.assign(applications.find((known) => known.form.name === "Port works")!.form, form);
+  await open("guarantee-list", { as: "maker" });
+  await openTab("Drafts");
+  await press("Port works");
+  await choose("Product", "Financial");
+  expect(await screen.findByText(/This would be removed: LAW\./)).toBeVisible();
+  await press("Yes");
+  await press("Save As Draft");
+  await waitFor(() =>
+    expect(applications.find((known) => known.form.name === "Port works")).toMatchObject({
+      form: { productId: "OGFN", bankGuaranteeContract: [condition("CLAIM")] },
+    }),
+  );
 });
 
 test("the last days of a guarantee are sent as moments", () => {

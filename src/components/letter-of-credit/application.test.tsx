@@ -5,8 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { LetterOfCredit, TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
-import { withoutLicense } from "../trade-finance/license-fields";
+import { back, beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { letterApplication, letterRecord } from "./application";
 
 const sent = () => bank.sent("POST letterofcredits") as Record<string, unknown>[];
@@ -18,7 +17,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await choose("Product", "Usance");
   await pick("Existing", "Beneficiary Details");
   const release = bank.hold("GET beneficiaries/{id}");
-  await choose("Existing", "Thames Cotton");
+  await choose("Existing Beneficiary", "Thames Cotton");
   await enter("Beneficiary Name", "Thames Cotton Ltd"); // before the bank has answered
   release();
   await waitFor(() => expect(screen.getAllByRole("textbox", { name: "Address" })[0]).toHaveValue("4 Quay Street"));
@@ -124,7 +123,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
 test("a beneficiary who is typed in anew has neither the address nor the bank of the one chosen before", async () => {
   await open("initiate-lc", { as: "maker" });
   await pick("Existing", "Beneficiary Details");
-  await choose("Existing", "Thames Cotton");
+  await choose("Existing Beneficiary", "Thames Cotton");
   const [address] = await screen.findAllByRole("textbox", { name: "Address" });
   await waitFor(() => expect(address).toHaveValue("4 Quay Street"));
   await enter("Beneficiary Name", "Thames Wool");
@@ -134,6 +133,115 @@ test("a beneficiary who is typed in anew has neither the address nor the bank of
   await enter("Draft Name", "Wool");
   await press("Save");
   await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Thames Wool", swiftId: null }]));
+});
+
+test("whoever types over a beneficiary doesn't keep his bank, also after a look at the review", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Cotton from London");
+  await pick("Existing", "Beneficiary Details");
+  await choose("Existing Beneficiary", "Scheldt");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines"));
+  await press(/Attachments/);
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  await back();
+  await press(/Letter of Credit Details/);
+  await enter("Beneficiary Name", "Scheldt Machines Ltd");
+  expect(screen.getByRole("textbox", { name: "Advising Bank SWIFT ID", hidden: true })).toHaveValue("ANTWBEBBXXX");
+  await enter("Beneficiary Name", "Nile Fibres");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Singapore");
+  expect(await screen.findByText("ANTWBEBBXXX, the bank of Scheldt Machines, was removed.")).toBeVisible();
+  await press("Review");
+  await press("Proceed");
+  await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Nile Fibres", swiftId: null }]));
+});
+
+test("another product takes over the goods, and nothing is removed before its user agrees", async () => {
+  const goods = (code: string) => expect.objectContaining({ code, noOfUnits: null, pricePerUnit: null });
+  const save = async () => {
+    await press("Save As Draft");
+    if (sent().length) return press("No");
+    await enter("Draft Name", "Bales");
+    await press("Save");
+    return press("Yes");
+  };
+  await open("initiate-lc", { as: "maker" });
+  await choose("Product", "Sight");
+  await press(/Shipment Details/);
+  await choose("Goods", "bales");
+  await press(/Documents/);
+  await tick("Commercial Invoice");
+  await tick("Packing List");
+  await press(/Letter of Credit Details/);
+  await choose("Product", "Usance");
+  expect(await screen.findByText(/This would be removed: Packing List\./)).toBeVisible();
+  await press("No");
+  expect(screen.getByRole("combobox", { name: "Product" })).toHaveValue("Import LC Sight");
+  await choose("Product", "Usance");
+  await press("Yes");
+  await save();
+  expect(sent()).toMatchObject([{ productId: "ILUN", goods: [goods("COTTON")], document: [{ name: "Commercial Invoice" }] }]);
+  expect(sent()).toMatchObject([{ shipmentDetails: { goodsCode: null } }]);
+
+  await choose("Product", "Sight"); // takes the same
+  await save();
+  expect(applications.at(-1)).toMatchObject({ form: { goods: [{ code: "COTTON" }], shipmentDetails: { goodsCode: "COTTON" } } });
+});
+
+test("of several goods the first one stays where a product takes only one", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Machines");
+  await choose("Product", "Sight");
+  expect(await screen.findByText(/This would be removed: Reactive dyes in drums\./)).toBeVisible();
+  await press("Yes");
+  await press("Save As Draft");
+  await enter("Draft Name", "One loom");
+  await press("Save");
+  await waitFor(() =>
+    expect(sent()).toMatchObject([{ goods: [{ code: "LOOMS", noOfUnits: null }], shipmentDetails: { goodsCode: "LOOMS" } }]),
+  );
+});
+
+test("bills of exchange are drawn on the bank with which the credit is available by then, unless they name another", async () => {
+  const drawnOn = (draweeBankId: string, tenor = 0) => ({
+    id: 1,
+    amount: inr(5),
+    draftName: "",
+    draweeBankId,
+    otherInformation: null,
+    tenor,
+  });
+  Object.assign(applications.find(({ form }) => form.name === "Cotton from London")!.form, {
+    draftsRequired: true,
+    billingDrafts: [drawnOn("THMSGB2LXXX"), drawnOn("HDSNUS33XXX", 60)],
+  });
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Cotton from London");
+  await enter("Credit Available With", "PARBFRPPXXX");
+  await press("Save As Draft");
+  await enter("Draft Name", "Seine");
+  await press("Save");
+  await waitFor(() =>
+    expect(sent()).toMatchObject([{ billingDrafts: [{ draweeBankId: "PARBFRPPXXX" }, { draweeBankId: "HDSNUS33XXX" }] }]),
+  );
+  await press("Yes");
+  await enter("Date of Expiry", "1 May 2027"); // before the second one is due
+  await press(/Attachments/);
+  await press(/Letter of Credit Details/);
+  expect(await screen.findByText("Please enter number of days lesser than when LC maturity is due")).toBeVisible();
+});
+
+test("what goods cost in one currency isn't what they cost in another", async () => {
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Machines");
+  await userEvent.selectOptions(await screen.findByRole("combobox", { name: "Currency" }), "USD");
+  expect(await screen.findByText("The currency has changed. Please enter the other amounts anew, in USD.")).toBeVisible();
+  await press("Save As Draft");
+  await enter("Draft Name", "Dollars");
+  await press("Save");
+  const unpriced = { pricePerUnit: null };
+  await waitFor(() => expect(sent()).toMatchObject([{ amount: { currency: "USD" }, goods: [unpriced, unpriced] }]));
 });
 
 test("a draft is saved as far as it goes, in place, and deleted", async () => {
@@ -287,14 +395,8 @@ test("only what the present choices call for is sent", () => {
   expect(letterRecord(saved).goods).toEqual(goods);
   // Where the market asks for licenses, also goods say so that nobody has opened.
   const licensed = letterApplication("USD", { goods });
-  withoutLicense(licensed.license);
+  licensed.askForLicenses(true);
   expect(letterRecord(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);
-
-  // With several kinds, the one that was chosen for another product isn't sent.
-  const several = letterApplication("USD", { goods });
-  several.lc.shipmentDetails.goodsCode = "COTTON";
-  several.product.value = { id: "ILUN", name: "", multiGoodsSupported: true, documents: [] };
-  expect(letterRecord(several)).toMatchObject({ goods, shipmentDetails: { goodsCode: "", description: "" } });
 
   const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
   Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });

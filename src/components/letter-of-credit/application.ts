@@ -9,8 +9,10 @@ import { fetchLetterProduct } from "@/records/letters-of-credit";
 import { fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
-import { filled, goodsSent, noAddress } from "../trade-finance/filled";
+import { takenFrom } from "../trade-finance/beneficiary-fields";
+import { dropLost, filled, goodsSent, lostBy, noAddress } from "../trade-finance/filled";
 import type { BankPlaces } from "../trade-finance/model";
+import { productChoice } from "../trade-finance/product-choice";
 import { fetchProducts } from "./model";
 
 const newLetter = (currency: string): LetterOfCredit => ({
@@ -79,12 +81,18 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   const lc = observable(filled(newLetter(currency), saved));
   const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
   const [one = "", two = "", three = ""] = bankAddress?.split("_") ?? [];
-  const { underLicense, licenseDetailsDTOs } = lc.goods?.[0] ?? {};
+  const choice = productChoice({
+    record: lc,
+    fetchProducts,
+    fetchProduct: fetchLetterProduct,
+    lostBy: (product) => lostBy(lc, product),
+    drop: (product) => dropLost(lc, product),
+  });
   return viewModel({
     lc,
     known: applicantFor(lc),
-    /** The import licenses of the goods, where the product has only one kind of them. Without an answer, the market doesn't ask for any. */
-    license: observable({ underLicense, licenseDetailsDTOs }),
+    /** The market asks whether goods are imported under a license. */
+    licensed: false,
     /** The charges account as it was chosen. */
     account: null as Account | null,
     /** The bank with which the credit is available. */
@@ -92,28 +100,25 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
       { by: (bankAddress ? "BANKADDRESS" : "SWIFTCODE") as Naming, bank: null as Bank | null, one, two, three },
       { bank: observableRef },
     ),
+    beneficiary: takenFrom({ name: lc.counterPartyName, address: lc.counterPartyAddress, code: lc.swiftId }),
     advisingBank: null as Bank | null,
     /** The bank that is asked to confirm, where that isn't the advising one. */
     party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? undefined), { bank: observableRef }),
-    products: reading(fetchProducts),
     incoterms: reading(fetchIncoterms),
-    /** Documents that it doesn't know can't be asked for. */
-    product: reading(fetchLetterProduct, ({ documents }) => {
-      lc.document = (lc.document ?? []).filter(({ name }) => documents?.some((offered) => offered.name === name));
-    }),
+    choice,
+    product: choice.product,
 
     opened() {
       this.known.opened();
-      if (!this.products.value) this.products.read();
+      choice.opened();
       if (!this.incoterms.value) this.incoterms.read();
-      this.readProduct();
+    },
+    askForLicenses(licensed: boolean) {
+      this.licensed = licensed;
     },
     /** Another choice asks for its own bank. The way to name one stays. */
     forgetParty() {
       Object.assign(this.party, { ...partyOf(), by: this.party.by });
-    },
-    readProduct() {
-      if (lc.productId) this.product.read(lc.productId);
     },
     /** The banks whose codes are sent. */
     get banks(): BankPlaces[] {
@@ -126,13 +131,12 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     },
     /** All that the user has entered. */
     get entered(): string {
-      const { account, license, available, party } = this;
+      const { account, available, party } = this;
       const { bank: _, ...availability } = available;
       const { bank: __, ...confirming } = party;
       // In a new application, the first account is chosen by itself.
       const charged = lc.chargingAccountId && (account?.id ?? lc.chargingAccountId).value;
-      const licensed = !!license.underLicense && license.licenseDetailsDTOs;
-      return JSON.stringify([lc, licensed, availability, confirming, charged]);
+      return JSON.stringify([lc, availability, confirming, charged]);
     },
   });
 }
@@ -145,7 +149,7 @@ const otherParty = ({ confirmationInstruction, requestedConfirmationParty: party
 
 /** What is sent of an application: only what its present choices call for. */
 export function letterRecord(application: LetterApplication): LetterOfCredit {
-  const { account, available, party, product } = application;
+  const { account, available, party, product, licensed } = application;
   const lc = toJS(application.lc);
   const { amount } = lc;
   const byAddress = available.by === "BANKADDRESS";
@@ -153,8 +157,7 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
   const isOther = !!otherParty(lc);
   const code = isOther && party.by === "SWIFTCODE" ? party.code || null : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
-  const asksForLicenses = application.license.underLicense !== undefined;
-  const { shipmentDetails, goods } = goodsSent(lc, product.value, toJS(application.license));
+  const { shipmentDetails, goods } = goodsSent(lc, product.value);
   return {
     ...lc,
     exposure: amount.amount == null ? amount : exposureOf(amount as Amount, lc.toleranceAbove),
@@ -171,7 +174,7 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
     shipmentDetails,
-    goods: goods.map((one) => (one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null })),
+    goods: goods.map((one) => (one.underLicense || !licensed ? one : { ...one, underLicense: false, licenseDetailsDTOs: null })),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,
     chargesFromBeneficiary: byApplicant ? null : lc.chargesFromBeneficiary,
     paymentClause: "RED",

@@ -1,8 +1,10 @@
-import { observable, runInAction, toJS } from "mobx";
+import { autorun, observable, observableRef, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,9 +25,29 @@ import { plain } from "./swift";
 
 const { labels } = nls;
 
+interface Stated {
+  name: string | null | undefined;
+  address: TradeAddress;
+  /** Of the bank. */
+  code: string | null | undefined;
+}
+
+/** Where a beneficiary was taken from. It belongs to the application, which is left for its review and returned to. */
+export const takenFrom = (saved: Stated) =>
+  observable(
+    {
+      from: "NEW",
+      id: "",
+      /** What has come with the beneficiary: from those that the company keeps, or in the record that the form began with. */
+      filledIn: saved.name ? toJS(saved) : null,
+    },
+    { filledIn: observableRef },
+  );
+
 interface Props {
   label: string;
   use: BeneficiaryUse;
+  given: ReturnType<typeof takenFrom>;
   /** Where its name goes, its address, and the code of its bank. */
   name: Bound<string>;
   address: TradeAddress;
@@ -37,28 +59,47 @@ interface Props {
 
 /** A beneficiary, typed in anew or taken from those that the company keeps. */
 export const BeneficiaryFields = observer((props: Props) => {
-  const { label, use, name, address, bank } = props;
+  const { label, use, given, name, address, bank } = props;
   const { nameLabel = details.labels.beneficiaryName, invalidName = errors.lcDetails.invalidBeneficiaryName } = props;
-  const stated = () => ({ name: currentOf(name), code: currentOf(bank.code), address: toJS(address) });
-  /** `filledIn` is what the chosen one has brought along. */
-  const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0, filledIn: null as ReturnType<typeof stated> | null }));
+  const stated = (): Stated => ({ name: currentOf(name), code: currentOf(bank.code), address: toJS(address) });
+  const [waiting] = useState(() => observable({ calls: 0 }));
   const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
-  useArriving(given.awaited > 0); // else the form would miss what is about to come
+  useArriving(waiting.calls > 0); // else the form would miss what is about to come
+  const fillInBank = (before: Stated, code = "") => {
+    if (currentOf(bank.code) !== before.code) return;
+    bank.bank.onChange(null);
+    bank.code.onChange(code);
+  };
   /** Takes the place of what stood there before. What the user has typed since then stays. */
-  const fillIn = (before: ReturnType<typeof stated>, chosen?: TradeBeneficiary) =>
+  const fillIn = (before: Stated, chosen?: TradeBeneficiary) =>
     runInAction(() => {
       if (currentOf(name) === before.name) name.onChange(chosen?.name ?? "");
       for (const part of ["line1", "line2", "line3", "country"] as const)
         if (address[part] === before.address[part]) address[part] = chosen?.address[part] ?? "";
-      if (currentOf(bank.code) !== before.code) return;
-      bank.bank.onChange(null);
-      bank.code.onChange(chosen?.swiftId ?? "");
+      fillInBank(before, chosen?.swiftId ?? "");
+      given.filledIn = chosen ? { name: chosen.name, code: chosen.swiftId ?? "", address: chosen.address } : null;
     });
   /** Somebody else has another address, and another bank, which may stand on another page. */
   const forget = () => {
-    if (given.filledIn) fillIn(given.filledIn);
-    Object.assign(given, { id: "", filledIn: null });
+    if (given.id && given.filledIn) fillIn(given.filledIn);
+    given.id = "";
   };
+  // Whoever types over both name and address means somebody else, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the places are written anew each time, and stay the same
+  useEffect(
+    () =>
+      autorun(() => {
+        const before = given.filledIn;
+        if (!before || currentOf(name) === before.name || address.line1 === before.address.line1) return;
+        const { code } = before;
+        if (code && currentOf(bank.code) === code) showMessages(null, [format(nls.bankRemoved, { code, name: before.name })], "INFO");
+        runInAction(() => {
+          fillInBank(before);
+          given.filledIn = null;
+        });
+      }),
+    [],
+  );
   const take = (id: string) => {
     const before = stated();
     return askAbout(
@@ -67,16 +108,15 @@ export const BeneficiaryFields = observer((props: Props) => {
       async (chosen) => {
         if (!chosen) return;
         fillIn(before, chosen);
-        given.filledIn = { name: chosen.name, code: chosen.swiftId ?? "", address: chosen.address };
         await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
         if (given.filledIn) given.filledIn.code = currentOf(bank.code);
       },
     );
   };
   const choose = async (id: string) => {
-    if (!id) return forget();
-    given.awaited++;
-    await take(id).finally(() => given.awaited--);
+    if (!id) return;
+    waiting.calls++;
+    await take(id).finally(() => waiting.calls--);
   };
   return (
     <>
@@ -90,7 +130,8 @@ export const BeneficiaryFields = observer((props: Props) => {
       />
       {given.from === "EXISTING" && (
         <SelectField
-          label={labels.existing}
+          label={labels.existingBeneficiary}
+          required
           options={optionsIn(beneficiaries, (all) => all.map(({ id, nickName, name }) => ({ value: id, label: nickName || name })))}
           {...field(given, "id", choose)}
         />

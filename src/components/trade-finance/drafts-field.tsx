@@ -25,61 +25,68 @@ interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
 }
 
 /** Bills of exchange that are drawn under a letter of credit, numbered in their order. */
-export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChange, ...props }: Props) => (
-  <RowsField<BillingDraft>
-    {...props}
-    label={labels.drafts}
-    headed
-    begin={currentOf(props)?.length ? -1 : 0}
-    add={labels.addDraft}
-    onChange={(drafts) => onChange(drafts.map((draft, at) => ({ ...draft, id: at + 1 })))}
-    create={() => ({
-      id: 0,
-      amount: { amount: null, currency },
-      draftName: "",
-      draweeBankId: draweeBank ?? "",
-      otherInformation: null,
-      tenor: 0,
-    })}
-    summary={({ amount, draweeBankId, tenor, otherInformation }, at) => (
-      <Rows
-        rows={[
-          { label: format(labels.draft, { srNo: at + 1 }), value: amount.amount != null && { amount: amount.amount, currency } },
-          { label: labels.draweeBank, value: draweeBankId },
-          { label: labels.tenor, value: tenor },
-          { label: labels.creditDaysFrom, value: otherInformation },
-        ]}
-      />
-    )}
-  >
-    {(draft) => (
-      <FormSection>
-        <AmountInput label={labels.draftAmount} currency={currency} required {...field(draft.amount, "amount")} />
-        <TextField
-          label={labels.draweeBank}
-          required
-          validator={plain(errors.lcDetails.invalidBankName)}
-          maxLength={35}
-          {...field(draft, "draweeBankId")}
+export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChange, ...props }: Props) => {
+  const isLate = ({ tenor }: BillingDraft) => !!expiryDate && dayAhead(tenor ?? 0) > dayOf(expiryDate);
+  return (
+    <RowsField<BillingDraft>
+      {...props}
+      rule={(drafts) =>
+        (drafts.some(({ amount }) => !amount.amount) && errors.lcDetails.invalidAmountErrorMessage) ||
+        (drafts.some(isLate) && errors.lcDetails.invalidTenure)
+      }
+      label={labels.drafts}
+      headed
+      begin={currentOf(props)?.length ? -1 : 0}
+      add={labels.addDraft}
+      onChange={(drafts) => onChange(drafts.map((draft, at) => ({ ...draft, id: at + 1 })))}
+      create={() => ({
+        id: 0,
+        amount: { amount: null, currency },
+        draftName: "",
+        draweeBankId: draweeBank ?? "",
+        otherInformation: null,
+        tenor: 0,
+      })}
+      summary={({ amount, draweeBankId, tenor, otherInformation }, at) => (
+        <Rows
+          rows={[
+            { label: format(labels.draft, { srNo: at + 1 }), value: amount.amount != null && { amount: amount.amount, currency } },
+            { label: labels.draweeBank, value: draweeBankId },
+            { label: labels.tenor, value: tenor },
+            { label: labels.creditDaysFrom, value: otherInformation },
+          ]}
         />
-        <NumberField
-          label={labels.tenor}
-          required
-          min={0}
-          unit={labels.DAYS}
-          rule={(days) => !!expiryDate && dayAhead(days!) > dayOf(expiryDate) && errors.lcDetails.invalidTenure}
-          {...field(draft, "tenor")}
-        />
-        <TextField
-          label={labels.creditDaysFrom}
-          validator={swift.X}
-          maxLength={35}
-          value={() => draft.otherInformation}
-          onChange={(text) => {
-            draft.otherInformation = text || null;
-          }}
-        />
-      </FormSection>
-    )}
-  </RowsField>
-));
+      )}
+    >
+      {(draft) => (
+        <FormSection>
+          <AmountInput label={labels.draftAmount} currency={currency} keepsFigure required {...field(draft.amount, "amount")} />
+          <TextField
+            label={labels.draweeBank}
+            required
+            validator={plain(errors.lcDetails.invalidBankName)}
+            maxLength={35}
+            {...field(draft, "draweeBankId")}
+          />
+          <NumberField
+            label={labels.tenor}
+            required
+            min={0}
+            unit={labels.DAYS}
+            rule={() => isLate(draft) && errors.lcDetails.invalidTenure}
+            {...field(draft, "tenor")}
+          />
+          <TextField
+            label={labels.creditDaysFrom}
+            validator={swift.X}
+            maxLength={35}
+            value={() => draft.otherInformation}
+            onChange={(text) => {
+              draft.otherInformation = text || null;
+            }}
+          />
+        </FormSection>
+      )}
+    </RowsField>
+  );
+});

@@ -1,10 +1,12 @@
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, toSelectOption, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { type Binding, field } from "@/framework/elements/api/fields/field";
+import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -15,39 +17,39 @@ import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { newGoods } from "./filled";
 import { LicenseFields } from "./license-fields";
 import { swift } from "./swift";
 
 const { labels } = nls;
 
 interface TypeProps {
-  code: Binding<string>;
-  description: Binding<string>;
+  /** An observable record. */
+  goods: TradeGoods;
   /** What `fetchGoodsTypes` reads. */
   types: Reading<readonly Option[]>;
   required?: boolean;
+  onChange?: () => void;
 }
 
 /** The kind of goods and what they are. The bank's description can be edited. */
-export const GoodsType = observer(({ code, description, types, required }: TypeProps) => (
+const GoodsType = observer(({ goods, types, required, onChange }: TypeProps) => (
   <>
     <SelectField
       label={labels.goods}
-      required={required}
+      required={required || !!goods.description}
       options={types}
-      {...code}
-      onChange={(chosen) => {
-        if (chosen === code.value()) return;
-        code.onChange(chosen);
-        description.onChange(textOf(chosen, types.value) ?? "");
-      }}
+      {...field(goods, "code", (chosen, before) => {
+        if (chosen !== before) goods.description = textOf(chosen, types.value) ?? "";
+        onChange?.();
+      })}
     />
     <TextArea
       label={labels.descriptionOfGoods}
       validator={swift.of("Z", errors.shipmentDetails.invalidDescription)}
       maxLength={2000}
       rows={2}
-      {...description}
+      {...field(goods, "description", onChange)}
     />
   </>
 ));
@@ -56,7 +58,28 @@ export const GoodsType = observer(({ code, description, types, required }: TypeP
 const textOf = (code: string, options: readonly Option[] | undefined) =>
   options?.map(toSelectOption).find(({ value }) => value === code)?.label;
 
-interface Props extends Omit<FieldProps<TradeGoods[]>, "label"> {
+interface Listed {
+  /** An observable record. */
+  record: { goods: TradeGoods[] };
+}
+
+/** The only kind of goods that a product takes. */
+const OnlyGoods = observer(({ record, licensed }: Listed & Pick<Props, "licensed">) => {
+  const types = useReading(fetchGoodsTypes);
+  const [goods] = useState(() => record.goods[0] ?? observable(newGoods()));
+  /** Until something is entered, there are none. */
+  const keep = () => {
+    if (!record.goods.includes(goods)) record.goods = [goods];
+  };
+  return (
+    <>
+      <GoodsType goods={goods} types={types} onChange={keep} />
+      {licensed && <LicenseFields goods={goods} />}
+    </>
+  );
+});
+
+interface Props extends Omit<FieldProps<TradeGoods[]>, "label" | "record" | "value" | "onChange">, Listed {
   currency: string;
   most?: number;
   /** No kind of goods may come twice. */
@@ -66,23 +89,19 @@ interface Props extends Omit<FieldProps<TradeGoods[]>, "label"> {
 }
 
 /** Several kinds of goods with their units and prices. */
-export const GoodsField = observer(({ currency, most, distinct, licensed, ...props }: Props) => {
+const GoodsList = observer(({ record, currency, most, distinct, licensed, ...props }: Props) => {
   const types = useReading(fetchGoodsTypes);
   return (
     <RowsField<TradeGoods>
       {...props}
+      {...field(record, "goods")}
       label={labels.goods}
       headed
       add={labels.addGoods}
       most={most}
       unique={distinct ? ({ code }) => code : undefined}
       duplicate={labels.duplicateError}
-      create={() => ({
-        code: "",
-        description: "",
-        noOfUnits: null,
-        pricePerUnit: null,
-      })}
+      create={newGoods}
       summary={({ code, description, noOfUnits, pricePerUnit, underLicense, licenseDetailsDTOs }) => (
         <Rows
           rows={[
@@ -97,7 +116,7 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
     >
       {(goods) => (
         <FormSection>
-          <GoodsType code={field(goods, "code")} description={field(goods, "description")} types={types} required />
+          <GoodsType goods={goods} types={types} required />
           <NumberField
             label={labels.units}
             min={0}
@@ -109,6 +128,7 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
             label={labels.pricePerUnit}
             min={0}
             currency={currency}
+            keepsFigure
             rule={(price) => price! >= 1e12 && errors.lcDetails.lcAmountError}
             {...field(goods, "pricePerUnit")}
           />
@@ -118,3 +138,8 @@ export const GoodsField = observer(({ currency, most, distinct, licensed, ...pro
     </RowsField>
   );
 });
+
+/** What is shipped, as the product takes it: several kinds of goods or one. Where a record came with more than that, all of them can be seen. */
+export const GoodsField = observer(({ several, ...props }: Props & { several: boolean | undefined }) =>
+  several || props.record.goods.length > 1 ? <GoodsList {...props} /> : <OnlyGoods record={props.record} licensed={props.licensed} />,
+);

@@ -1,6 +1,4 @@
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { localCurrency } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -30,16 +28,8 @@ interface Props {
   goods: Licensed;
 }
 
-/** Goods come without a license until somebody says otherwise. */
-export const withoutLicense = (goods: Licensed): void =>
-  runInAction(() => {
-    goods.underLicense ??= false;
-    goods.licenseDetailsDTOs ??= null;
-  });
-
 /** Whether goods are imported under a license, and which ones. */
 export const LicenseFields = observer(({ goods }: Props) => {
-  useEffect(() => withoutLicense(goods), [goods]);
   const licenses: Binding<TradeLicense[]> = {
     name: "licenseDetailsDTOs",
     record: goods,
@@ -106,6 +96,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
               min={0}
               max={license.amount}
               currency={license.currency}
+              keepsFigure
               {...field(license, "balance")}
             />
             <DateField label={licenseDetails.issueDate} max={license.expiryDate || undefined} {...field(license, "issueDate")} />

@@ -7,9 +7,18 @@ export const nls = bundle("trade-finance-common", {
     tncLink: "I accept the Terms & Conditions",
     tncLabel: "Terms and Conditions",
   },
+  otherProduct: {
+    title: "Change the Product?",
+    question: "“{product}” doesn't take all that you have entered. This would be removed: {entries}. Do you want to change the product?",
+  },
+  /** Those of goods and drafts, which stand on other pages. */
+  pricesRemoved: "The currency has changed. Please enter the other amounts anew, in {currency}.",
+  /** Whoever types in another beneficiary: the bank stands on another page. */
+  bankRemoved: "{code}, the bank of {name}, was removed.",
   labels: {
     new: "New",
     existing: "Existing",
+    existingBeneficiary: "Existing Beneficiary",
     moreOptions: "More search options",
     lessOptions: "Less search options",
     allowed: "Allowed",

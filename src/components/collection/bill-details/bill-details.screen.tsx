@@ -1,16 +1,15 @@
 import { compare } from "@/base-models/money";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
-import { fetchGoodsTypes } from "@/records/trade-applications";
-import { type Collection, goodsTotal, type TradeGoods } from "@/records/trade-finance";
+import { goodsTotal, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { GoodsField, GoodsType } from "../../trade-finance/goods-field";
+import { forgetPrices } from "../../trade-finance/filled";
+import { GoodsField } from "../../trade-finance/goods-field";
 import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
@@ -28,7 +27,6 @@ type Place = "source" | "loadingPort" | "destination" | "dischargePort";
 export default screenOf<CollectionApplication>((application) => {
   const { collection, known, product } = application;
   const { amount, shipmentDetails: shipment } = collection;
-  const types = useReading(fetchGoodsTypes);
   const isSourceTooLong = () => isTooLong(shipment.source, shipment.loadingPort);
   const place = (member: Place, label: string, message: string, rule?: () => string | false) => (
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} rule={rule} {...field(shipment, member)} />
@@ -46,7 +44,7 @@ export default screenOf<CollectionApplication>((application) => {
           label={labels.billAmount}
           required
           tooLow={lcDetails.invalidAmountErrorMessage}
-          currency={field(amount, "currency")}
+          currency={field(amount, "currency", (currency) => forgetPrices(collection, currency))}
           {...tradeCurrencies}
           rule={(value) => value! >= 1e12 && lcDetails.lcAmountError}
           {...field(amount, "amount")}
@@ -70,11 +68,7 @@ export default screenOf<CollectionApplication>((application) => {
         )}
       </FormSection>
       <FormSection heading={labels.goods}>
-        {product.value?.multiGoodsSupported ? (
-          <GoodsField currency={amount.currency} rule={differs} {...field(collection as Pick<Collection, "goods">, "goods")} />
-        ) : (
-          <GoodsType code={field(shipment, "goodsCode")} description={field(shipment, "description")} types={types} />
-        )}
+        <GoodsField record={collection} several={product.value?.multiGoodsSupported} currency={amount.currency} rule={differs} />
       </FormSection>
     </>
   );

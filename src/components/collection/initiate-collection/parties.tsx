@@ -1,9 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
-import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -12,6 +10,7 @@ import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { ApplicantFields } from "../../trade-finance/applicant";
 import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
+import { ProductField } from "../../trade-finance/product-choice";
 import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
 import { nls } from "../initiate-collection.texts";
@@ -23,17 +22,12 @@ const messages = errors.bills;
 
 /** Who draws the bill on whom, through which bank, and under which letter of credit. */
 export const CollectionParties = observer(({ application }: { application: CollectionApplication }) => {
-  const { collection, known, products } = application;
+  const { collection, known } = application;
   return (
     <>
       <ApplicantFields record={collection} known={known} heading={labels.drawerDetails} name={labels.drawerName} />
       <FormSection heading={labels.paymentDetails}>
-        <SelectField
-          label={details.labels.product}
-          required
-          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-          {...field(collection, "productId", application.readProduct)}
-        />
+        <ProductField record={collection} choice={application.choice} />
         <RadioField label={labels.paymentType} options={paymentTypes} {...field(collection, "paymentType")} />
         {known.today.value && <ReadOnly label={details.labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
@@ -60,6 +54,7 @@ export const CollectionParties = observer(({ application }: { application: Colle
         <BeneficiaryFields
           label={labels.draweeDetails}
           use="COLLECTIONS"
+          given={application.beneficiary}
           name={field(collection, "counterPartyName")}
           address={collection.counterPartyAddress}
           bank={application.bank}

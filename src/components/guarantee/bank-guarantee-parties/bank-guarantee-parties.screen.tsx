@@ -1,4 +1,3 @@
-import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -9,6 +8,7 @@ import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { ApplicantFields } from "../../trade-finance/applicant";
 import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
+import { ProductField } from "../../trade-finance/product-choice";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../bank-guarantee-parties.texts";
 
@@ -16,17 +16,12 @@ const { labels } = details;
 
 /** Who applies, for which product, and whom the bank guarantees something. */
 export default screenOf<GuaranteeApplication>((application) => {
-  const { guarantee, known, products, types } = application;
+  const { guarantee, known, types } = application;
   return (
     <>
       <ApplicantFields record={guarantee} known={known} />
       <FormSection heading={labels.productDetails}>
-        <SelectField
-          label={labels.product}
-          required
-          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-          {...field(guarantee, "productId", application.readProduct)}
-        />
+        <ProductField record={guarantee} choice={application.choice} />
         <SelectField label={nls.labels.guaranteeType} required options={types} {...field(guarantee, "guaranteeType")} />
         {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
@@ -34,6 +29,7 @@ export default screenOf<GuaranteeApplication>((application) => {
         <BeneficiaryFields
           label={labels.beneficiaryDetails}
           use="GUARANTEE"
+          given={application.beneficiary}
           name={field(guarantee, "beneName")}
           address={guarantee.beneAddress}
           bank={application.bank}

@@ -1,10 +1,12 @@
 import { Button } from "@mantine/core";
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { dayAfter, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -24,7 +26,9 @@ import { AddressFields } from "../../trade-finance/address-fields";
 import { ApplicantFields } from "../../trade-finance/applicant";
 import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
 import { DraftsField } from "../../trade-finance/drafts-field";
+import { forgetPrices } from "../../trade-finance/filled";
 import { tradeCurrencies } from "../../trade-finance/license-fields";
+import { ProductField } from "../../trade-finance/product-choice";
 import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { BankChoice } from "../bank-choice";
@@ -42,23 +46,19 @@ export interface PartProps {
 
 /** Who applies, for whom and for which product. */
 const Parties = observer(({ application }: PartProps) => {
-  const { lc, known, products } = application;
+  const { lc, known } = application;
   return (
     <>
       <ApplicantFields record={lc} known={known} />
       <FormSection heading={labels.productDetails}>
-        <SelectField
-          label={labels.product}
-          required
-          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-          {...field(lc, "productId", application.readProduct)}
-        />
+        <ProductField record={lc} choice={application.choice} />
         {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
       <FormSection heading={labels.beneficiaryDetails}>
         <BeneficiaryFields
           label={labels.beneficiaryDetails}
           use="LETTEROFCREDIT"
+          given={application.beneficiary}
           name={field(lc, "counterPartyName")}
           address={lc.counterPartyAddress}
           bank={{ code: field(lc, "swiftId"), bank: field(application, "advisingBank") }}
@@ -91,7 +91,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         required
         tooLow={messages.invalidAmountErrorMessage}
         tooFine={messages.lcAmountError}
-        currency={field(amount, "currency")}
+        currency={field(amount, "currency", (currency) => forgetPrices(lc, currency))}
         {...tradeCurrencies}
         rule={(value) => value! >= 1e12 && messages.lcAmountError}
         {...field(amount, "amount")}
@@ -211,17 +211,28 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
 ));
 
 /** Bills of exchange, drawn on the bank with which the credit is available unless somebody names another. */
-export const Drafts = observer(({ application: { lc, available } }: PartProps) => (
-  <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
-    <DraftsField
-      currency={lc.amount.currency}
-      expiryDate={lc.expiryDate}
-      draweeBank={available.by === "BANKADDRESS" ? available.one : lc.availableWith}
-      required
-      {...field(lc, "billingDrafts")}
-    />
-  </YesNo>
-));
+export const Drafts = observer(({ application: { lc, available } }: PartProps) => {
+  const draweeBank = () => (available.by === "BANKADDRESS" ? available.one : lc.availableWith) ?? "";
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both records stay the same
+  useEffect(
+    () =>
+      reaction(draweeBank, (bank, before) => {
+        for (const draft of lc.billingDrafts ?? []) if (draft.draweeBankId === before) draft.draweeBankId = bank;
+      }),
+    [],
+  );
+  return (
+    <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
+      <DraftsField
+        currency={lc.amount.currency}
+        expiryDate={lc.expiryDate}
+        draweeBank={draweeBank()}
+        required
+        {...field(lc, "billingDrafts")}
+      />
+    </YesNo>
+  );
+});
 
 /** Bills of exchange, and whether the credit renews itself or can be passed on. */
 const Terms = observer(({ application }: PartProps) => {

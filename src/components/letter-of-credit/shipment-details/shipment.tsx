@@ -2,18 +2,15 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { compare } from "@/base-models/money";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchGoodsTypes } from "@/records/trade-applications";
 import { goodsTotal, type ShipmentDetails, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { GoodsField, GoodsType } from "../../trade-finance/goods-field";
-import { LicenseFields, withoutLicense } from "../../trade-finance/license-fields";
+import { GoodsField } from "../../trade-finance/goods-field";
 import { swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { allowance } from "../rows";
@@ -72,34 +69,28 @@ export const Route = observer(({ application: { lc, known }, amended }: Props & 
   );
 });
 
-/** What is shipped: one kind of goods, or several whose prices come to the amount of the credit. Some markets ask for import licenses. */
-export const ShippedGoods = observer(({ application: { lc, product, license }, licensed }: Props & { licensed?: boolean }) => {
-  const types = useReading(fetchGoodsTypes);
+/** What is shipped. The prices of several kinds of goods come to the amount of the credit. Some markets ask for import licenses. */
+export const ShippedGoods = observer(({ application, licensed = false }: Props & { licensed?: boolean }) => {
+  const { lc, product } = application;
   const { amount, currency } = lc.amount;
-  useEffect(() => {
-    if (licensed) withoutLicense(license);
-  }, [licensed, license]);
+  useEffect(() => application.askForLicenses(licensed), [application, licensed]);
   const differs = (goods: readonly TradeGoods[]) => {
     const total = goodsTotal(goods, currency);
     return total > 0 && compare(total, amount ?? 0, currency) !== 0 && messages.invalidGoodsAmount;
   };
   const isTwice = (goods: readonly TradeGoods[]) => new Set(goods.map(({ code }) => code)).size < goods.length && labels.duplicateError;
-  return product.value?.multiGoodsSupported ? (
+  return (
     <FormSection heading={labels.goods}>
       <GoodsField
+        record={lc}
+        several={product.value?.multiGoodsSupported}
         currency={currency}
         most={most}
         distinct
         licensed={licensed}
-        help={(lc.goods ?? []).length >= most && labels.maxGoodLimit}
+        help={lc.goods.length >= most && labels.maxGoodLimit}
         rule={(goods) => isTwice(goods) || differs(goods)}
-        {...field(lc, "goods")}
       />
-    </FormSection>
-  ) : (
-    <FormSection heading={labels.goods}>
-      <GoodsType code={field(lc.shipmentDetails, "goodsCode")} description={field(lc.shipmentDetails, "description")} types={types} />
-      {licensed && <LicenseFields goods={license} />}
     </FormSection>
   );
 });
