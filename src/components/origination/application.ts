@@ -14,7 +14,7 @@ import {
   type TrackedApplication,
 } from "@/records/applications";
 import { fetchBankConfiguration } from "@/records/banks";
-import type { CardTerms, ProductClass } from "@/records/products";
+import { type CardTerms, fetchProductGroup, type ProductClass } from "@/records/products";
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
@@ -122,6 +122,8 @@ export interface HandOff {
   selectedState?: string;
   selectedCurrency?: string;
   currency?: string;
+  /** The bank hasn't taken the address by which the applicant wanted to register. */
+  isRefused?: boolean;
   /** The identifier's record as JSON text. */
   submissionId?: string;
   /** The steps that this browser has seen finished. */
@@ -217,6 +219,18 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   return awaited.filter(({ partyId }) => partyId);
 }
 
+/** What kind of product a draft is for, on which its steps depend. Where the submission doesn't tell, what was asked for does, or the catalogue. */
+async function kindOf(
+  { productCode = "", productClassName, productType }: Pick<HandOff, "productCode" | "productClassName" | "productType">,
+  requirements: Requirements | null,
+): Promise<Partial<Application>> {
+  const productClass: ProductClass | undefined = productClassName ?? requirements?.productClass;
+  const type: string | undefined = productType ?? requirements?.productSubClass;
+  if (productClass && (type || productClass !== "LOANS")) return { productClassName: productClass, productType: type ?? "" };
+  const { allowedProductClassName, productTypeConstants = "" } = await fetchProductGroup(productCode);
+  return { productClassName: productClass ?? allowedProductClassName, productType: type || productTypeConstants };
+}
+
 /** The application that the page before has handed on: a new one, or a draft as the bank holds it. Nothing where none was chosen. */
 export async function readApplication(handOff: HandOff): Promise<Application | undefined> {
   if (!handOff.submissionId && !handOff.productCode) return undefined;
@@ -250,7 +264,8 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     fetchApplicants(submissionId),
     fetchRequirements(submissionId),
   ]);
-  return Object.assign(application, membersOf(submission), {
+  const told = membersOf(submission);
+  return Object.assign(application, told, await kindOf({ ...handOff, ...told }, requirements), {
     applicants,
     requirements,
     inPrincipleApproval: application.inPrincipleApproval || !!requirements?.inPrincipalApproval,

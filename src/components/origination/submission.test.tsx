@@ -5,6 +5,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
+import { keepHandedOff } from "@/base-models/page";
 import { baseService, readAgain } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -454,6 +455,7 @@ test.each(["when he asks for the code", "once the application is submitted"])(
     await screen.findByText("Your application has been saved!");
     cleanup();
     const { application } = await openReview({ product: "PGSAV1" });
+    keepHandedOff({ submissionId: JSON.stringify(application.submissionKey) });
     await press("Submit Application");
     expect(await screen.findByLabelText("Enter Password")).toBeVisible();
     expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
@@ -468,6 +470,10 @@ test.each(["when he asks for the code", "once the application is submitted"])(
     }
     await screen.findByText(/belongs to a user already/);
     expect(!!application.submitted).toBe(isSubmitted);
+    if (!isSubmitted) {
+      await press("Return to Application"); // as a reload does
+      await press("Submit Application");
+    }
     await press("Login");
     expect(await screen.findByText("We have sent a link to vikas@example.com")).toBeVisible();
     await join("vikas@example.com");

@@ -1,7 +1,9 @@
 import { observable } from "mobx";
 import { showMessages } from "@/base-models/messages";
+import { handedOff, keepHandedOff } from "@/base-models/page";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { viewModel } from "@/framework/screen";
+import type { HandOff } from "../application";
 import { type ApplicantKeys, referenceOf, sendEmailCode } from "./model";
 import { nls } from "./texts";
 
@@ -22,15 +24,17 @@ export const createCredentials = (
   { checkedAt = "me/emailVerification/validateAndResend", isEmailChecked }: EmailCheck = {},
 ) => {
   let confirmed = "";
+  const begun: HandOff | undefined = handedOff();
   return viewModel({
     entered: observable({ username: email, again: "", password: "", agreed: "" }),
     /** The bank doesn't take the address: it may be a user's, who should sign in. */
-    refused: false,
+    refused: !!begun?.isRefused,
     /** While the bank waits for the code: where it is checked, and what follows. */
     asked: null as { baseUrl: CodeResource; answer: (right: boolean) => void } | null,
 
     refuse(failed: unknown): never {
       this.refused = true;
+      if (begun) keepHandedOff({ ...handedOff(), isRefused: true });
       throw failed;
     },
     /** Whether the address is the user's own. */
