@@ -5,8 +5,9 @@ import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
 import { handedOff } from "@/base-models/page";
 import { baseService, readAgain } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { publicModel } from "@/framework/view-model/public-model";
-import { bank, send, signIn } from "@/test/bank";
+import { bank, send, signIn, tell } from "@/test/bank";
 import { back, choose, enter, open, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
@@ -83,6 +84,18 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   sessionStorage.setItem("sessionStorageData", JSON.stringify(draft));
   await open("product-base", { params: { sessionStorageData: draft } });
   await openSection(/Expenses/);
+});
+
+test("a saved loan is the same kind of loan where the bank's records of it don't say so", async () => {
+  signIn("retail");
+  type Draft = { submissionId: Identifier; productGroupCode: string; productGroupName: string };
+  const { submissions }: { submissions: Draft[] } = await baseService.fetch({ url: "submissions" });
+  const draft = submissions.find(({ productGroupName }) => productGroupName === "Personal Loan")!;
+  tell<Record<string, object>>(`GET submissions/${draft.submissionId.value}`, (told) =>
+    JSON.parse(JSON.stringify(told, (name, value) => (/^product(Sub)?Class$/.test(name) ? undefined : value))),
+  );
+  const handOff = { submissionId: JSON.stringify(draft.submissionId), productCode: draft.productGroupCode };
+  expect(await readApplication(handOff)).toMatchObject({ productClassName: "LOANS", productType: "PERSONAL_LOAN" });
 });
 
 test("what a draft's applicant has passed counts as done in another browser, too", async () => {
