@@ -1,5 +1,6 @@
 import { inr } from "@sandbox/data/amounts";
 import { applications } from "@sandbox/trade/data/applications";
+import { letterOfCreditProducts } from "@sandbox/trade/data/products";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -201,6 +202,19 @@ test("of several goods the first one stays where a product takes only one", asyn
   await waitFor(() =>
     expect(sent()).toMatchObject([{ goods: [{ code: "LOOMS", noOfUnits: null }], shipmentDetails: { goodsCode: "LOOMS" } }]),
   );
+});
+
+test("a document that the product has dropped since stays in a draft, and can be taken away", async () => {
+  const [sight] = letterOfCreditProducts;
+  sight!.documents = sight!.documents!.filter(({ name }) => name !== "Bill of Lading");
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Cotton from London");
+  await press(/Documents/);
+  expect(await screen.findByRole("checkbox", { name: "Bill of Lading (no longer offered)" })).toBeChecked();
+  await press("Clauses (1)");
+  expect(await screen.findByText("FREIGHT")).toBeVisible();
+  await tick("Bill of Lading (no longer offered)");
+  expect(screen.queryByText(/Bill of Lading/)).toBeNull();
 });
 
 test("bills of exchange are drawn on the bank with which the credit is available by then, unless they name another", async () => {

@@ -1,11 +1,16 @@
 import { Box } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { format } from "@/base-models/formatters";
+import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import { nls } from "@/resources/nls/form";
 
-interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<Row>, "columns" | "empty"> {
+interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<Row>, "empty"> {
+  /** The first one names what can be chosen. */
+  columns: readonly [Column<Row>, ...Column<Row>[]];
   /** What can be chosen. */
   options: readonly Row[];
   keyOf: (row: Row) => string;
@@ -13,21 +18,28 @@ interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<R
   missing?: string;
 }
 
-/** Any number of rows, or all of them at once, which keep their order. What was chosen before and isn't offered any more is dropped. */
+/** What was chosen once, and isn't offered any more. */
+export const asWithdrawn = (option: string): string => format(nls.options.withdrawn, { option });
+
+/** Any number of rows, or all of them at once, which keep their order. What isn't offered any more stays as long as it is chosen. */
 export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missing, columns, empty, ...props }: Props<Row>) => {
   const { value, change, control } = useField<Row[]>(props, { missing });
   const keys = (value ?? []).map(keyOf);
+  const withdrawn = (value ?? []).filter((row) => !options.some((option) => keyOf(option) === keyOf(row)));
+  const all = [...options, ...withdrawn];
+  const [name, ...others] = columns;
+  const nameOf = (row: Row) => (withdrawn.includes(row) ? asWithdrawn(String(cellValue(row, name))) : cellValue(row, name));
   return (
     <Box mb="lg">
       <FieldGroup control={control}>
         <Box mb="xs">
           <Table
             label={String(props.label)}
-            rows={options}
-            columns={columns}
+            rows={all}
+            columns={[{ label: name.label, key: name.key, value: nameOf }, ...others]}
             empty={empty}
-            selected={options.filter((row) => keys.includes(keyOf(row)))}
-            onSelect={(chosen) => change(options.filter((row) => chosen.includes(row)))}
+            selected={all.filter((row) => keys.includes(keyOf(row)))}
+            onSelect={(chosen) => change(all.filter((row) => chosen.includes(row)))}
           />
         </Box>
       </FieldGroup>

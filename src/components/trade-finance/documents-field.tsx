@@ -15,7 +15,7 @@ import { type OfferedDocument, originalsOf, type TradeClause, type TradeDocument
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { ChoiceTable } from "./choice-table";
+import { asWithdrawn, ChoiceTable } from "./choice-table";
 import styles from "./documents-field.module.css";
 import { swift } from "./swift";
 
@@ -35,20 +35,23 @@ interface Props {
   record: { document: TradeDocument[] };
 }
 
-/** The documents that have to be presented: each with its originals, copies and clauses. */
+/**
+ * The documents that have to be presented: each with its originals, copies and clauses. What the product has dropped since stays as long as it is
+ * ticked.
+ */
 export const DocumentsField = observer(({ offered, record }: Props) => (
   <ul className={styles.documents} aria-label={labels.documentsRequired}>
-    {offered.map((document) => {
+    {[...offered, ...record.document.filter(({ name }) => !offered.some((document) => document.name === name))].map((document) => {
       const { id, name, docType } = document;
       const required = record.document.find((one) => one.name === name);
       return (
         <li key={id}>
           <CheckField
-            label={name}
+            label={offered.includes(document) ? name : asWithdrawn(name)}
             value={!!required}
             onChange={(isRequired) => {
               const others = record.document.filter((one) => one.name !== name);
-              const place = (one: TradeDocument) => offered.findIndex((document) => document.name === one.name);
+              const place = ({ name }: TradeDocument) => offered.findIndex((document) => document.name === name) + 1 || Infinity;
               record.document = isRequired
                 ? [...others, { id, name, docType, originals: "0/0", copies: 0 }].sort((one, other) => place(one) - place(other))
                 : others;
@@ -105,11 +108,10 @@ interface ClausesProps {
   offered: readonly TradeClause[];
 }
 
-/** What a document has to say, in words that can be edited. Clauses that the product has dropped stay as long as they are chosen. */
+/** What a document has to say, in words that can be edited. */
 const Clauses = observer(({ record, offered }: ClausesProps) => {
   const chosen = record.clause ?? [];
-  const dropped = chosen.filter(({ id }) => !offered.some((clause) => clause.id === id));
-  const all = [...offered, ...dropped].map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
+  const all = offered.map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
   return (
     <>
       <ChoiceTable<TradeClause>

@@ -18,6 +18,7 @@ export const nls = bundle("form", {
     none: "There is nothing to choose from.",
     noMatch: "No match",
     others: "There are more. Type to find them.",
+    withdrawn: "{option} (no longer offered)",
     name: "Name",
   },
   limits: {
