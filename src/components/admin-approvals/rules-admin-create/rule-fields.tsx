@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
-import { inLine } from "@/base-models/formatters";
+import { inLine, masked } from "@/base-models/formatters";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
@@ -73,6 +73,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             label={labels.accounts}
             placeholder={labels.all}
             options={accounts.value.map(({ id }) => ({ value: id.value, label: valueAsText(id) }))}
+            named={masked}
             {...field(rule, "account")}
           />
         )}
@@ -87,6 +88,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           <SelectField
             label={labels.ruleWorkflow}
             name="workflow"
+            named={() => rule.workflowDto?.name}
             required
             options={optionsIn(workflows, (all) =>
               all.map(({ workFlowId, name, description }) => ({

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { withLabel } from "@/base-models/formatters";
-import { withKept } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -23,14 +22,14 @@ const { labels, messages } = nls;
 
 type Factors = readonly { value: AuthenticationFactor; label: string }[];
 
+/** Also of a factor that the bank offers no more. */
+const nameOf = (factor: LevelChoice["first"]) => factor && factorName(factor);
+
 interface Props {
   name: string;
   choice: LevelChoice;
   factors: Factors;
 }
-
-/** What was chosen before stays a choice, also where it's offered no more. */
-const withChosen = (factors: Factors, chosen: LevelChoice["first"]) => withKept(factors, chosen, chosen && factorName(chosen));
 
 const QuestionCount = (props: Bound<number | null>) => (
   <NumberField
@@ -49,14 +48,15 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
     <div>
       <SelectField
         label={withLabel(name, labels.level1)}
-        options={withChosen(factors, choice.first)}
+        options={factors}
+        named={nameOf}
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
       />
       {choice.first === "SEC_QUE" && <QuestionCount {...field(choice, "firstQuestions")} />}
     </div>
     <div>
-      <SelectField label={withLabel(name, labels.level2)} options={withChosen(factors, choice.second)} {...field(choice, "second")} />
+      <SelectField label={withLabel(name, labels.level2)} options={factors} named={nameOf} {...field(choice, "second")} />
       {choice.second === "SEC_QUE" && <QuestionCount {...field(choice, "secondQuestions")} />}
     </div>
   </>

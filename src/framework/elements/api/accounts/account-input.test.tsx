@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import type { Account, SourceKind } from "@/records/accounts";
 import { bank, signIn, tell } from "@/test/bank";
@@ -56,6 +57,30 @@ test("the first account that may be chosen is chosen where one is needed", async
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account, null);
+});
+
+test("an account that may not be used any more leaves its place empty, and only one that nobody has chosen gives way to another", async () => {
+  const gone = { id: { value: "A1", displayValue: "xx01" }, partyName: "Asha Verma", currencyCode: "INR" };
+  const { changed, onSubmit } = open({}, gone); // as in a request that was sent back
+  await press("Submit");
+  await waitFor(() => expect(select()).toBeInvalid());
+  expect(select()).toHaveValue("");
+  expect(changed).not.toHaveBeenCalled();
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  cleanup();
+  const vm = observable({ list: "demandDeposit", account: null as Account | null }, { account: observableRef });
+  const Field = observer(() => <AccountInput required customURL={vm.list} {...field(vm, "account")} />);
+  show(<Field />);
+  await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4121 - Household"));
+  vm.list = "loan";
+  await waitFor(() => expect(vm.account?.id.displayValue).toBe("xxxxxxxx4151"));
+  await choose("Select Account", "4152");
+  vm.list = "demandDeposit";
+  await waitFor(() => expect(select()).toHaveValue(""));
+  await userEvent.click(select());
+  expect(await screen.findAllByRole("option", { name: /412/ })).toHaveLength(2);
+  expect(select()).toHaveValue("");
 });
 
 test("what can't be undone begins with an account only where there is no other", async () => {
@@ -173,6 +198,17 @@ test("a payment comes from an account or a card that may pay", async () => {
   await pick("Debit Cards");
   await choose("Pay From", "4122");
   expect(vm.source).toMatchObject({ id: { displayValue: "4000 10XX XXXX 4122" }, availableBalance: { amount: expect.any(Number) } });
+});
+
+test("a kind of payment that a biller doesn't take any more stays until another is chosen", async () => {
+  signIn("retail");
+  const vm = observable({ kind: "DEBITCARD" as SourceKind, source: null as Account | null }, { source: observableRef });
+  show(<PaymentSource label="Pay From" kinds={["CREDITCARD"]} kind={field(vm, "kind")} {...field(vm, "source")} />);
+  expect(screen.getByRole("radio", { name: "Debit Cards (no longer offered)" })).toBeChecked();
+  await choose("Pay From", "4122");
+  await pick("Credit Cards");
+  await choose("Pay From", "4121");
+  expect(vm.kind).toBe("CREDITCARD");
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
+import { createContext, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { reading, readLists } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
@@ -69,13 +69,18 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   };
   const find = () => (given ? given.id.value : typeof preselected === "object" ? preselected.value : first());
   const wanted = find();
+  /** The account that was chosen without the user: only that one gives way to another. */
+  const taken = useRef<string>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
     const chosen = currentOf(select);
-    const settled = given ? chosen?.id.value === wanted : !list || list.some(({ id }) => id.value === chosen?.id.value);
+    const settled = given
+      ? chosen?.id.value === wanted
+      : !list || (chosen && (chosen.id.value !== taken.current || list.some(({ id }) => id.value === chosen.id.value)));
     if (!wanted || settled) return;
     const now = find(); // a field before this one may just have taken the first account
     const account = list?.find(({ id }) => id.value === now) ?? null;
+    taken.current = account?.id.value;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
 

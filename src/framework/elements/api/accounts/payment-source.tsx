@@ -4,6 +4,7 @@ import type { SourceKind } from "@/records/accounts";
 import type { CardAccount } from "@/records/credit-cards";
 import { nls } from "@/resources/nls/account-input";
 import { type Bound, currentOf } from "../fields/field-state";
+import { useKept } from "../fields/kept";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
 import { activeCards, paymentSources, primaryCardsAnd } from "./payment-sources";
@@ -20,14 +21,16 @@ interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "pars
 /** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
 export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Props) => {
   const chosen = currentOf(kind);
+  const options = kinds.map((value) => ({ value, label: paymentSources[value].label }));
+  const asked = { ...kind, label: nls.paymentMethod, named: (kept: SourceKind) => paymentSources[kept].label };
+  const kept = useKept(asked, options);
   const more = addOnCards && chosen === "CREDITCARD" && { parser: addOnCards === true ? activeCards : primaryCardsAnd(addOnCards) };
   return (
     <>
-      {kinds.length > 1 && (
+      {options.length + kept.length > 1 && (
         <RadioField
-          {...kind}
-          label={nls.paymentMethod}
-          options={kinds.map((value) => ({ value, label: paymentSources[value].label }))}
+          {...asked}
+          options={options}
           onChange={(next: SourceKind) => {
             input.onChange(null);
             kind.onChange(next);

@@ -5,10 +5,12 @@ import { nls } from "@/resources/nls/generic";
 export type OptionValue = string | number | boolean;
 
 /** An option of the app's own, or an entry of an enumeration as the server sends it. */
-export type Option = { value: OptionValue; label: string; disabled?: boolean; hint?: string } | { code: OptionValue; description?: string };
+export type Option = SelectOption | { code: OptionValue; description?: string };
+
+export type SelectOption = { value: OptionValue; label: string; disabled?: boolean; hint?: string };
 
 /** What the bank has no words for is called by its code. */
-export function toSelectOption(option: Option): { value: OptionValue; label: string; disabled?: boolean; hint?: string } {
+export function toSelectOption(option: Option): SelectOption {
   const { label, ...rest } = "label" in option ? option : { value: option.code, label: option.description };
   return { ...rest, label: label ?? String(rest.value) };
 }
@@ -30,10 +32,6 @@ export const yesNoOptions = optionsOf({ Y: nls.common.yes, N: nls.common.no });
 /** An answer in words; nothing where none was given. */
 export const yesOrNo = (answer: boolean | null | undefined): string | null =>
   answer == null ? null : answer ? nls.common.yes : nls.common.no;
-
-/** What a record holds already stays a choice, whatever the list has by now. */
-export const withKept = (options: readonly Option[], kept: OptionValue | null | undefined, label = String(kept)): readonly Option[] =>
-  !kept || options.some((option) => toSelectOption(option).value === kept) ? options : [{ value: kept, label }, ...options];
 
 /** A list that is read from the bank, as fields take it: on its way, there, or failed. */
 export type Offered = Found<readonly Option[]>;

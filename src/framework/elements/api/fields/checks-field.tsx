@@ -7,9 +7,10 @@ import { type Offered, type Option, type OptionValue, toSelectOption } from "../
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
+import { type Keeping, useKept } from "./kept";
 import { useField } from "./use-field";
 
-interface Props<T extends OptionValue> extends FieldProps<T[]> {
+interface Props<T extends OptionValue> extends FieldProps<T[]>, Keeping<T> {
   /** Those of a `reading` are there once it has come. Where that has failed, it can be tried again. */
   options: readonly Option[] | Offered;
   /** Stands before an option's words and is no part of them, such as its colour. */
@@ -20,11 +21,13 @@ interface Props<T extends OptionValue> extends FieldProps<T[]> {
 export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => {
   const { value, change, control } = useField<T[]>(props, { missing: nls.missingChoice });
   const ticked = value ?? [];
-  const { value: options = [], failed, retry }: Partial<Offered> = "retry" in props.options ? props.options : { value: props.options };
+  const { value: options, failed, retry }: Partial<Offered> = "retry" in props.options ? props.options : { value: props.options };
+  const listed = options?.map(toSelectOption);
+  const kept = useKept<T>(props, failed ? undefined : listed);
   return (
     <FieldGroup control={control}>
       <div className={styles.choices}>
-        {options.map(toSelectOption).map((option) => (
+        {[...kept, ...(listed ?? [])].map((option) => (
           <Checkbox
             key={String(option.value)}
             classNames={{ inner: styles.tick, label: styles.tick }}

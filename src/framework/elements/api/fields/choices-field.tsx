@@ -6,6 +6,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
+import { useKept } from "./kept";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 
@@ -16,13 +17,14 @@ interface Props extends FieldProps<string[]> {
 /** Any number of a long list's options, which are found by typing. A `ChecksField` shows a short list's all at once. */
 export const ChoicesField = observer(({ options, ...props }: Props) => {
   const { value, change, control } = useField<string[]>(props);
+  const kept = useKept<string>(props, options.failed ? undefined : options.value) as { value: string; label: string }[];
   return (
     <div>
       <MultiSelect
         {...control}
         {...searched}
         classNames={{ ...control.classNames, pill: styles.chosen }}
-        data={options.value ?? []}
+        data={[...kept, ...(options.value ?? [])]}
         value={value ?? []}
         onChange={change}
         placeholder={value?.length ? undefined : nls.options.choose}

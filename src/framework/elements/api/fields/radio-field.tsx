@@ -4,9 +4,10 @@ import { nls } from "@/resources/nls/form";
 import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
+import { type Keeping, useKept } from "./kept";
 import { useField } from "./use-field";
 
-interface Props<T extends OptionValue> extends FieldProps<T> {
+interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   options: readonly Option[];
   /** Below each other, where they are too long to stand in a row. */
   stacked?: boolean;
@@ -16,7 +17,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 
 /** A choice of few, all of them in sight. */
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
-  const options = props.options.map(toSelectOption);
+  const listed = props.options.map(toSelectOption);
+  const options = [...useKept(props, listed.length ? listed : undefined), ...listed];
   // A choice can be changed, not taken back.
   const { value, change, control } = useField<T>(
     { required: true, ...props },

@@ -24,7 +24,7 @@ const choose = async (name: string, option: string) => {
   await userEvent.click(await screen.findByRole("option", { name: option }));
 };
 
-test("options may arrive after the value, and a value that isn't offered doesn't count", async () => {
+test("options may arrive after the value, and take it with them where another choice takes them away", async () => {
   const vm = observable({ options: undefined as Option[] | undefined, card: "D" }, { options: observableRef });
   const onSubmit = vi.fn();
   const Form = observer(() => (

@@ -6,11 +6,12 @@ import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
+import { type Keeping, useKept } from "./kept";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
 
-interface Props<T extends OptionValue> extends FieldProps<T> {
+interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
   options: readonly Option[] | Offered | null | undefined;
   placeholder?: string;
@@ -42,8 +43,12 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const { placeholder = nls.options.choose, empty = nls.options.none } = props;
   const source = isList(props.options) ? undefined : props.options;
   const options = isList(props.options) ? props.options : props.options?.value;
-  const data = useMemo(() => distinct(options ?? []), [options]);
-  // A value that is no longer offered isn't shown, so it doesn't count either.
+  const listed = useMemo(() => distinct(options ?? []), [options]);
+  const [only, ...others] = listed;
+  const settled = props.first || !others.length;
+  const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
+  const kept = useKept(props, options && !source?.failed ? listed : undefined, start as T);
+  const data = kept.length ? [...kept, ...listed] : listed;
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
   // A choice that depends on another has no options before that is made.
@@ -58,13 +63,10 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
   const isSearched = props.search || data.length > many;
-  const [only, ...others] = data;
-  const settled = props.first || !others.length;
-  const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
   const choosing = useContext(Choosing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
   useLayoutEffect(() => {
-    if (start !== undefined && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
+    if (start !== undefined && !value && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);
   const select = (
     <Select<OptionValue>

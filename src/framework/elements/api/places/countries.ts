@@ -1,6 +1,6 @@
 import { type Enumerated, type Enumeration, enumeratedOf, enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { type Option, withKept } from "../display/options";
+import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 
@@ -18,26 +18,25 @@ export const fetchStates = async (
 
 interface Place {
   country: string;
-  state?: string | null;
 }
 
 /** The choices for a country and its state. */
 export const places = {
-  country: async ({ country }: Place) => withKept(await fetchCountryList(), country),
-  state: async ({ country, state }: Place) => withKept(await fetchStates(country), state),
+  country: fetchCountryList,
+  state: ({ country }: Place) => fetchStates(country),
 };
 
 /** The choices for records that keep a place by its value in the bank's lists. */
 export function placesByValue() {
   let countries: readonly Enumerated[] = [];
   return {
-    async country({ country }: Place): Promise<readonly Option[]> {
+    async country(): Promise<readonly Option[]> {
       countries = await fetchCountryList();
-      return withKept(valuesAsCodes(countries), country);
+      return valuesAsCodes(countries);
     },
-    async state({ country, state }: Place): Promise<readonly Option[]> {
+    async state({ country }: Place): Promise<readonly Option[]> {
       const listed = countries.find(({ code, value = code }) => value === country);
-      return withKept(valuesAsCodes(listed ? await fetchStates(listed.code) : []), state);
+      return valuesAsCodes(listed ? await fetchStates(listed.code) : []);
     },
   };
 }

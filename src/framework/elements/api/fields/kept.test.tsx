@@ -1,0 +1,75 @@
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test, vi } from "vitest";
+import { choose, pick, press } from "@/test/open";
+import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
+import { ChecksField } from "./checks-field";
+import { field } from "./field";
+import { RadioField } from "./radio-field";
+import { SelectField } from "./select-field";
+
+const named = (card: string) => (card === "D" ? "Debit" : undefined);
+const cards = (codes: string) => [...codes].map((value) => ({ value, label: `Card ${value}` }));
+
+/** A form for a record whose card was withdrawn since, at a bank with these. */
+function open(Kind: typeof SelectField | typeof RadioField, codes: string, card = "D") {
+  const vm = observable({ codes, card });
+  const onSubmit = vi.fn();
+  const Form = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <Kind label="Card" required options={cards(vm.codes)} named={named} {...field(vm, "card")} />
+    </FormPage>
+  ));
+  show(<Form />);
+  return { vm, onSubmit, Form };
+}
+
+test("what a form begins with stays and is sent, though it isn't offered any more, until another is chosen", async () => {
+  const { vm, onSubmit } = open(SelectField, "C"); // not even the only one takes its place
+  const select = screen.getByRole("combobox", { name: "Card" });
+  expect(select).toHaveValue("Debit (no longer offered)");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(vm.card).toBe("D");
+  await choose("Card", "Card C");
+  await choose("Card", "Debit");
+  expect(vm.card).toBe("D");
+
+  cleanup();
+  const other = open(RadioField, "CP", "X");
+  expect(screen.getByRole("radio", { name: "X (no longer offered)" })).toBeChecked();
+  await pick("Card P");
+  expect(other.vm.card).toBe("P");
+});
+
+test("of several that a form begins with, what isn't offered any more can be taken away and put back", async () => {
+  const user = observable({ roles: ["M", "D"] });
+  show(<ChecksField label="Cards" options={cards("MV")} named={named} {...field(user, "roles")} />);
+  const gone = screen.getByRole("checkbox", { name: "Debit (no longer offered)" });
+  expect(gone).toBeChecked();
+  await userEvent.click(gone);
+  expect(user.roles).toEqual(["M"]);
+  await userEvent.click(gone);
+  expect(user.roles).toEqual(["M", "D"]);
+});
+
+test.each([
+  ["with the options that another choice takes away", "CP", "C"],
+  ["also where it wasn't among them", "CP", "D"],
+])("a value goes %s, and the field asks", async (_, codes, card) => {
+  const { vm, onSubmit, Form } = open(SelectField, codes, card);
+  vm.codes = "ACP"; // only more of them
+  await waitFor(() => expect(vm.card).toBe(card));
+  cleanup();
+  vm.codes = "XYZ"; // changed on an earlier page
+  show(<Form />);
+  await waitFor(() => expect(vm.card).toBe(""));
+  await press("Submit");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Card" })).toBeInvalid());
+  expect(onSubmit).not.toHaveBeenCalled();
+  vm.codes = "Q"; // the only one needs no choice
+  await waitFor(() => expect(vm.card).toBe("Q"));
+});

@@ -1,0 +1,58 @@
+import { useContext, useLayoutEffect, useState } from "react";
+import { format } from "@/base-models/formatters";
+import { nls } from "@/resources/nls/form";
+import type { OptionValue, SelectOption } from "../display/options";
+import { currentOf, type FieldProps, nothingLike } from "./field-state";
+import { Choosing } from "./validation-group";
+
+/** What a field has offered last, and what it held then. */
+interface Offer {
+  values: ReadonlySet<OptionValue>;
+  held: readonly OptionValue[];
+  kept: ReadonlyMap<OptionValue, string>;
+}
+
+/** By record and member: a field goes, and comes back, with its form. */
+const offers = new WeakMap<object, Map<string, Offer>>();
+
+export interface Keeping<T> {
+  /** What the record calls its choice, to be read where that isn't offered any more. Without a name it's called by its code. */
+  named?: (value: T) => string | null | undefined;
+}
+
+/**
+ * What a field holds though it isn't offered any more, to stand before its options. That is what its form began with: a record, a draft or a request
+ * that was sent back. It stays, and is sent, until the user chooses another.
+ *
+ * What lost its options only afterwards goes: something that they depend on was changed in the form, as a branch is above its cities. `next` may take
+ * its place. Options that were only added, or that are still on their way (undefined), change nothing.
+ */
+export function useKept<T extends OptionValue>(
+  field: (FieldProps<T> | FieldProps<T[]>) & Keeping<T>,
+  options: readonly SelectOption[] | undefined,
+  next?: T,
+): readonly SelectOption[] {
+  const choosing = useContext(Choosing);
+  const [own] = useState({});
+  const { record = own, name = "", named, disabled, readOnly } = field;
+  const value = currentOf<T | T[]>(field as FieldProps<T | T[]>);
+  const held: OptionValue[] = [value ?? []].flat().filter(Boolean);
+  const last = offers.get(record)?.get(name);
+  const values = options && new Set(options.map((option) => option.value));
+  const isAnother = !!values && !!last && [...last.values].some((one) => !values.has(one));
+  const isLost = (one: OptionValue) => isAnother && !disabled && !readOnly && !values.has(one) && last.held.includes(one);
+  /** With their names: what the user has chosen another for is called as it was then. */
+  const kept = new Map(isAnother ? [] : last?.kept);
+  if (values)
+    for (const one of held)
+      if (!values.has(one) && !isLost(one)) kept.set(one, format(nls.options.withdrawn, { option: named?.(one as T) ?? String(one) }));
+  useLayoutEffect(() => {
+    if (!values) return;
+    const all = offers.get(record) ?? new Map<string, Offer>();
+    offers.set(record, all.set(name, { values, held, kept }));
+    if (!held.some(isLost)) return;
+    const left = Array.isArray(value) ? value.filter((one) => !isLost(one)) : (next ?? nothingLike(value));
+    choosing(() => field.onChange(left as T & T[]));
+  });
+  return [...kept].filter(([one]) => !values?.has(one)).map(([value, label]) => ({ value, label }));
+}
