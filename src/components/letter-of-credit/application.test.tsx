@@ -139,6 +139,9 @@ test("a beneficiary who is typed in anew has neither the address nor the bank of
 test("whoever types over a beneficiary doesn't keep his bank, also after a look at the review", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Cotton from London");
+  await enter("Beneficiary Name", "Indus Fibres");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Karachi");
+  expect(await screen.findByText("THMSGB2LXXX, the bank of Thames Cotton Traders, was removed.")).toBeVisible();
   await pick("Existing", "Beneficiary Details");
   await choose("Existing Beneficiary", "Scheldt");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines"));

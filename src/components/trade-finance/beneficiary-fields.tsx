@@ -39,7 +39,7 @@ export const takenFrom = (saved: Stated) =>
       from: "NEW",
       id: "",
       /** What has come with the beneficiary: from those that the company keeps, or in the record that the form began with. */
-      filledIn: saved.name ? toJS(saved) : null,
+      filledIn: saved.name ? { ...saved, address: toJS(saved.address) } : null,
     },
     { filledIn: observableRef },
   );

@@ -15,6 +15,7 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { TradeGoods } from "@/records/trade-finance";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { newGoods } from "./filled";
@@ -67,9 +68,9 @@ interface Listed {
 const OnlyGoods = observer(({ record, licensed }: Listed & Pick<Props, "licensed">) => {
   const types = useReading(fetchGoodsTypes);
   const [goods] = useState(() => record.goods[0] ?? observable(newGoods()));
-  /** Until something is entered, there are none. */
   const keep = () => {
-    if (!record.goods.includes(goods)) record.goods = [goods];
+    const isEntered = !!(goods.code || goods.description);
+    if (isEntered !== record.goods.includes(goods)) record.goods = isEntered ? [goods] : [];
   };
   return (
     <>
@@ -89,12 +90,13 @@ interface Props extends Omit<FieldProps<TradeGoods[]>, "label" | "record" | "val
 }
 
 /** Several kinds of goods with their units and prices. */
-const GoodsList = observer(({ record, currency, most, distinct, licensed, ...props }: Props) => {
+const GoodsList = observer(({ record, currency, most, distinct, licensed, rule, ...props }: Props) => {
   const types = useReading(fetchGoodsTypes);
   return (
     <RowsField<TradeGoods>
       {...props}
       {...field(record, "goods")}
+      rule={(goods) => (goods.some(({ code }) => !code) ? form.missingChoice : rule?.(goods))}
       label={labels.goods}
       headed
       add={labels.addGoods}
