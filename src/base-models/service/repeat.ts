@@ -104,7 +104,7 @@ export const leaveWrites = (): void => state.leaving?.clear();
 export const isWriting = (): boolean => state.writes.size + state.onTheirWay.size > 0;
 
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
-export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[]) => void {
+export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], status: number) => void {
   const storage = notes();
   const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {
@@ -113,11 +113,11 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
     state.leaving.add(note.place);
     state.onTheirWay.add(note.place);
   }
-  return (outcomes) => {
+  return (outcomes, status) => {
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
       const isSeen = state.leaving.delete(note.place);
-      if (outcomes[at] === "made" && !isSeen) state.unseen.push(note.mark);
+      if (outcomes[at] === "made" && !isSeen && status !== 202) state.unseen.push(note.mark); // the bank itself asks about what waits for an approver
       const isHeard = state.onTheirWay.delete(note.place);
       if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
       else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
