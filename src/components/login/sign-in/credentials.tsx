@@ -13,9 +13,10 @@ import type { SignInForm } from "./view-model";
 
 const { labels } = nls.loginForm;
 
+const loading = <Skeleton h={175} />;
 const CaptchaField = later<{ captcha: Captcha }>(
   () => import("@/framework/elements/api/access/captcha-field").then((module) => ({ default: module.CaptchaField })),
-  <Skeleton h={175} />,
+  loading,
 );
 
 export interface CredentialsProps {
@@ -56,7 +57,7 @@ export const Credentials = observer(({ vm, guarded = false, placeholders }: Cred
       />
       <Keys element="login_password" {...field(vm, "password")} />
     </Guarded>
-    {vm.captcha && <CaptchaField captcha={vm.captcha} />}
+    {vm.captcha ? <CaptchaField captcha={vm.captcha} /> : vm.wasRefused && loading}
   </>
 ));
 

@@ -1,7 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
-import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
+import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -69,7 +69,8 @@ export const signInForm = (
     /** Why somebody who was signed in has to do so again. */
     notice: takeReason(),
     /** Customers get one once a login has failed, also on another day: many tries may be a program's. */
-    captcha: (staff?.captcha ?? (localStorage.getItem(refusedKey) ? captcha() : null)) as Captcha | null,
+    wasRefused: !!localStorage.getItem(refusedKey),
+    captcha: (staff?.captcha ?? null) as Captcha | null,
     /** Set while the bank waits for the code that it has sent. */
     challenge: null as { referenceNo: string } | null,
     code: "",
@@ -80,6 +81,10 @@ export const signInForm = (
 
     opened() {
       if (this.epiLogin) dashboard.isEpiModule = true;
+      if (this.wasRefused) this.askForCaptcha();
+    },
+    async askForCaptcha(): Promise<void> {
+      this.captcha ??= (await import("@/framework/elements/api/access/captcha")).captcha();
     },
     submit(): Promise<void> {
       const { username, password, captcha, challenge, code, epiLogin } = this;
@@ -142,10 +147,9 @@ export const signInForm = (
       this.migrated = outcome.code === migrated;
       if (this.migrated) return;
       this.message = wordsFor(outcome.code, outcome.text);
-      this.captcha ??= captcha();
+      if (reasons[outcome.code]) this.challenge = null; // otherwise another code can be tried
       localStorage.setItem(refusedKey, "1");
-      if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
-      this.challenge = null;
+      await this.askForCaptcha();
     },
   });
 };
