@@ -67,13 +67,17 @@ test("each holder has a card of his own looks, and the usual one again", async (
   expect(await screen.findByText("Successfully uploaded the file")).toBeVisible();
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: "Asha Verma", documentId: { value: expect.stringMatching(/\w/) } });
 
+  await pick("Branch", "Card Delivery");
+  await choose("Select Branch", "Kochi Main Branch");
   await pick("Home", "Card Delivery");
   await pick("Branch", "Pin Delivery");
   await choose("Select Branch", "Kochi Main Branch");
   await pick("Online", "Statement Delivery");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
-  expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([{ cardDeliveryMode: "HOME", pinDeliveryBranch: "1002" }]);
+  const [sent] = bank.sent(`PUT ${address()}/deliveryPreferences`);
+  expect(sent).toMatchObject({ cardDeliveryMode: "HOME", pinDeliveryBranch: "1002" });
+  expect(sent).not.toHaveProperty("cardDeliveryBranch");
   expect(screen.getByText("No linkages defined")).toBeVisible();
   await press("Continue");
   await waitFor(() => expect(screen.queryByRole("textbox", { name: "Membership Number" })).toBeNull());

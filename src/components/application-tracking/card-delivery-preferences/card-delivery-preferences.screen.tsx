@@ -26,6 +26,11 @@ import { nls } from "./texts";
 
 const modeName = (mode: string): string => (nls.modes as Record<string, string>)[mode] ?? mode;
 
+const deliveriesIn = ({ card, pin }: Pick<Deliveries, "card" | "pin">) => [
+  { label: nls.cardDelivery, delivery: card },
+  { label: nls.pinDelivery, delivery: pin },
+];
+
 /** Where a card that was applied for, its PIN and its statements go. */
 export default step({
   lists: { own: fetchDeliveryAddresses, branches: () => fetchPlacedBranches() },
@@ -46,6 +51,15 @@ export default step({
           <ReadOnly label={places.address.address} value={addressText(own.value.POSTAL)} />
         )}
       </FormSection>
+      {/* Below all questions, which a whole address would part. */}
+      {deliveriesIn(wanted).map(
+        ({ label, delivery }) =>
+          delivery.mode === "CURRENT_ADDRESS" && (
+            <FormSection key={label} heading={label}>
+              <AddressInput address={delivery.temporary} />
+            </FormSection>
+          ),
+      )}
     </>
   ),
   async save(wanted, about) {
@@ -53,10 +67,7 @@ export default step({
     await saveDeliveries(wanted, about, own, branches);
   },
   rows: ({ card, pin, statement }, { own, branches }) => [
-    ...[
-      { label: nls.cardDelivery, delivery: card },
-      { label: nls.pinDelivery, delivery: pin },
-    ].map(({ label, delivery }) => {
+    ...deliveriesIn({ card, pin }).map(({ label, delivery }) => {
       const address = addressOf(delivery, own, branches);
       return { label, value: [modeName(delivery.mode), address ? addressText(address) : ""] };
     }),
@@ -98,15 +109,11 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
           {...field(delivery, "branch")}
         />
       )}
-      {mode === "CURRENT_ADDRESS" ? (
-        <AddressInput address={delivery.temporary} />
-      ) : (
-        address && (
-          <ReadOnly
-            label={mode === "BRANCH" ? places.branch : places.address.address}
-            value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
-          />
-        )
+      {address && mode !== "CURRENT_ADDRESS" && (
+        <ReadOnly
+          label={mode === "BRANCH" ? places.branch : places.address.address}
+          value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
+        />
       )}
     </FormSection>
   );

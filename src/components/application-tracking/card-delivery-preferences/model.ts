@@ -78,6 +78,9 @@ export function addressOf(
   return { line1, line2: line2 ?? "", city, state: state ?? "", country, postalCode: zipCode ?? "" };
 }
 
+/** One that was chosen before it goes elsewhere after all doesn't count. */
+const branchOf = ({ mode, branch }: Delivery): string | undefined => (mode === "BRANCH" && branch) || undefined;
+
 export async function saveDeliveries(
   { card, pin, statement }: Deliveries,
   { application }: About,
@@ -86,10 +89,10 @@ export async function saveDeliveries(
 ): Promise<void> {
   const body = {
     cardDeliveryMode: card.mode,
-    cardDeliveryBranch: card.branch || undefined,
+    cardDeliveryBranch: branchOf(card),
     cardDeliveryAddress: addressOf(card, own, branches),
     pinDeliveryMode: pin.mode,
-    pinDeliveryBranch: pin.branch || undefined,
+    pinDeliveryBranch: branchOf(pin),
     pinDeliveryAddress: addressOf(pin, own, branches),
     statementDeliveryMode: statement,
   };
