@@ -86,7 +86,7 @@ export interface Application {
   loanAccount?: LoanAccount;
   /** Price and loan, where they were changed after the steps that ask for them. */
   revised?: readonly number[];
-  /** What the loan buys was changed after its security may have been described. */
+  /** What the loan buys was changed after its security may have been described. Unknown of a draft until somebody describes that. */
   otherVehicle?: boolean;
   /** What the vehicle cost that the loan buys when its security was described, or read as it had been described. */
   securedPrice?: number;
@@ -128,6 +128,8 @@ export interface HandOff {
   submissionId?: string;
   /** The steps that this browser has seen finished. */
   finished?: readonly string[];
+  /** As in the application, which says more of it. */
+  otherVehicle?: boolean;
 }
 
 /** What the bank tells of a submission. What it leaves out stays as it was chosen. */
@@ -247,6 +249,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     state: handOff.selectedState ?? "",
     dealerId: handOff.dealerId ?? "",
     inPrincipleApproval: !!handOff.inPrincipleApproval,
+    otherVehicle: handOff.otherVehicle,
     currency,
     requirements: null,
     offer: handOff.selectedOfferId ? { offerId: handOff.selectedOfferId } : null,

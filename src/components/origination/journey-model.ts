@@ -47,7 +47,7 @@ const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF",
 
 /** By what a page that loads anew knows a step again. Finances belong to an employment, and begin anew with another, a consent to what the bank has reckoned. */
 const markOf = (key: string, { about: { employment }, reckoned }: OpenStep): string =>
-  [key, employment?.id, reckoned].filter((part) => part !== undefined).join("/");
+  [key, employment?.id, employment?.type, reckoned].filter((part) => part !== undefined).join("/");
 
 /** Of some employments, the bank asks for no finances at all: their page is passed over. */
 const isEmpty = (page: Stage, steps: readonly OpenStep[]): boolean => isTemplated(page) && !steps.length;
@@ -270,7 +270,7 @@ export function createJourney(
         if (other.rules.reckoned && other !== step) await other.refresh();
       }
       const passed = [...opened].filter(([, { done, seen, outdated }]) => (done || seen) && !outdated);
-      keepHandedOff({ ...handedOff(), finished: passed.map(([key, one]) => markOf(key, one)) });
+      keepHandedOff({ ...handedOff(), finished: passed.map(([key, one]) => markOf(key, one)), otherVehicle: application.otherVehicle });
       tellSaved(application.submissionId);
       onSaved?.(step, journey);
       if (!isHere()) return;

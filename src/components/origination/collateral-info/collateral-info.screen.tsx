@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { step } from "../step";
 import { isForUsed, vehicleNumber, vehicleYears } from "../vehicle-info/vehicle";
-import { fetchCollateral, isRepriced, newCollateral, priceBought, saveCollateral, vehicleBought } from "./model";
+import { fetchCollateral, isRepriced, mayBeFormer, newCollateral, priceBought, saveCollateral, vehicleBought } from "./model";
 import { nls } from "./texts";
 
 /** The vehicle that secures a loan. */
@@ -19,7 +19,7 @@ export default step({
   settled: [{ name: "value", by: priceBought }],
   start: newCollateral,
   read: fetchCollateral,
-  complete: (vehicle, about) => !isRepriced(vehicle, about) && (!!vehicle.regNum || !isForUsed(about)),
+  complete: (vehicle, about) => !isRepriced(vehicle, about) && !mayBeFormer(vehicle, about) && (!!vehicle.regNum || !isForUsed(about)),
   fields: (vehicle, about, { categories, makes }) => (
     <FormSection>
       <SelectField label={nls.category} options={categories} required ifKept {...field(vehicle, "category")} />

@@ -48,6 +48,16 @@ export function vehicleBought({ application: { requirements } }: About): unknown
   return [vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum];
 }
 
+/** Somebody who has left a draft once its vehicle was another one may not have come to its security: what the bank has of that is confirmed. */
+export function mayBeFormer({ make, model, year }: Collateral, about: About): boolean {
+  const bought = newCollateral(about);
+  return (
+    about.application.otherVehicle === undefined &&
+    !!bought.model &&
+    [make, model, year].join() !== [bought.make, bought.model, bought.year].join()
+  );
+}
+
 export const priceBought = ({ application }: About): number => application.requirements?.vehicleDetails?.purchasePrice?.amount ?? 0;
 
 /** The security was worth what the vehicle cost, and that was changed since: the applicant confirms the new price here, too. */

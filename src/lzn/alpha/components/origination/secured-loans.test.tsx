@@ -1,6 +1,9 @@
 import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { handedOff } from "@/base-models/page";
+import { readApplication } from "@/components/origination/application";
+import { createJourney } from "@/components/origination/journey-model";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
@@ -315,6 +318,17 @@ test("another car takes the place of the one that secured the loan", async () =>
   await chooseCar("Bharat Cars", "Pioneer");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
+  // The old one doesn't secure it either where the page is loaded anew here, or the draft taken up elsewhere.
+  for (const known of [handedOff(), {}]) {
+    const again = (await readApplication({ ...known, submissionId: JSON.stringify(application.submissionKey) }))!;
+    const later = createJourney(
+      again,
+      ["vehicle-info", "collateral-info", "review"].map((id) => ({ id, name: id })),
+      { coApp: [], stages: [] },
+    );
+    await later.resume();
+    expect(later.page.id).toBe("collateral-info");
+  }
   await choose("Category", "Goods Vehicle");
   await enter("Registration Number", "MH14CD5678");
   await enter("Description", "Long wheelbase");
