@@ -43,7 +43,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           payeeId={entered.target?.payee?.id}
           network={choosesNetwork(entered) ? entered.network : undefined}
         />
-        {!isAdhoc && <Component name="payment-new-recipient" />}
+        {!isAdhoc && <Component name="payment-new-recipient" placeholder="" />}
         {isAdhoc ? (
           <Way variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
@@ -134,12 +134,13 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={
         // What goes beyond is refused by the bank, which also says how much of which limit is left.
-        range &&
-        amountsBetween(
-          range.maxTransaction.currency,
-          range.minTransaction.amount,
-          entered.when === "now" ? range.maxTransaction.amount : undefined,
-        )
+        range
+          ? amountsBetween(
+              range.maxTransaction.currency,
+              range.minTransaction.amount,
+              entered.when === "now" ? range.maxTransaction.amount : undefined,
+            )
+          : limits.busy && "\u00a0" // keeps the line's place
       }
       {...field(entered, "amount")}
     />

@@ -45,7 +45,7 @@ export default screen(
         <FormPage onSubmit={() => vm.request(contacts)}>
           <FormSection>
             <ReadOnly label={nls.mobileNumber} value={contacts.mobile} />
-            <AccountInput required preselected="first" {...field(vm, "account")} />
+            <AccountInput required preselected="first" {...field(vm, "account")} leadsOn />
             {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
           </FormSection>
         </FormPage>
