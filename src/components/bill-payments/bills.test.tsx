@@ -365,6 +365,10 @@ test("a recharge by a plan names it in its review, and is found in the history b
   await choose("Biller Location", /Maharashtra/);
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
+  await choose("Select Biller", "Sparrow Mobile");
+  expect(screen.getByRole("textbox", { name: "Recharge Amount" }), "another operator has other plans").toHaveValue("");
+  await choose("Select Biller", "Kite Mobile");
+  await choose("Select Plan", /299/);
   await enter("Mobile Number", "9800000412");
   await choose("Pay From", "4121");
   await press("Review");

@@ -37,7 +37,8 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         noBillers: nls.messages.noBillersMapped,
         offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
         chosen(biller) {
-          Object.assign(paying, { kind: biller ? firstKind(kindsOf(biller)) : "", source: null, planId: "" });
+          if (paying.planId) Object.assign(paying, { planId: "", amount: null }); // the price goes with the plan
+          Object.assign(paying, { kind: biller ? firstKind(kindsOf(biller)) : "", source: null });
           if (biller && option === "quickRecharge") plans.read(biller.id);
           else plans.clear();
         },

@@ -76,7 +76,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
         {...field(whole, "amount")}
       />
       {second && settings.second && (
-        <AmountInput label={second.label} currency={whole.currency} required={!second.follows} {...field(part, "amount")} />
+        <AmountInput label={second.label} currency={whole.currency} keepsFigure required={!second.follows} {...field(part, "amount")} />
       )}
       {frequency && !settings.frequency && (
         <SelectField

@@ -187,8 +187,22 @@ test("a draft that is made out again goes where the first one went, and one for 
   await press("Review");
   expect(await screen.findByText(/99 Other Road/)).toBeVisible();
   await back();
+  expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("512");
   await choose("Favouring", /Oakfield College/);
   expect(await screen.findByText(/12 Station Road/)).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Amount" }), "it was one in rupees").toHaveValue("");
+});
+
+test("a draft that becomes a domestic one isn't payable in the country that was chosen before", async () => {
+  const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
+  const otherDetails = { payAtCity: "London", payAtCountry: "GB", delivery: { mode: "OTH", address } };
+  await open("adhoc-draft", { params: { transactionType: "INTERNATIONALDRAFT", accountName: "Jewellers", otherDetails } });
+  await pick("Domestic");
+  await enter("Payable At (City)", "Pune");
+  await enter("Amount", "100");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(bank.sent("POST payments/drafts/domestic")).toMatchObject([{ beneficiary: { payAtCity: "Pune", payAtCountry: "" } }]);
 });
 
 test("a draft's cost is said before it is asked for", async () => {

@@ -35,7 +35,7 @@ export const PaidAmount = observer(({ from, later, besides = 0, charges, dealNum
   const cost = kept ?? own;
   const amount = currentOf(input);
   const currency = typeof input.currency === "string" ? input.currency : (currentOf(input.currency) ?? "");
-  const isConverted = !!from && (!!charges || from.currencyCode !== currency);
+  const isConverted = !!from && !!currency && (!!charges || from.currencyCode !== currency);
   const question: Parameters<typeof fetchPaymentQuote> | undefined =
     isConverted && amount ? [amount, currency, from.currencyCode, charges, dealNumber] : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the question is asked anew when it says something else

@@ -97,6 +97,7 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
                       required
                       min={0}
                       currency={holding.outstanding.currency}
+                      keepsFigure
                       rule={(amount) => (amount ?? 0) > (holding.value.amount ?? 0) && debt.tooMuch}
                       {...field(holding.outstanding, "amount")}
                     />

@@ -109,12 +109,12 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
               <TextField label={nls.name} required maxLength={80} {...field(row, "commodityName")} />
               <TextField label={nls.description} maxLength={105} {...field(row, "commodityDesc")} />
               <NumberField label={nls.quantity} required min={0.01} precision={2} {...field(row, "quantity")} />
-              <AmountInput label={nls.costPerUnit} required currency={currency} {...field(row, "costPerUnit")} />
+              <AmountInput label={nls.costPerUnit} required currency={currency} keepsFigure {...field(row, "costPerUnit")} />
             </>
           )}
         </RowsField>
       ) : (
-        <AmountInput label={nls.invoiceAmount} required currency={currency} {...field(invoice, "invoiceAmount")} />
+        <AmountInput label={nls.invoiceAmount} required currency={currency} keepsFigure {...field(invoice, "invoiceAmount")} />
       )}
       <Together>
         <NumberField

@@ -25,8 +25,6 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
     balanceFrom: reading(fetchVirtualAccountBalance),
     balanceTo: reading(fetchVirtualAccountBalance),
     amount: null as number | null,
-    /** In which the amount is meant. */
-    currency: "",
 
     async opened() {
       this.terms.read();
@@ -75,8 +73,6 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
       if (isDebit) {
         this.selectedVirtualAccountTo = "";
         this.balanceTo.clear();
-        const { currency = this.currency } = this.debited ?? {};
-        if (currency !== this.currency) Object.assign(this, { currency, amount: null });
       }
       const balance = isDebit ? this.balanceFrom : this.balanceTo;
       const number = isDebit ? this.selectedVirtualAccountFrom : this.selectedVirtualAccountTo;

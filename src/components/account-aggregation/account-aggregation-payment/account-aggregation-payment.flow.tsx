@@ -55,14 +55,7 @@ export default flow({
   },
   fields: (payment) => (
     <FormSection help={<ViewLimits taskCode="PC_F_LAT" />}>
-      <AccountSelect
-        label={nls.fromAccount}
-        required
-        accounts={payment.sources}
-        {...field(payment, "from", (from, before) => {
-          if (from?.currencyCode !== before?.currencyCode) payment.amount = null; // it was meant in the other currency
-        })}
-      />
+      <AccountSelect label={nls.fromAccount} required accounts={payment.sources} {...field(payment, "from")} />
       <RadioField label={nls.toAccount} options={recipients} {...field(payment, "recipient")} />
       {payment.recipient === "own" ? (
         <AccountInput label={nls.selectAccountNo} required {...field(payment, "to")} />

@@ -54,7 +54,7 @@ export default flow({
       />
       <AccountInput label={labels.creditAccount} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
       <SelectField label={labels.requestIn} required options={currencies} {...field(entered, "currency")} />
-      <AmountInput label={labels.amount} required currency={entered.currency} {...field(entered, "amount")} />
+      <AmountInput label={labels.amount} required currency={entered.currency} keepsFigure {...field(entered, "amount")} />
       <DateField label={labels.receivedOn} required min={getDate()} {...field(entered, "receiveOn")} />
       <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>

@@ -21,11 +21,12 @@ const { limit: texts, common, info } = nls;
 const figures = {
   TXN: (limit: NewLimit) => (
     <>
-      <AmountInput label={texts.minAmount} required min={0} currency={limit.currency} {...field(limit, "least")} />
+      <AmountInput label={texts.minAmount} required min={0} currency={limit.currency} keepsFigure {...field(limit, "least")} />
       <AmountInput
         label={texts.maxAmount}
         required
         currency={limit.currency}
+        keepsFigure
         rule={(most) => most! <= (limit.least ?? 0) && common.invalidAmountMsg}
         {...field(limit, "most")}
       />
@@ -34,7 +35,7 @@ const figures = {
   PER: (limit: NewLimit) => (
     <>
       <RadioField label={texts.frequency} options={frequencies} {...field(limit, "frequency")} />
-      <AmountInput label={texts.cumuAmount} required currency={limit.currency} {...field(limit, "total")} />
+      <AmountInput label={texts.cumuAmount} required currency={limit.currency} keepsFigure {...field(limit, "total")} />
       <NumberField label={texts.maxTransactions} required min={1} invalid={texts.countValidationMessage} {...field(limit, "count")} />
     </>
   ),
@@ -66,7 +67,7 @@ const figures = {
             rule={() => endsBeforeStart(slot) && common.invalidTimeMsg}
             {...field(slot, "minutes")}
           />
-          <AmountInput label={texts.amount} required min={0} currency={limit.currency} {...field(slot, "amount")} />
+          <AmountInput label={texts.amount} required min={0} currency={limit.currency} keepsFigure {...field(slot, "amount")} />
         </>
       )}
     </RowsField>

@@ -49,9 +49,7 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           options={optionsIn(pairs, (all) =>
             all.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) })),
           )}
-          {...field(deal, "pair", (pair, before) => {
-            if (before && currencyOf(pair) !== currencyOf(before)) deal.amount = null; // it was meant in the other currency
-          })}
+          {...field(deal, "pair")}
         />
         <RadioField label={texts.transType} options={optionsOf(codes.rateType)} {...field(deal, "rateType")} />
         <AmountInput label={texts.amount} required={texts.errorMessageAmount} currency={currencyOf(deal.pair)} {...field(deal, "amount")} />

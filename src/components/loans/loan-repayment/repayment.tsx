@@ -50,8 +50,7 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
     fields(repayment, { id }) {
       const { loan, due } = repayment;
       const currency = currencyOf(loan);
-      const loanChanged = (chosen: Account | null, before: Account | null) => {
-        if (currencyOf(chosen) !== currencyOf(before)) repayment.amount = null; // it was meant in the other currency
+      const loanChanged = (chosen: Account | null) => {
         due.clear();
         if (chosen && details) due.read(chosen.id.value);
       };

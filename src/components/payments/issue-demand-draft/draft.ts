@@ -99,7 +99,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, remarks } = entered;
       const { deliveryOption, branchCode, address } = vm.delivery;
       const { paymentId, instructionId } = await createPayment(kind, {
-        ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry } } : { payeeId }),
+        ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry: kind === "internationalDraft" ? payAtCountry : "" } } : { payeeId }),
         debitAccountId: from!.id,
         amount: { amount: amount!, currency: vm.currency },
         remarks,

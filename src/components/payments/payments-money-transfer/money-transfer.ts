@@ -166,6 +166,10 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
 
+    /** In which the amount is meant. Whoever pays the same person again has an amount before its beneficiary is there. */
+    get currency(): string {
+      return wanted && !vm.targets.value ? "" : currencyOf(entered);
+    },
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
     },
@@ -197,11 +201,9 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       for (const stop of stops.splice(0)) stop();
       vm.stageTwo = false;
     },
-    /** Money can't go back to the account that it comes from, and an amount that was meant in rupees isn't one in dollars. */
+    /** Money can't go back to the account that it comes from. */
     chooseTarget(target: Target | null) {
-      const before = currencyOf(entered);
       entered.target = target;
-      if (currencyOf(entered) !== before) entered.amount = null;
       if (target?.value === entered.from?.id.value) entered.from = null;
     },
 

@@ -43,7 +43,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           payeeId={entered.target?.payee?.id}
           network={choosesNetwork(entered) ? entered.network : undefined}
         />
-        {!isAdhoc && <Component name="payment-new-recipient" placeholder="" />}
+        {!isAdhoc && <Component name="payment-new-recipient" />}
         {isAdhoc ? (
           <Way variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
@@ -116,8 +116,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
 const chargeOptions = optionsOf(nls, ["OUR", "SHA", "BEN"]);
 
 const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
-  const { entered, limits } = vm;
-  const currency = currencyOf(entered);
+  const { entered, limits, currency } = vm;
   const isAbroad = transferWay(entered) === "international";
   const range = limits.value?.amountRange;
   return (
@@ -129,7 +128,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       later={!paysToday(entered)}
       charges={isAbroad ? entered.charges : undefined}
       dealNumber={isAbroad ? entered.dealNumber : undefined}
-      currency={isAbroad ? { ...field(entered, "currency"), value: () => currencyOf(entered) } : currency}
+      currency={isAbroad ? { ...field(entered, "currency"), value: () => currency } : currency}
       currencies={isAbroad ? currenciesAbroad : undefined}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={

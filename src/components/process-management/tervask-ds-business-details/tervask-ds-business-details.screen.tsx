@@ -44,6 +44,7 @@ export default segment(
           required
           signed
           currency={details.turnoverCurrency}
+          keepsFigure
           {...field(details, "operatingProfit")}
         />
         <AmountInput
@@ -52,6 +53,7 @@ export default segment(
           required
           signed
           currency={details.turnoverCurrency}
+          keepsFigure
           {...field(details, "netProfit")}
         />
         <AmountInput
@@ -59,6 +61,7 @@ export default segment(
           placeholder={texts.placeholderBalance}
           required
           currency={details.turnoverCurrency}
+          keepsFigure
           {...field(details, "balanceSheetSize")}
         />
         <TextField

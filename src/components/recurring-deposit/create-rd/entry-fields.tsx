@@ -35,8 +35,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
   const { product, source, currency, nominee, holdingPattern } = entry;
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
-    const now = currencyWith(chosen, entry.currency);
-    if (now !== entry.currency) Object.assign(entry, { currency: now, amount: null });
+    entry.currency = currencyWith(chosen, entry.currency);
   };
   const products = useReading(async () => {
     const list = await fetchRecurringProducts();
@@ -67,7 +66,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
             required
             from={source}
             currency={field(entry, "currency", () => {
-              entry.amount = null; // what was entered was meant in the other currency
+              entry.amount = null; // it has other limits
             })}
             currencies={currencies.length > 1 ? currencies : undefined}
             min={limits?.minAmount.amount}

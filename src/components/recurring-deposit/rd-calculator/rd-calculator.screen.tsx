@@ -67,12 +67,7 @@ export default screen(
       productChanged() {
         Object.assign(this.term, { years: null, months: null });
         this.installment.clear();
-        const now = currencyWith(this.product, this.wanted.currency);
-        if (now !== this.wanted.currency) Object.assign(this.wanted, { currency: now, target: null });
-      },
-      currencyChanged() {
-        this.wanted.target = null;
-        this.installment.clear();
+        this.wanted.currency = currencyWith(this.product, this.wanted.currency);
       },
       changeInflation(by: number) {
         const { inflation } = this.wanted;
@@ -135,7 +130,7 @@ export default screen(
           <AmountInput
             label={nls.targetAmount}
             required
-            currency={field(vm.wanted, "currency", vm.currencyChanged)}
+            currency={field(vm.wanted, "currency", vm.installment.clear)}
             currencies={vm.currencies.length > 1 ? vm.currencies : undefined}
             {...field(vm.wanted, "target", vm.installment.clear)}
           />

@@ -65,6 +65,7 @@ export default screen(
             <AmountInput
               label={`${search.InvoiceAmountRange} ${search.To}`}
               currency={vm.criteria.currency}
+              keepsFigure
               min={vm.criteria.invoiceAmountFrom ?? 0}
               {...field(vm.criteria, "invoiceAmountTo")}
             />

@@ -47,12 +47,10 @@ export const newOpening = (): Opening => ({
 export const currenciesOf = ({ product, productType, source }: Opening) =>
   product?.amountParameters.filter(({ currency }) => productType !== "RFC" || !source || currency === source.currencyCode) ?? [];
 
-/** Leaves a currency that the deposit can't be in, and the amount that was meant in it. */
+/** Leaves a currency that the deposit can't be in. */
 export function settleCurrency(opening: Opening): void {
   const currencies = currenciesOf(opening).map(({ currency }) => currency);
-  if (currencies.includes(opening.currency)) return;
-  opening.currency = currencies[0] ?? localCurrency();
-  opening.amount = null;
+  if (!currencies.includes(opening.currency)) opening.currency = currencies[0] ?? localCurrency();
 }
 
 /** A product brings its currency, and its shortest term to begin with. */

@@ -45,7 +45,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
         label={amount && currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
-          opening.amount = null; // what was entered was meant in the other currency
+          opening.amount = null; // it has other limits
           if (termBy === "TENURE") opening.tenure = { ...minTenure };
         })}
         currencies={currencies.length > 1 ? currencies.map((one) => ({ code: one.currency, description: one.currency })) : undefined}

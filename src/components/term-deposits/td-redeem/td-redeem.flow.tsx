@@ -93,9 +93,7 @@ export default flow({
           customURL="deposit?module=CON&module=ISL"
           parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRedeemable)}
           preselected={entered.id ?? "only"}
-          {...field(entered, "deposit", (deposit, before) => {
-            if (before && deposit?.currencyCode !== before.currencyCode) entered.amount = null; // it was meant in the other currency
-          })}
+          {...field(entered, "deposit")}
         />
         <RadioField label={texts.type} options={types} {...field(entered, "typeRedemption")} />
         {entered.typeRedemption === "P" && (

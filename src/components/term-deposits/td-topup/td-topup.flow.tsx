@@ -41,8 +41,7 @@ export default flow({
         taskCode="TD_F_TTD"
         parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
         preselected={entered.id}
-        {...field(entered, "deposit", (deposit, before) => {
-          if (before && deposit?.currencyCode !== before.currencyCode) entered.amount = null; // it was meant in the other currency
+        {...field(entered, "deposit", (deposit) => {
           if (deposit) entered.known.read(deposit.id.value);
           else entered.known.clear();
         })}

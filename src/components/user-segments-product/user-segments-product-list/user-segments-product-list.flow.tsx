@@ -144,12 +144,19 @@ export default flow({
                           row.most = usual?.maxAmount.amount ?? null;
                         })}
                       />
-                      <AmountInput label={nls.tableHeader.minAmount} required currency={row.currency} {...field(row, "least")} />
+                      <AmountInput
+                        label={nls.tableHeader.minAmount}
+                        required
+                        currency={row.currency}
+                        keepsFigure
+                        {...field(row, "least")}
+                      />
                       <AmountInput
                         label={nls.tableHeader.maxAmount}
                         required
                         min={row.least}
                         currency={row.currency}
+                        keepsFigure
                         {...field(row, "most")}
                       />
                     </>

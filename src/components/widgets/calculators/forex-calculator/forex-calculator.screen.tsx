@@ -80,6 +80,7 @@ export default screen(
               required={labels.amountError}
               tooLow={labels.amountError}
               currency={vm.foreign}
+              keepsFigure
               {...field(vm, "amount", vm.conversion.clear)}
             />
           </Calculation>

@@ -44,14 +44,7 @@ export default flow({
   at: ({ urn }) => urn && [oneCheque, { urn }],
   fields: (entered, { cheque }) => (
     <FormSection>
-      <AccountInput
-        label={labels.selectAccount}
-        required
-        preselected={cheque?.accountId}
-        {...field(entered, "account", (account, before) => {
-          if (before && account?.currencyCode !== before.currencyCode) entered.chequeAmount = null; // it was meant in the other currency
-        })}
-      />
+      <AccountInput label={labels.selectAccount} required preselected={cheque?.accountId} {...field(entered, "account")} />
       <AmountInput
         label={labels.amount}
         currency={entered.account?.currencyCode ?? ""}

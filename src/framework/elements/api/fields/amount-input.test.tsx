@@ -1,6 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
 import { afterEach, expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { show } from "@/test/show";
@@ -197,4 +198,54 @@ test("the currency is chosen from the bank's list, and one that isn't offered is
   await user.selectOptions(currency, "USD");
   expect(goal.currency).toBe("USD");
   expect(box()).toBeValid();
+});
+
+test("an amount ends with its currency where another choice brings another one, and only then", async () => {
+  const payment = observable({ amount: null as number | null, currency: "", isShown: true, isOwn: false });
+  const Payment = observer(
+    () =>
+      payment.isShown && (
+        <AmountInput
+          required
+          currency={payment.isOwn ? field(payment, "currency") : payment.currency}
+          currencies={
+            payment.isOwn
+              ? [
+                  { code: "USD", description: "" },
+                  { code: "EUR", description: "" },
+                ]
+              : undefined
+          }
+          {...field(payment, "amount")}
+        />
+      ),
+  );
+  show(<Payment />);
+  const change = (changes: Partial<typeof payment>) => act(() => runInAction(() => void Object.assign(payment, changes)));
+
+  await userEvent.type(box(), "5000");
+  change({ currency: "INR" });
+  expect(payment.amount, "the currency is known only now").toBe(5000);
+  change({ currency: "" });
+  change({ currency: "INR" });
+  expect(payment.amount, "the same again").toBe(5000);
+  change({ currency: "USD" });
+  expect(payment.amount).toBeNull();
+  expect(box()).toHaveValue("");
+  expect(box()).toBeValid();
+
+  change({ amount: 700, currency: "INR" });
+  expect(payment.amount, "filled in with its currency").toBe(700);
+  change({ isShown: false });
+  change({ currency: "USD" });
+  change({ isShown: true });
+  expect(payment.amount, "on a step that wasn't shown").toBeNull();
+
+  await userEvent.type(box(), "80");
+  change({ isOwn: true });
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "");
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "EUR");
+  expect(payment, "chosen in the amount's own list").toMatchObject({ amount: 80, currency: "EUR" });
+  change({ currency: "USD" });
+  expect(payment.amount).toBeNull();
 });

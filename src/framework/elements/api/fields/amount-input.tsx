@@ -10,13 +10,16 @@ import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
+import { useMeantIn } from "./meant-in";
 import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
   label?: string;
-  /** The code of the one currency, or the place that keeps the chosen one. */
+  /** The code of the one currency, or the place that keeps the chosen one. Where another choice in the form changes it, the amount is emptied. */
   currency: string | Bound<string>;
+  /** Not there, where a field of its own chooses the currency, or where the amount comes with it. */
+  keepsFigure?: boolean;
   /** The currencies to choose from, or the address of their list with the parser of its answer. */
   currencies?: readonly Currency[];
   url?: "currency";
@@ -42,6 +45,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const listed = useCurrencies(props);
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
+  const meanIn = useMeantIn(props, code, props.keepsFigure);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
     {
@@ -71,7 +75,10 @@ export const AmountInput = observer((props: AmountInputProps) => {
               aria-label={nls.currency}
               disabled={props.disabled || props.readOnly}
               value={code}
-              onChange={(event) => currency.onChange(event.currentTarget.value)}
+              onChange={(event) => {
+                meanIn(event.currentTarget.value);
+                currency.onChange(event.currentTarget.value);
+              }}
             >
               <option value="" />
               {currencies.map(({ code, description }) => (

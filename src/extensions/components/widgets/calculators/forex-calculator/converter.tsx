@@ -90,6 +90,7 @@ export const Converter = observer(({ vm }: Props) => {
             required={labels.amountError}
             tooLow={labels.amountError}
             currency={foreign}
+            keepsFigure
             {...field(vm, "amount")}
           />
         </ValidationGroup>
