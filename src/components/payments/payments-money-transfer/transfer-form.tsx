@@ -43,7 +43,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           payeeId={entered.target?.payee?.id}
           network={choosesNetwork(entered) ? entered.network : undefined}
         />
-        {!isAdhoc && <Component name="payment-new-recipient" />}
+        {!isAdhoc && <Component name="payment-new-recipient" placeholder="" />}
         {isAdhoc ? (
           <Way variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
