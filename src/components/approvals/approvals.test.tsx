@@ -42,6 +42,9 @@ test("several are decided at once, and whoever was too late with one is told whi
   await screen.findByText("Cotton Mills");
   expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // others may have its day
   await tick("Select all");
+  await press(/^\d\d \w+ \d{4} Cotton Mills$/);
+  await screen.findByText("Transaction Details");
+  await press("Back"); // all are ticked still
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET transactions?view=approval&discriminator=PAYMENTS")).body;
   const [large] = transactionDTOs;

@@ -1,8 +1,7 @@
-import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { type ApprovalPeriod, type ApprovalView, fetchWaitingRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
 import { BatchApproval } from "./batch-approval";
@@ -31,9 +30,14 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
       const kind = params.kind ?? own;
       const { view = rootModel.view ?? "approval", countForHeader } = params;
       const { fromDate, toDate } = params.view ? params : rootModel;
-      return {
+      return viewModel({
         transactions: reading(() => fetchWaitingRequests(view, kind, { period: { fromDate, toDate } })),
-        ticked: observable.box<Transaction[]>([], { deep: false }),
+        /** Their numbers: the list may be read anew while they are ticked. */
+        ticked: [] as string[],
+        /** Without those that somebody has decided on meanwhile. */
+        get chosen(): Transaction[] {
+          return this.ticked.flatMap((id) => this.transactions.value?.filter(({ transactionId }) => transactionId === id) ?? []);
+        },
         decidable: view === "approval",
         closed: undefined as (() => void) | undefined,
         opened() {
@@ -43,24 +47,33 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
             if (countForHeader !== undefined) dashboard.headerName = countText(kind, count);
           };
           tell(this.transactions.value?.length ?? countForHeader ?? 0);
-          this.ticked.set([]);
           // Some may have been decided since they were counted.
           this.transactions.read().then(() => this.transactions.value && tell(this.transactions.value.length));
         },
+        decided() {
+          this.ticked = [];
+          this.opened();
+        },
         open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
-      };
+      });
     },
     (vm) => (
       <>
-        {vm.ticked.get().length > 0 && <BatchApproval transactions={vm.ticked.get()} onDecided={() => vm.opened()} />}
         <Table
           label={label}
           rows={vm.transactions}
           columns={columns}
           onOpen={vm.open}
-          selected={vm.ticked.get()}
-          onSelect={vm.decidable ? (rows) => vm.ticked.set(rows) : undefined}
+          selected={vm.chosen}
+          onSelect={
+            vm.decidable
+              ? (rows) => {
+                  vm.ticked = rows.map(({ transactionId }) => transactionId);
+                }
+              : undefined
+          }
         />
+        {vm.chosen.length > 0 && <BatchApproval transactions={vm.chosen} onDecided={() => vm.decided()} />}
       </>
     ),
   );
