@@ -40,6 +40,7 @@ const GoodsType = observer(({ goods, types, required, onChange }: TypeProps) => 
       label={labels.goods}
       required={required || !!goods.description}
       options={types}
+      named={() => goods.description}
       {...field(goods, "code", (chosen, before) => {
         if (chosen !== before) goods.description = textOf(chosen, types.value) ?? "";
         onChange?.();

@@ -70,22 +70,20 @@ export function productChoice<Offered extends Product>({ record, fetchProducts, 
   return choice;
 }
 
-export const ProductField = observer(
-  ({
-    record,
-    choice,
-  }: {
-    record: { productId: string };
-    choice: Pick<ReturnType<typeof productChoice>, "products" | "read" | "isOpen">;
-  }) => {
-    useArriving(choice.isOpen);
-    return (
-      <SelectField
-        label={details.labels.product}
-        required
-        options={optionsIn(choice.products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-        {...field(record, "productId", choice.read)}
-      />
-    );
-  },
-);
+interface Props {
+  record: { productId: string };
+  choice: Pick<ReturnType<typeof productChoice>, "products" | "product" | "read" | "isOpen">;
+}
+
+export const ProductField = observer(({ record, choice }: Props) => {
+  useArriving(choice.isOpen);
+  return (
+    <SelectField
+      label={details.labels.product}
+      required
+      options={optionsIn(choice.products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+      named={() => choice.product.value?.name}
+      {...field(record, "productId", choice.read)}
+    />
+  );
+});
