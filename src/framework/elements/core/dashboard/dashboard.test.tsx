@@ -1,5 +1,6 @@
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
+import { when } from "mobx";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
@@ -329,6 +330,19 @@ test("whoever goes back while his order is sent finds all as he left it, also la
   await heading("Stop Cheque");
   expect(screen.getByLabelText("Cheque Number")).toHaveValue("412110");
   expect(bank.sent(order)).toHaveLength(1);
+});
+
+test("whoever chooses another screen just as his order's end is about to show is told of that there", async () => {
+  const dashboard = await stopCheque();
+  const release = bank.hold(order);
+  await press("Proceed");
+  when(
+    () => dashboard.opening,
+    () => void dashboard.loadComponent(form),
+  );
+  release();
+  expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+  await heading("Cheque Status Inquiry");
 });
 
 test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {

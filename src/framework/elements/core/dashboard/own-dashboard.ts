@@ -49,7 +49,10 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     way: () => openersOf(entry),
     forget: () => forgetEntry(entry),
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
-    loadNamed: (name, params, opener) => dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined),
+    async loadNamed(name, params, opener) {
+      await dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined);
+      if (!isShown()) await late.loadNamed!(name, params, opener); // the user has gone elsewhere while it was on its way
+    },
   };
   const own = new Proxy(dashboard, {
     get(all, name: keyof DashboardModel) {
