@@ -25,10 +25,12 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   const { entry, modalComponent, panel } = dashboard;
   const main = useRef<HTMLElement>(null);
   const work = useRef<HTMLDivElement>(null);
-  // A new screen is read from its start, by eye, keyboard and screen reader alike, unless it has a field of its own to start with.
+  // A new screen is read from its start, by eye, keyboard and screen reader alike, unless it has a field of its own to start with. It may also come
+  // while its user types in a window over it, such as the search.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new entry counts
   useEffect(() => {
-    if (!work.current?.contains(document.activeElement)) main.current?.focus({ preventScroll: true });
+    const { activeElement: focused } = document;
+    if (!work.current?.contains(focused) && !focused?.closest("[role=dialog]")) main.current?.focus({ preventScroll: true });
   }, [entry]);
   useFocusKept(work, main);
   useEntriesNoted(dashboard);
