@@ -66,6 +66,12 @@ test("a changed biller keeps what the bank knows of its labels, but doesn't say 
   expect([sent.accountNumber, sent.validationUrl]).toEqual([undefined, undefined]);
 });
 
+test("where an account is looked up goes only with a biller that is asked online", () => {
+  const biller = formOf({ billerId: "303", validationType: "ONLINE", validationUrl: "https://water.example/ask" });
+  expect(sentOf(biller).validationUrl).toBe("https://water.example/ask");
+  expect(sentOf({ ...biller, validationType: "AUTO" }).validationUrl).toBeUndefined();
+});
+
 test("a changed biller keeps the key of its place, as long as it stays there", () => {
   const place = { categoryId: "12", areaName: "Pune", operationalAreaId: "22" };
   const biller = formOf({ billerId: "302", areaCategoryDetails: [place] });

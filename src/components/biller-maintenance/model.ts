@@ -172,7 +172,7 @@ export function sentOf(form: BillerForm): SentBiller {
   return {
     ...rest,
     accountNumber: accountNumber ?? undefined,
-    validationUrl: validationUrl ?? undefined,
+    validationUrl: (form.validationType === "ONLINE" && validationUrl) || undefined,
     ...(id ? { billerId: id } : { type }),
     sampleBill: pictureOf(form.sampleBill),
     logo: pictureOf(form.logo),

@@ -1,4 +1,4 @@
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -14,6 +14,15 @@ test("staff make a package: limits of its currency, a total for each transaction
   await enter("Limit Package Description", "Students");
   await choose("Touch Point", "Internet Banking");
   await tick("Retail User");
+  await choose("Currency", "Indian Rupee");
+  await choose("Transaction Name", "Internal Transfer");
+  const transaction = () => screen.findByRole("combobox", { name: "Transaction Name" });
+  await choose("Currency", "US Dollar");
+  await press("No");
+  expect(await transaction()).toHaveValue("Internal Transfer");
+  await choose("Currency", "US Dollar");
+  await press("Yes");
+  await waitFor(async () => expect(await transaction()).toHaveValue(""));
   await choose("Currency", "Indian Rupee");
   await choose("Transaction Name", "Internal Transfer");
   await enter("Effective Date", today);

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { beganWith } from "@/base-models/service/changes";
 import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -59,8 +60,12 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       this.firstDay.read();
     },
     /** Limits of another currency fit nowhere. */
-    beginAnew() {
-      this.entered.rows = [newRow(false)];
+    async beginAnew(currency: string, before: string) {
+      if (this.entered.rows.some(({ target }) => target)) {
+        this.entered.currency = before;
+        if (!(await askUser(texts.currency, texts.beginsAnew))) return;
+      }
+      Object.assign(this.entered, { currency, rows: [newRow(false)] });
     },
     /** An empty row gives way to the new one. */
     add(isGroup: boolean) {
