@@ -13,6 +13,7 @@ import {
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 import { bundle, translate } from "@/resources/bundle";
@@ -89,7 +90,7 @@ export const Arriving = createContext<(() => () => void) | null>(null);
 function Placeholder({ children }: { children: ReactNode }) {
   const arriving = useContext(Arriving);
   useLayoutEffect(() => arriving?.(), [arriving]);
-  return children;
+  return children ?? <Coming />;
 }
 
 /** How loading ended, so that what is there shows at once. */

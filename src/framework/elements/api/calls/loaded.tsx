@@ -4,6 +4,7 @@ import { createContext, type ReactNode, useContext, useId, useLayoutEffect, useS
 import type { Reading } from "@/base-models/calls/reading";
 import { EmptyState } from "../display/empty-state";
 import { Tracker, useArriving } from "../fields/validation-group";
+import { Coming } from "./coming";
 import { Failed, type FailedProps } from "./failed";
 
 type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy" | "refused">>;
@@ -14,7 +15,7 @@ interface Props<T> {
   children: (value: T) => ReactNode;
   /** Said in its place where it is a list without entries. */
   empty?: string;
-  /** Stands in its place until then. */
+  /** Stands in its place until then; with `null` nothing does, and a page that is on its way goes on below it only afterwards. */
   placeholder?: ReactNode;
   /** The form around it isn't sent before: it waits for what is on its way, and leads to what couldn't be read. */
   needed?: boolean;
@@ -40,7 +41,7 @@ export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <S
   return (
     <>
       {needed && (busy ? <Awaited /> : !failed && value === undefined && <Missing />)}
-      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && placeholder}
+      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && (placeholder ?? <Coming />)}
       <Anew value={reading.retry}>{content}</Anew>
     </>
   );

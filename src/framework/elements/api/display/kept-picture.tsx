@@ -1,4 +1,4 @@
-import { Image } from "@mantine/core";
+import { Box, Image } from "@mantine/core";
 import { fetchPicture } from "../calls/contents";
 import { Unread } from "../calls/failed";
 import { Loaded } from "../calls/loaded";
@@ -16,7 +16,7 @@ export function KeptPicture({ id, name, height = "4rem" }: Props) {
   const picture = useReading(() => fetchPicture(id));
   return (
     <Unread value={null}>
-      <Loaded reading={picture} placeholder={null}>
+      <Loaded reading={picture} placeholder={<Box h={height} />}>
         {(address) => <Image src={address} alt={name} h={height} w="auto" />}
       </Loaded>
     </Unread>

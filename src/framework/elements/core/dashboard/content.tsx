@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { questions } from "@/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
+import { useArrival } from "./arrival";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import { useEntriesNoted } from "./entries";
@@ -32,6 +33,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
     const { activeElement: focused } = document;
     if (!work.current?.contains(focused) && !focused?.closest("[role=dialog]")) main.current?.focus({ preventScroll: true });
   }, [entry]);
+  useArrival(work, entry ?? dashboard.holders);
   useFocusKept(work, main);
   useEntriesNoted(dashboard);
   return (

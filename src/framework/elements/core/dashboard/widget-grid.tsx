@@ -17,12 +17,30 @@ interface Props {
 /** Widgets beside and below each other, in the order of their layout. */
 export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
   <div className={styles.widgets} data-tablet={forTablet || undefined}>
-    {widgets.map((widget, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a widget may come twice, and none moves
-      <Panel key={at} widget={widget} place={`${at}`} {...around} />
+    {rowsOf(widgets).map((row) => (
+      <div key={row[0]} className={styles.row}>
+        {row.map((at) => (
+          <Panel key={at} widget={widgets[at]!} place={`${at}`} {...around} />
+        ))}
+      </div>
     ))}
   </div>
 );
+
+/** Which widgets stand side by side. */
+function rowsOf(widgets: Widget[]): number[][] {
+  const rows: number[][] = [];
+  let width = 12;
+  for (const [at, { twelfths }] of widgets.entries()) {
+    width += twelfths;
+    if (width > 12) {
+      rows.push([]);
+      width = twelfths;
+    }
+    rows.at(-1)!.push(at);
+  }
+  return rows;
+}
 
 /** The widgets in their places. */
 export const widgetPlaces = (
