@@ -9,7 +9,7 @@ export const PartyHeader = observer(({ text }: { text: string }) => {
   const dashboard = useDashboard();
   const party = useOwnParty();
   useEffect(() => {
-    if (party) dashboard.headerCaption = inLine([party.personalDetails.fullName, format(text, { partyId: party.id.displayValue })]);
+    dashboard.headerCaption = party ? inLine([party.personalDetails.fullName, format(text, { partyId: party.id.displayValue })]) : "\u00a0"; // keeps the line's place
   }, [dashboard, party, text]);
   return null;
 });

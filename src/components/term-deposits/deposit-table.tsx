@@ -1,4 +1,6 @@
+import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { Found } from "@/base-models/calls/reading";
 import { localCurrency, totalIn } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,7 +11,7 @@ import { inCurrency } from "@/resources/bank";
 import { nls } from "./deposit-table.texts";
 
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
-  deposits: TableProps<Deposit>["rows"];
+  deposits: Found<readonly Deposit[]>;
   recurring?: boolean;
   note?: string;
   /** What the column of products is called, where that isn't the usual word. */
@@ -17,9 +19,6 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   /** Said where there is none. */
   empty?: string;
 }
-
-const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
-  (Array.isArray(deposits) ? deposits : (deposits as { value?: readonly Deposit[] } | null)?.value) ?? [];
 
 /** Nothing where it isn't known of one of them. */
 function totalWorth(deposits: readonly Deposit[]): Amount | undefined {
@@ -32,8 +31,9 @@ const inLocal = (text: string) => inCurrency(localCurrency(), text);
 /** Deposits with what they are worth in the bank's own currency, each and together. */
 export const DepositTable = observer(({ deposits, recurring, note, product, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
-  const list = listOf(deposits);
+  const { value: list = [], failed } = deposits;
   const [first] = list;
+  if (!deposits.value && !failed) return <Skeleton h="24rem" />;
   return (
     <>
       {first && (

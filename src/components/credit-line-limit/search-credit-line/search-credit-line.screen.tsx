@@ -2,6 +2,7 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format, inLine } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -54,29 +55,35 @@ export default screen(
           {...field(vm, "partyId", vm.choose)}
         />
       </FormSection>
-      <RowSections rows={[{ label: labels.overallLimit, value: totalsOf((vm.lines.value ?? []).map(({ lineAmount }) => lineAmount)) }]} />
-      <Table
-        label={nls.heading.lineLimit}
-        rows={vm.lines}
-        columns={[
-          { label: labels.lineId, key: "lineId", value: (line) => format(nls.lineId, line) },
-          { label: labels.customerName, key: "partyName" },
-          { label: labels.expiryDate, key: "expiryDate", value: ({ expiryDate }) => expiryDate ?? labels.notApplicable },
-          { label: labels.lineAmount, key: "lineAmount" },
-          { label: labels.utilizedAmount, key: "utilizedAmount" },
-          { label: labels.outstandingAmount, key: "outstandingAmount" },
-        ]}
-        details={(line) => (
-          <Rows
-            rows={[
-              { label: labels.mainLine, value: format(nls.lineName, line) },
-              { label: labels.startDate, value: line.startDate },
-              { label: labels.revolvingValues, value: labels[`${line.revolving}`] },
-            ]}
-          />
+      <Loaded reading={vm.lines}>
+        {(lines) => (
+          <>
+            <RowSections rows={[{ label: labels.overallLimit, value: totalsOf(lines.map(({ lineAmount }) => lineAmount)) }]} />
+            <Table
+              label={nls.heading.lineLimit}
+              rows={lines}
+              columns={[
+                { label: labels.lineId, key: "lineId", value: (line) => format(nls.lineId, line) },
+                { label: labels.customerName, key: "partyName" },
+                { label: labels.expiryDate, key: "expiryDate", value: ({ expiryDate }) => expiryDate ?? labels.notApplicable },
+                { label: labels.lineAmount, key: "lineAmount" },
+                { label: labels.utilizedAmount, key: "utilizedAmount" },
+                { label: labels.outstandingAmount, key: "outstandingAmount" },
+              ]}
+              details={(line) => (
+                <Rows
+                  rows={[
+                    { label: labels.mainLine, value: format(nls.lineName, line) },
+                    { label: labels.startDate, value: line.startDate },
+                    { label: labels.revolvingValues, value: labels[`${line.revolving}`] },
+                  ]}
+                />
+              )}
+              onOpen={vm.open}
+            />
+          </>
         )}
-        onOpen={vm.open}
-      />
+      </Loaded>
     </>
   ),
   { heading: nls.heading.lineLimit },

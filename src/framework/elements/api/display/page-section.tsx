@@ -4,7 +4,7 @@ import styles from "./page-section.module.css";
 interface Props {
   heading?: string;
   caption?: string;
-  /** Stands beside the heading, such as a status or a button. */
+  /** Stands beside the heading, such as a status or a button. It has its place there also while it is `false`. */
   aside?: ReactNode;
   children: ReactNode;
 }
@@ -15,7 +15,7 @@ export function PageSection({ heading, caption, aside, children }: Props) {
   return (
     <section className={styles.section} aria-labelledby={heading && id}>
       {(heading || aside) && (
-        <div className={styles.head}>
+        <div className={styles.head} data-aside={aside !== undefined || undefined}>
           {heading && <h2 id={id}>{heading}</h2>}
           {aside && <div className={styles.aside}>{aside}</div>}
           {caption && <p>{caption}</p>}
