@@ -5,6 +5,7 @@ import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
+import { Coming } from "../calls/coming";
 import { Loaded } from "../calls/loaded";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
@@ -95,7 +96,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
       ) : (
         <AccountSelect accounts={accounts} {...(empty && { empty })} {...select} />
       )}
-      {isAwaited && <span data-awaited hidden />}
+      {isAwaited && <Coming />}
     </>
   );
 }) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;

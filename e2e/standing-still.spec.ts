@@ -38,3 +38,40 @@ test("nothing moves up as a message that has been read goes, until the next page
   await find(page, "Budget");
   expect(await heightOf(heading)).toBeLessThan(above);
 });
+
+test("nothing that is there moves while a form comes", async ({ page, code }) => {
+  await start(page, "retail", code);
+  await page.route("**/pern/**", async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 150)); // each part of a form is there for a while before the next
+    await route.continue();
+  });
+  await page.evaluate(() => {
+    const heights = new WeakMap<Element, number>();
+    const moved: string[] = [];
+    const look = () => {
+      for (const element of document.querySelectorAll("main :is(button, input)")) {
+        const { top, height } = element.getBoundingClientRect();
+        if (!height) continue;
+        const before = heights.get(element);
+        if (before !== undefined && Math.abs(top + scrollY - before) > 20) moved.push(element.outerHTML);
+        heights.set(element, top + scrollY);
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+    Object.assign(window, { moved });
+  });
+  const forms = {
+    "Top Up": "Narration",
+    "Loan Repayment": "Outstanding Balance",
+    "Credit Card Limits": "New Cash Limit",
+    ReKYC: "Are these details still right?",
+  };
+  for (const [form, last] of Object.entries(forms)) {
+    await find(page, form);
+    await page.evaluate(() => (window as unknown as { moved: string[] }).moved.splice(0)); // the page before may still have been coming
+    await expect(page.getByRole("main").getByText(last).first()).toBeVisible();
+    await expect(page.getByRole("main").getByRole("button", { name: "Cancel" })).toBeVisible();
+    expect(await page.evaluate(() => (window as unknown as { moved: string[] }).moved)).toEqual([]);
+  }
+});
