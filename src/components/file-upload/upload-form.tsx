@@ -9,6 +9,7 @@ import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -147,6 +148,7 @@ export function UploadTemplate(vm: UploadForm) {
           {...field(vm, "fileIdentifier")}
         />
       </FormSection>
+      {read.busy && <Coming /> /* whoever sends but one kind of file needn't choose it, and is told about it at once */}
       {identifier && codes && (
         <PageSection aside={tasks[identifier.transactionType] && <ViewLimits taskCode={tasks[identifier.transactionType]!} />}>
           <Rows rows={about(identifier, codes)} />

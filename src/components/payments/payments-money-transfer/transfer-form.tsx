@@ -5,6 +5,7 @@ import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
+import { nls as recipient } from "@/components/payee/payment-new-recipient/texts";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
@@ -43,7 +44,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           payeeId={entered.target?.payee?.id}
           network={choosesNetwork(entered) ? entered.network : undefined}
         />
-        {!isAdhoc && <Component name="payment-new-recipient" placeholder="" />}
+        {!isAdhoc && <Component name="payment-new-recipient" placeholder={<NewRecipient />} />}
         {isAdhoc ? (
           <Way variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
@@ -112,6 +113,13 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
     </>
   );
 });
+
+/** Keeps the place of the button that leads to a new beneficiary: on a phone those beside it would go to another line. */
+const NewRecipient = () => (
+  <Button variant="subtle" size="compact-md" style={{ visibility: "hidden" }}>
+    {recipient.addNew}
+  </Button>
+);
 
 const chargeOptions = optionsOf(nls, ["OUR", "SHA", "BEN"]);
 
