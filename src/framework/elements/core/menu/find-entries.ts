@@ -2,13 +2,15 @@ import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
-import { searchTexts } from "./other-words";
+import { menuHints, searchTexts } from "./other-words";
 import englishTable from "./typed/en.txt?raw";
 import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords, writtenMeaning } from "./words";
 
-export { menuHints, searchTexts } from "./other-words";
-
 type Entry = ReturnType<typeof menuEntriesOf>[number];
+
+export const hintOf = ({ name }: Entry["item"]): string | undefined => menuHints[name];
+
+export const nothingFound = searchTexts.nothing;
 
 const own: Record<string, string> = nls.menu.groups;
 const inEnglishToo: Record<string, string> = inEnglish<typeof nls>("menu").menu.groups;

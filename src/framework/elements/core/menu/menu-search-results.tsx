@@ -93,13 +93,13 @@ function Search({ dashboard, words, find }: Props) {
               aria-selected={at === selected}
               highlightQuery
               label={entryLabel(item)}
-              description={[way.map(entryLabel).join(" › "), words?.menuHints[item.name]].filter(Boolean).join(" · ")}
+              description={[way.map(entryLabel).join(" › "), words?.hintOf(item)].filter(Boolean).join(" · ")}
               onClick={() => void menuOptionSelect(item, dashboard)}
             />
           ))}
         </Spotlight.ActionsList>
       )}
-      <div role="status">{find && !found.length && <Spotlight.Empty>{words?.searchTexts.nothing}</Spotlight.Empty>}</div>
+      <div role="status">{find && !found.length && <Spotlight.Empty>{words?.nothingFound}</Spotlight.Empty>}</div>
     </Spotlight.Root>
   );
 }
