@@ -100,25 +100,27 @@ export default screen(
                   {nls.primarySubmits}
                 </OutcomeBanner>
               );
-            const { accountId, applicationId = application.applicationId } = result;
+            const { accountId, applicationId = application.applicationId, submissionStatus } = result;
+            const waits = !accountId && applicants.some((one) => one !== reader && one.newApplicant && !one.partyId);
+            const waitsAgain = submissionStatus === "SUBMISSION_COMPLETED_JOINT_PENDING" && applicants.every(({ partyId }) => partyId);
             return (
               <>
                 <OutcomeBanner title={firstName ? format(nls.thankNoteName, { firstName }) : nls.thankNote}>
                   {accountId
                     ? format(nls.congratsMsg, { offerName: (offer?.offerName ?? productDescription)?.replace(/ Account$/, "") })
-                    : nls.applicationSubmittedAndUnderReview}
+                    : !waits && !waitsAgain && nls.applicationSubmittedAndUnderReview}
                 </OutcomeBanner>
-                {!accountId && applicants.some((one) => one !== reader && one.newApplicant && !one.partyId) && (
+                {waits && (
                   <OutcomeBanner outcome="pending" title={nls.waits}>
                     {uninvited(application).length ? nls.sendLink : nls.linkSent}
                   </OutcomeBanner>
                 )}
-                {result.submissionStatus === "SUBMISSION_COMPLETED_JOINT_PENDING" && applicants.every(({ partyId }) => partyId) && (
+                {waitsAgain && (
                   <OutcomeBanner outcome="pending" title={nls.waitsAgain}>
                     {nls.linkSent}
                   </OutcomeBanner>
                 )}
-                {result.submissionStatus === "DOCUMENTS_MISSING" && (
+                {submissionStatus === "DOCUMENTS_MISSING" && (
                   <OutcomeBanner outcome="pending" title={nls.needsPapers}>
                     {nls.sendPapers}
                   </OutcomeBanner>

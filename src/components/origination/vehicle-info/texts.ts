@@ -11,6 +11,7 @@ export const nls = bundle("vehicle-info", {
   vehicleModel: "Model",
   /** Where the list lacks it. */
   otherModel: "Name of the Model",
+  others: "Others",
   year: "Year",
   yearMsg: "Should be under {yearPolicy} years old",
   vehicleIdNumber: "Vehicle Identification Number",

@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchModels, fetchTypes, priceOf } from "./model";
 import { nls } from "./texts";
-import { type AskingVehicle, estimateOf, hasOtherModel, priceRule, usualType, type Vehicle } from "./vehicle";
+import { type AskingVehicle, estimateOf, hasOtherModel, isOthers, priceRule, usualType, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
@@ -23,7 +23,10 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
         async vehicleModel(wanted: Vehicle) {
           if (hasOtherModel({ ...wanted, vehicleModel: "" })) return [];
           const models = await fetchModels(about, wanted);
-          return models.map((model) => ({ value: model.vehicleModel, label: model.vehicleModel, model }));
+          return models.map((model) => {
+            const { vehicleModel: name } = model;
+            return { value: name, label: isOthers(name) ? nls.others : name, model };
+          });
         },
       },
       {

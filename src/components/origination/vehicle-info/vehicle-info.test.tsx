@@ -84,7 +84,7 @@ test("a new car's model is one of its make, or any other by its name", async () 
   expect(screen.getByText(/12,40,000/)).toBeVisible();
   await choose("Make", "Bharat Cars");
   expect(screen.queryByText(/12,40,000/)).toBeNull();
-  await choose("Model", "OTHERS");
+  await choose("Model", "Others");
   await press("Continue");
   expect(screen.getByText("Please enter vehicle Model")).toBeVisible();
   await enter("Name of the Model", "Prototype");

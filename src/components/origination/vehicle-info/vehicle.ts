@@ -35,7 +35,7 @@ export interface Vehicle {
   owners: Owners;
 }
 
-const isOthers = (code: string): boolean => code.toUpperCase() === "OTHERS";
+export const isOthers = (code: string): boolean => code.toUpperCase() === "OTHERS";
 
 /** The model's name is typed. */
 export const hasOtherModel = ({ vehicleMakeType, vehicleModel }: Vehicle): boolean => isOthers(vehicleMakeType) || isOthers(vehicleModel);

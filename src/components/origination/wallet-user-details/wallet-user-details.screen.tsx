@@ -120,6 +120,9 @@ export default screen(
               autoCapitalize="none"
               {...field(holder, "email")}
             />
+          </FormSection>
+          {/* By itself, what is asked of a password stands beside it. */}
+          <FormSection>
             <NewPassword
               label={nls.password}
               required={messages.passwordBlank}

@@ -48,7 +48,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   await choose("Make", "Bharat Cars");
   await choose("Model", "Pioneer");
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
-  await choose("Model", "OTHERS");
+  await choose("Model", "Others");
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
   await choose("Model", "Pioneer");
   await enter("Estimated Value", "885000.50");

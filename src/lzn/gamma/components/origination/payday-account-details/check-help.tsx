@@ -1,22 +1,25 @@
-import { Button } from "@mantine/core";
+import { Box, Button } from "@mantine/core";
 import { useState } from "react";
-import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { nls } from "./texts";
 
-/** Shows where a check bears the numbers that are asked for. */
+/** Shows where a check bears the numbers that are asked for, above their fields. */
 export function CheckHelp() {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+      <Button variant="subtle" size="compact-md" aria-expanded={isOpen} onClick={() => setOpen(!isOpen)}>
         {nls.findDetails}
       </Button>
       {isOpen && (
-        <FloatingPanel title={nls.yourAccountInformation} onClose={() => setOpen(false)}>
-          <p>{nls.inCheckbook}</p>
-          <p>{nls.onEveryCheck}</p>
+        <Box component="span" display="block">
+          <strong>{nls.yourAccountInformation}</strong>
+          <br />
+          {nls.inCheckbook}
+          <br />
+          {nls.onEveryCheck}
+          <br />
           <Check />
-        </FloatingPanel>
+        </Box>
       )}
     </>
   );
