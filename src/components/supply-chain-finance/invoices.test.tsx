@@ -224,6 +224,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
   for (const box of list.getAllByRole("checkbox").toReversed()) await userEvent.click(box);
   await waitFor(() => expect(screen.queryByText("You need to select at least one invoice to proceed.")).toBeNull());
+  await press("Comments");
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
@@ -333,6 +334,7 @@ test("many invoices are ticked at once, with room for comments on a few of them 
   for (let at = 0; at < 12; at++) invoices.push({ ...raised!, invoiceRefNo: `INV20000${at}`, invoiceNumber: `NR-${at}` });
   await open("invoice-accept-reject", { as: "buyer" });
   await tick("Select All");
+  await press("Comments");
   const comments = () => screen.getAllByRole("textbox", { name: /Sample Textiles/ });
   expect(comments()).toHaveLength(10);
   await press("Comment On More Invoices");

@@ -1,4 +1,4 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
@@ -82,7 +82,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
           )}
         </SearchBox>
       </PageSection>
-      {vm.chosen.length > 0 && (
+      {vm.isCommenting && vm.chosen.length > 0 ? (
         <FormSection heading={nls.remarks}>
           {vm.commented.map((row) => (
             <TextField
@@ -101,6 +101,16 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
             </Anchor>
           )}
         </FormSection>
+      ) : (
+        <Button
+          variant="subtle"
+          disabled={!vm.chosen.length}
+          onClick={() => {
+            vm.isCommenting = true;
+          }}
+        >
+          {nls.remarks}
+        </Button>
       )}
     </FormPage>
   );

@@ -31,6 +31,8 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       );
     }),
     chosen: [] as readonly Raised[],
+    /** The fields for it are wanted: they would push the buttons out of sight at the first tick. */
+    isCommenting: false,
     /** For how many there is room for comments: a thousand can be chosen at once. */
     room,
     /** The invoices that can be commented on. What was said already stays. */
@@ -49,6 +51,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
     opened() {
       if (!vm.raised.value || dashboard.isConfirmScreenVisited) {
         vm.chosen = [];
+        vm.isCommenting = false;
         vm.raised.read();
       }
     },
