@@ -38,12 +38,16 @@ test("an amount is taken to its last digit, or the digit isn't taken", async () 
   expect(box()).toHaveValue("9,99,99,99,99,99,999.9");
 });
 
-test("commas that are typed group the digits", async () => {
+test("commas that are typed group the digits, and the decimals stay as they were typed", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" {...field(limit, "amount")} />);
   await userEvent.type(box(), "1,50,000.25");
   expect(box()).toHaveValue("1,50,000.25");
   expect(limit.amount).toBe(150000.25);
+  await userEvent.clear(box());
+  await userEvent.type(box(), "500.50");
+  await userEvent.tab();
+  expect(box()).toHaveValue("500.50");
 });
 
 test.each([

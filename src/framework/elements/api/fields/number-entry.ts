@@ -119,5 +119,6 @@ export function useNumberEntry(
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
+    trimLeadingZeroesOnBlur: !/\.\d/.test(`${typed}`), // it would make 500.5 of 500.50
   };
 }
