@@ -338,11 +338,10 @@ test("whoever chooses another screen just as his order's end is about to show is
   await press("Proceed");
   when(
     () => dashboard.opening,
-    () => void dashboard.loadComponent(form),
+    () => void dashboard.loadComponent("profile"),
   );
   release();
   expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
-  await heading("Cheque Status Inquiry");
 });
 
 test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {

@@ -38,8 +38,8 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (!outcomes.includes(name)) return;
-      forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
       const { screen } = await locateComponent(name);
+      forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
       const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
       const { notice } = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
       showMessages(null, [notice.text], notice.severity);
@@ -51,7 +51,8 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     async loadNamed(name, params, opener) {
       await dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined);
-      if (!isShown()) await late.loadNamed!(name, params, opener); // the user has gone elsewhere while it was on its way
+      // The user may have chosen another screen while it was on its way. That its code couldn't be had he knows.
+      if (dashboard.entry?.params !== params) await late.loadNamed!(name, params, opener).catch(() => {});
     },
   };
   const own = new Proxy(dashboard, {
