@@ -11,7 +11,7 @@ import { type AskingJobs, changeEmployer, type Job, type JobType, mayHaveEmploye
 import { nls } from "./texts";
 
 /** An employment as the bank holds it. Markets know more of it. */
-interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress">> {
+interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress" | "knownOf">> {
   id: string;
   type: string;
   employerAddress?: Partial<Omit<AddressEntry, "zipCode">> & { postalCode?: string };
