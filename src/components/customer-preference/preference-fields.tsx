@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -23,12 +24,18 @@ const { party: labels, headings } = nls;
 
 export const PreferenceFields = observer(({ entered }: { entered: EnteredPreference }) => {
   const lists = useReading(async () => {
-    const [bounds, packages, roles] = await Promise.all([fetchBounds(), fetchPackages(), fetchRolesByName("corporateuser")]);
-    return { ...bounds, roles, packages: packages.map(({ key, description }) => ({ value: key.id, label: description })) };
+    const [bounds, packages, all, roles] = await Promise.all([
+      fetchBounds(),
+      fetchPackages("corporateuser"),
+      unlessFailed(() => fetchPackages(""), []),
+      fetchRolesByName("corporateuser"),
+    ]);
+    const nameOf = (id: string) => all.find(({ key }) => key.id === id)?.description;
+    return { ...bounds, roles, nameOf, packages: packages.map(({ key, description }) => ({ value: key.id, label: description })) };
   });
   return (
     <Loaded reading={lists} needed>
-      {({ maxGracePeriod, forexDeals, packages, roles }) => (
+      {({ maxGracePeriod, forexDeals, packages, nameOf, roles }) => (
         <>
           <FormSection heading={headings.details} help={nls.info.editInfoMessage}>
             <ReadOnly label={labels.partyID} value={entered.partyId} />
@@ -62,8 +69,8 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             />
           </FormSection>
           <FormSection heading={headings.limits}>
-            <SelectField label={labels.UserLevel} options={packages} {...field(entered, "userLimitPackage")} />
-            <SelectField label={labels.CumulativeLevel} options={packages} {...field(entered, "cumulativeLimitPackage")} />
+            <SelectField label={labels.UserLevel} options={packages} named={nameOf} {...field(entered, "userLimitPackage")} />
+            <SelectField label={labels.CumulativeLevel} options={packages} named={nameOf} {...field(entered, "cumulativeLimitPackage")} />
           </FormSection>
           <FormSection heading={labels.Others}>
             {forexDeals && <SwitchField label={labels.dealCreationAllowed} {...field(entered, "forexDealCreation")} />}

@@ -29,7 +29,9 @@ export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeal
 }
 
 const anyPackage = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", fromDate: "", toDate: "" } as const;
-export const fetchPackages = (): Promise<readonly KeptLimitPackage[]> => searchLimitPackages({ ...anyPackage, role: "corporateuser" });
+/** The limit packages that companies can get, or without a type of user all that the bank has. */
+export const fetchPackages = (role: "corporateuser" | ""): Promise<readonly KeptLimitPackage[]> =>
+  searchLimitPackages({ ...anyPackage, role });
 
 /** A chosen limit package, and the touch points where it holds. */
 interface ChosenPackage {
@@ -49,7 +51,7 @@ export async function packagesOf({
 }: PartyPreferences | ChangedPreferences): Promise<ChosenPackages["packages"]> {
   const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
   if (!chosen.length) return [];
-  const [known, places] = await Promise.all([fetchPackages(), unlessFailed(fetchLimitPlaces, [])]);
+  const [known, places] = await Promise.all([fetchPackages(""), unlessFailed(fetchLimitPlaces, [])]);
   return known
     .filter(({ key }) => chosen.includes(key.id))
     .map(({ key, description, accessPointValue }) => ({

@@ -33,6 +33,7 @@ interface Props {
 /** What the bank tells customers of an ATM or a branch. */
 export const LocationFields = observer(({ entry, type, isNew }: Props) => {
   const countries = useReading(fetchCountryList);
+  const [begun] = useState(entry.services);
   const [services] = useState(() => reading(fetchLocationServices));
   if (services.value === undefined && !services.busy && !services.failed) services.read(type);
   return (
@@ -80,9 +81,10 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
         <ChecksField
           label={nls.services}
           options={optionsIn(services, (all) => all.map(({ id, name }) => ({ value: id, label: name })) ?? [])}
+          named={(service) => begun.find(({ id }) => id === service)?.name}
           value={() => entry.services.map(({ id }) => id)}
           onChange={(ticked) => {
-            const known = [...entry.services, ...(services.value ?? [])];
+            const known = [...begun, ...(services.value ?? [])];
             entry.services = ticked.flatMap((service) => known.find(({ id }) => id === service) ?? []);
           }}
         />

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { optionsIn } from "@/framework/elements/api/display/options";
@@ -27,7 +28,8 @@ export const applicantFor = (record: Applying) =>
   viewModel({
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
-    applicant: reading(fetchLinkedParty),
+    /** Of a company that isn't linked any more the bank tells nothing. */
+    applicant: reading((id: string) => unlessFailed(() => fetchLinkedParty(id))),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {
@@ -64,6 +66,7 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
         options={optionsIn(customers, (all) =>
           all.map(({ value, displayValue, name }) => ({ value: value!, label: inLine([displayValue, name], " ") })),
         )}
+        onlyOffered
         value={() => record.partyId.value}
         onChange={(id) => {
           const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };

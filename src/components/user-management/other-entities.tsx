@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { LimitChoices } from "./limit-choices";
+import { TouchPointsField } from "./touch-points-field";
 import type { OtherEntity, UserForm } from "./user-form";
 import { nls } from "./user-management.texts";
 
@@ -36,7 +36,7 @@ export const OtherEntities = observer(({ form, home }: { form: UserForm; home: s
           <>
             <SelectField label={texts.entityName} required options={entities} {...field(row, "entityId")} />
             {row.entityId && customer && <PartyInput key={row.entityId} unit={row.entityId} required {...field(row, "party")} />}
-            <ChecksField label={texts.selectAccessPoints} options={form.access} {...field(row, "touchPoints")} />
+            <TouchPointsField access={form.access} record={row} />
             {row.entityId && customer && (
               <LimitChoices key={`${row.entityId} limits`} limits={row.limits} userType={customer} unit={row.entityId} />
             )}

@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -15,18 +17,19 @@ import { PlainAddress } from "@/framework/elements/api/places/plain-address";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { LimitChoices } from "./limit-choices";
 import { OtherEntities } from "./other-entities";
+import { TouchPointsField } from "./touch-points-field";
 import type { UserForm } from "./user-form";
 import { UserIdField } from "./user-id-field";
 import { nls } from "./user-management.texts";
 import { nls as headers } from "./user-management-headers.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
-const titles = optionsOf(nls.titles);
 
 /** All that is entered of a user, once the type is known. Of a user whom the bank has, ID and party stay. */
 export const UserFields = observer(({ form }: { form: UserForm }) => {
   const { accessibleEntities = [], partyId: ownParty } = useDashboard().userData.userProfile ?? {};
   const { userType, known, segments, segmentCode } = form;
+  const titles = useReading(() => enumeration("salutation"));
   if (!userType) return <NothingToSend />;
   const staff = userType === "administrator";
   const ofCompany = userType === "corporateuser";
@@ -80,7 +83,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {ofCompany ? (
           <TextField label={labels.title} required={!known} maxLength={10} validator="TITLE" {...field(form, "title")} />
         ) : (
-          <SelectField label={labels.title} options={titles} {...field(form, "title")} />
+          <SelectField label={labels.title} ifKept options={titles} {...field(form, "title")} />
         )}
         <TextField
           label={labels.firstname}
@@ -157,7 +160,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         />
       </FormSection>
       <FormSection heading={entityTexts.internalAccessPoints}>
-        <ChecksField label={entityTexts.selectAccessPoints} required options={form.access} {...field(form, "touchPoints")} />
+        <TouchPointsField required access={form.access} record={form} />
       </FormSection>
       {accessibleEntities.length > 1 && !(ofCompany && !known && ownParty?.value) && <OtherEntities form={form} home={home} />}
     </>

@@ -47,7 +47,6 @@ export const nls = bundle("user-management", {
     entityLimit: "{place}: {limit}",
     address: "Address",
   },
-  titles: { MR: "Mr", MRS: "Mrs", MS: "Ms", MISS: "Miss", DR: "Dr", MASTER: "Master" },
   accessibleEntity: {
     entityName: "Entity Name",
     accessibleEntities: "Accessible Entity Details",

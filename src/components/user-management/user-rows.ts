@@ -1,6 +1,7 @@
+import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchLimitPlaces, fetchUnitPackages } from "@/records/limit-packages";
@@ -18,6 +19,7 @@ const userTypes = optionsOf(common.userTypes);
 /** What the codes in a user's record stand for. */
 export interface UserNames {
   party?: string;
+  titles: readonly Option[];
   segments: readonly RoleChoice[];
   touchPoints: readonly RoleChoice[];
   places: readonly RoleChoice[];
@@ -31,8 +33,9 @@ const partyOf = ({ userPartyRelationshipDTOs = [], homeEntity }: SentUser) =>
 export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
   const partyId = partyOf(user);
-  const [party, segments, touchPoints, places, packages] = await Promise.all([
+  const [party, titles, segments, touchPoints, places, packages] = await Promise.all([
     partyId && user.userType !== "administrator" ? unlessFailed(() => fetchParty(partyId)) : undefined,
+    user.title ? unlessFailed(() => enumeration("salutation"), []) : [],
     user.segmentCode ? unlessFailed(() => fetchUserSegments(user.userType), []) : [],
     unlessFailed(fetchAccess, []),
     unlessFailed(fetchLimitPlaces, []),
@@ -40,6 +43,7 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
   ]);
   return {
     party: party?.personalDetails.fullName,
+    titles,
     segments,
     touchPoints,
     places,
@@ -52,7 +56,7 @@ export const asSent = (user: User): SentUser => ({ ...user, userType: user.userT
 
 const labelOfRole = (choices: readonly RoleChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
-export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
+export function userRows(user: SentUser, { party, titles, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
   const entityOf = (unit: string) => accessibleEntities?.find(({ entityId }) => entityId === unit);
   const touchPointsIn = (unit: string) =>
@@ -74,7 +78,7 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
     { heading: headers.profileinfo },
     { label: labels.userType, value: userType, options: userTypes },
     { label: labels.username, value: user.username },
-    { label: labels.title, value: user.title, options: optionsOf(nls.titles) },
+    { label: labels.title, value: user.title, options: titles },
     { label: labels.fullName, value: [user.firstName, user.middleName, user.lastName].filter(Boolean).join(" ") },
     { label: labels.dob, value: user.dateOfBirth },
     userType !== "administrator" && { label: labels.partyname, value: party },

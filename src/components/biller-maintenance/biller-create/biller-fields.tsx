@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { inLine, withLabel } from "@/base-models/formatters";
+import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -165,6 +166,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
           options={methods}
+          named={(method) => paymentSources[method].label}
           {...field(biller, "methods")}
         />
         <TextField

@@ -32,6 +32,7 @@ interface Place {
 const accessPointMapping = ({ params: { packages, limits, inForce = [] } }: ComponentParams<Params>) =>
   viewModel({
     limits,
+    known: [...packages, ...inForce],
     shown: null as Place | null,
     places: reading(async () => {
       const [points, groups] = await Promise.all([fetchTouchPoints(), fetchTouchPointGroups()]);
@@ -51,7 +52,7 @@ const accessPointMapping = ({ params: { packages, limits, inForce = [] } }: Comp
           .map(({ key, description }) => ({ value: key!.id, label: description ?? key!.id }));
         const held = inForce.find((one) => one.accessPointGroupType === place.scope && one.accessPointValue === place.value);
         const placeholder = held && format(nls.inForce, { name: held.description ?? held.key!.id });
-        return options.length ? [{ ...place, options, placeholder }] : [];
+        return options.length || limits[place.value] ? [{ ...place, options, placeholder }] : [];
       });
     }),
   });
@@ -73,6 +74,7 @@ export default screen(
                 label={place.name}
                 placeholder={placeholder ?? nls.selectLimitPackage}
                 options={options}
+                named={(id) => vm.known.find(({ key }) => key?.id === id)?.description}
                 help={
                   place.members && (
                     <Button variant="subtle" size="compact-sm" onClick={() => (vm.shown = place)}>

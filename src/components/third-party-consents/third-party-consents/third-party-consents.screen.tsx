@@ -1,17 +1,14 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { field, partOf } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
-import type { Consent } from "@/records/consents";
 import { nls as generic } from "@/resources/nls/generic";
-import type { AccountOptions } from "./model";
 import { nls } from "./texts";
 import { thirdPartyConsents } from "./view-model";
 
@@ -21,17 +18,6 @@ export const states = [
   { value: true, label: labels.granted },
   { value: false, label: labels.revoked },
 ];
-
-/** The accounts of one kind among all that the consent is for. */
-function ofKind(consent: Consent, options: AccountOptions["options"]): Bound<string[]> {
-  const isOfKind = (id: string) => options.some(({ value }) => value === id);
-  return {
-    value: () => consent.accounts.filter(isOfKind),
-    onChange(ticked) {
-      consent.accounts = [...consent.accounts.filter((id) => !isOfKind(id)), ...ticked];
-    },
-  };
-}
 
 export default screen(
   thirdPartyConsents,
@@ -53,7 +39,12 @@ export default screen(
               {vm.consent.granted && (
                 <FormSection>
                   {accounts.map(({ kind, options }) => (
-                    <ChecksField key={kind} label={labels[kind]} options={options} {...ofKind(vm.consent!, options)} />
+                    <ChecksField
+                      key={kind}
+                      label={labels[kind]}
+                      options={options}
+                      {...partOf(field(vm.consent!, "accounts"), (id) => options.some(({ value }) => value === id))}
+                    />
                   ))}
                   {!accounts.length && labels.noAccountsMessage}
                 </FormSection>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { sideBySide } from "@/base-models/formatters";
+import { masked, sideBySide } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -75,6 +75,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           disabled={!!structureCode || !currency}
           placeholder={nls.filterPlaceholder}
           options={optionsIn(real, (all) => all.filter((option) => option.currency === currency))}
+          named={masked}
           {...field(account, "realAccountNo")}
         />
       </FormSection>

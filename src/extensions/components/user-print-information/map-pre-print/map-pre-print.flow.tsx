@@ -1,8 +1,9 @@
 import { Alert } from "@mantine/core";
 import { askAbout } from "@/base-models/calls/ask-about";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
-import { nls as users } from "@/components/user-management/user-management.texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Table } from "@/framework/elements/api/display/table";
@@ -41,10 +42,10 @@ const checkNumber = (entered: Entered): Promise<void> =>
     },
   );
 
-const titleOf = (code?: string): string | undefined => (users.titles as Record<string, string>)[code ?? ""] ?? code;
+const fetchTitles = () => unlessFailed(() => enumeration("salutation"), []);
 
-const nameOf = ({ title, firstName, middleName, lastName }: User) =>
-  [titleOf(title), firstName, middleName, lastName].filter(Boolean).join(" ");
+const nameOf = ({ title, firstName, middleName, lastName }: User, titles: readonly Enumerated[] = []) =>
+  [titles.find(({ code }) => code === title)?.description ?? title, firstName, middleName, lastName].filter(Boolean).join(" ");
 
 const fetchMatches = (userType: UserType, username: string) => fetchUsers({ userType, username });
 
@@ -52,8 +53,8 @@ const fetchMatches = (userType: UserType, username: string) => fetchUsers({ user
 export default flow({
   transactionName: nls.pageTitle.map,
   start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "", userType: "", users: reading(fetchMatches) }),
-  lists: { types: fetchUserTypes },
-  fields: (mapping, _, { types }) => (
+  lists: { types: fetchUserTypes, titles: fetchTitles },
+  fields: (mapping, _, { types, titles }) => (
     <>
       <Alert>{messages.activeUser}</Alert>
       <FormSection>
@@ -83,7 +84,7 @@ export default flow({
           }}
           columns={[
             { key: "username", label: labels.userId },
-            { key: "name", label: labels.name, value: nameOf },
+            { key: "name", label: labels.name, value: (user) => nameOf(user, titles.value) },
             { key: "partyId", label: labels.customerId },
             { key: "emailId", label: labels.mail },
           ]}
@@ -101,9 +102,9 @@ export default flow({
   request: ({ userId, passwordRefNumber, passwordType }): KitMapping => ({ userId: userId.trim(), passwordRefNumber, passwordType }),
   names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
-  rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
+  rows: ({ userId, passwordType, passwordRefNumber }, { user, titles }) => [
     { label: labels.userId, value: userId },
-    { label: labels.name, value: user && nameOf(user) },
+    { label: labels.name, value: user && nameOf(user, titles) },
     { label: labels.customerId, value: user?.partyId?.displayValue },
     { label: labels.mail, value: user?.emailId },
     { label: labels.passwordType, value: passwordType, options: passwordTypes },

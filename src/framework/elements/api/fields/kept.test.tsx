@@ -45,6 +45,23 @@ test("what a form begins with stays and is sent, though it isn't offered any mor
   expect(other.vm.card).toBe("P");
 });
 
+test("what can't be kept leaves the field empty, and nothing takes its place", async () => {
+  const record = observable({ company: "D" });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="Company" required onlyOffered options={cards("C")} {...field(record, "company")} />
+    </FormPage>,
+  );
+  const select = screen.getByRole("combobox", { name: "Company" });
+  expect(select).toHaveValue("");
+  await press("Submit");
+  await waitFor(() => expect(select).toBeInvalid());
+  expect(onSubmit).not.toHaveBeenCalled();
+  await choose("Company", "Card C");
+  expect(record.company).toBe("C");
+});
+
 test("of several that a form begins with, what isn't offered any more can be taken away and put back", async () => {
   const user = observable({ roles: ["M", "D"] });
   show(<ChecksField label="Cards" options={cards("MV")} named={named} {...field(user, "roles")} />);

@@ -21,6 +21,8 @@ interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   first?: boolean;
   /** Typing finds an option also where there are few. */
   search?: boolean;
+  /** What isn't offered any more can't be kept, such as a company for which the user may not act: the field is empty then, and asks. */
+  onlyOffered?: boolean;
   /** Only says more of what is asked for, as a reason does: it isn't there if the bank keeps no list, nor needed while that can't be read. */
   describes?: boolean;
   /** Names a code of a list that not all banks keep: it isn't there without one. While the list can't be read, it is needed. */
@@ -48,7 +50,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const settled = props.first || !others.length;
   const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
   const kept = useKept(props, options && !source?.failed ? listed : undefined, start as T);
-  const data = kept.length ? [...kept, ...listed] : listed;
+  const data = kept.length && !props.onlyOffered ? [...kept, ...listed] : listed;
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
   // A choice that depends on another has no options before that is made.

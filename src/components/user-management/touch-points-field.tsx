@@ -1,0 +1,24 @@
+import { observer } from "mobx-react-lite";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field, partOf } from "@/framework/elements/api/fields/field";
+import type { UserForm } from "./user-form";
+import { nls } from "./user-management.texts";
+
+interface Props {
+  access: UserForm["access"];
+  record: Pick<UserForm, "touchPoints">;
+  required?: boolean;
+}
+
+/** The bank's own touch points. A user may have ways in from outside, too, which aren't chosen here and stay. */
+export const TouchPointsField = observer(({ access, record, required }: Props) => {
+  const isOwn = (id: string) => !!access.value?.some(({ value }) => value === id);
+  return (
+    <ChecksField
+      label={nls.accessibleEntity.selectAccessPoints}
+      required={required && record.touchPoints.every(isOwn)}
+      options={access}
+      {...partOf(field(record, "touchPoints"), isOwn)}
+    />
+  );
+});
