@@ -26,6 +26,10 @@ test("a bill is paid from an account, a large one only with the code that the ba
   await press("Pay");
   expect(await screen.findByText("₹ 1,232.50")).toBeVisible();
   await back();
+  await pick(/Total Amount Due.*24,650.00/);
+  await press("Pay");
+  expect(await screen.findByText("₹ 24,650.00")).toBeVisible();
+  await back();
   await pick(/Outstanding.*34,650.00/);
   await press("Pay");
   await press("Confirm");

@@ -12,6 +12,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, hasCardBill, owedOnCard, owesOnCard } from "@/records/credit-cards";
+import { nls as cardTexts } from "../card-details/texts";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -45,7 +46,7 @@ const confirmPayment = (paymentId: string): Promise<Answer<{ tokenAvailable?: bo
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,
-  payAmtType: "" as "minimumAmt" | "outstanding" | "specify" | "",
+  payAmtType: "" as "minimumAmt" | "due" | "outstanding" | "specify" | "",
   amount: null as number | null,
   account: null as Account | null,
 });
@@ -56,16 +57,18 @@ type Entered = ReturnType<typeof start>;
 const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
   payAmtType === "minimumAmt"
     ? card?.minimumAmountDue
-    : payAmtType === "outstanding"
-      ? owedOnCard(card!)
-      : { amount: amount!, currency: card!.cardCurrency };
+    : payAmtType === "due"
+      ? card?.totalAmountDue
+      : payAmtType === "outstanding"
+        ? owedOnCard(card!)
+        : { amount: amount!, currency: card!.cardCurrency };
 
 const AmountChoice = observer(({ entered }: { entered: Entered }) => {
   const { card, payAmtType } = entered;
   if (!card) return null;
-  const choice = (value: "minimumAmt" | "outstanding", amount?: Amount) => ({
+  const choice = (value: "minimumAmt" | "due" | "outstanding", name: string, amount?: Amount) => ({
     value,
-    label: `${labels[value]} ${valueAsText(amount)}`,
+    label: `${name} ${valueAsText(amount)}`,
     disabled: !amount?.amount,
   });
   return (
@@ -73,8 +76,9 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
       <RadioField
         label={labels.payAmtType}
         options={[
-          choice("minimumAmt", card.minimumAmountDue),
-          choice("outstanding", owedOnCard(card)),
+          choice("minimumAmt", labels.minimumAmt, card.minimumAmountDue),
+          ...(card.totalAmountDue ? [choice("due", cardTexts.creditCardDetails.totalDue, card.totalAmountDue)] : []),
+          choice("outstanding", labels.outstanding, owedOnCard(card)),
           { value: "specify", label: labels.specify },
         ]}
         {...field(entered, "payAmtType")}
