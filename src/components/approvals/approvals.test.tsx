@@ -192,6 +192,7 @@ test("a maker goes on with a request that was sent back, without entering it aga
   const [successor, earlier] = transactions.map(({ transactionId }) => transactionId);
   await open("transaction-detail", { as: "maker", params: { transactionId: earlier } });
   expect(await beside("Replaced By")).toContain(successor!);
+  expect(screen.getByText("Sent Again"), "nobody waits for its maker any more").toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
   const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
   const call = "PATCH accounts/demandDeposit/100300009001/issuedCheques";

@@ -11,6 +11,7 @@ export const nls = bundle("transaction-journey", {
     processed: "Processed",
     failed: "Failed At Host",
     pending: "Execution Pending",
+    replaced: "Sent Again",
     name: "{firstName} {middleName} {lastName}",
   },
 });

@@ -18,12 +18,13 @@ const texts = journey.transactionJourney;
 
 type State = Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>;
 
-/** What was approved can still be refused when the bank carries it out. */
+/** What was approved can still be refused when the bank carries it out, and what was sent back is over once its maker has sent it again. */
 export function TransactionStatus(transaction: State) {
-  const { approvalDetails, processingDetails } = transaction;
+  const { approvalDetails, processingDetails, replacedBy } = transaction;
   const { status } = approvalDetails;
   if (processingDetails.status === "F" && processingDetails.currentStep === "exec")
     return <StatusBadge kind="bad">{texts.failed}</StatusBadge>;
+  if (replacedBy) return <StatusBadge kind="neutral">{texts.replaced}</StatusBadge>;
   if (isAhead(transaction)) return <StatusBadge kind="waiting">{texts.pending}</StatusBadge>;
   return <StatusBadge kind={kinds[status]}>{nls.status[status] ?? status}</StatusBadge>;
 }
