@@ -48,6 +48,8 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await enter("Expiration Date", "01/02/2032");
   await press("Submit Identity Information");
 
+  const section = main.getByRole("button", { name: /Contact Information/, expanded: true });
+  if (page.viewportSize()!.width < 500) await expect.poll(async () => (await section.boundingBox())?.y, "at the top").toBeLessThan(200);
   await pick("Country", "India");
   await enter("City", "Pune");
   await enter("Zip Code", "411001");
