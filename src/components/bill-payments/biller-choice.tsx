@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -120,12 +121,13 @@ export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }
     onChange(value);
     billerChosen();
   };
-  const tiles = hasTiles() && !begun && !category.options.failed && category.options.value;
   return (
     <div ref={fields}>
       <FormSection>
-        {tiles ? (
-          <CategoryTiles label={labels.selectCategory} required {...category} options={tiles} />
+        {hasTiles() && !begun ? (
+          <Loaded reading={category.options} needed>
+            {(options) => <CategoryTiles label={labels.selectCategory} required {...category} options={options} />}
+          </Loaded>
         ) : (
           <>
             <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
