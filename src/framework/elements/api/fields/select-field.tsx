@@ -10,6 +10,7 @@ import { type Keeping, useKept } from "./kept";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
+import "./second-tap";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
