@@ -278,7 +278,7 @@ export default [
     patch("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
       begin(instruction);
-      return { externalReferenceId: instruction.referenceNumber, instruction };
+      return { externalReferenceId: instruction.referenceNumber, instruction: withExecutions(instruction) };
     }),
     {
       lists: ({ user, instructionId }) => {

@@ -11,7 +11,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
-import { back, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
+import { back, beside, choose, enter, menu, open, openTab, pick, press, tick } from "@/test/open";
 import { fetchPayments } from "./payments";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
@@ -51,13 +51,13 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await open("standing-instructions-list");
   const row = (await screen.findAllByText(/321/)).at(-1)!.closest("tr")!;
   await userEvent.click(within(row).getByRole("button", { name: /Ravi Menon/ }));
-  expect(await screen.findByText("3 instances")).toBeVisible();
+  expect(await beside("Instances")).toBe("3");
   await press("Stop");
   await press("Yes");
-  expect(await screen.findByText(/cancellation of Standing Instruction/)).toBeVisible();
+  expect(await screen.findByText(/Nothing is stopped until you confirm/)).toBeVisible();
   loseAnswer("DELETE payments/instructions");
   await press("Proceed");
-  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText("The standing instruction was stopped. It pays nothing more.")).toBeVisible();
 });
 
 test("an instruction tells what it has paid", async () => {
@@ -84,7 +84,7 @@ test("what is due is listed by period, and can be cancelled", async () => {
   expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
   expect(screen.getByText("Monthly"), "as its approver reads it").toBeVisible();
   await press("Proceed");
-  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText(/^The standing instruction was stopped/)).toBeVisible();
   const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;
   Object.assign(far, { nextDate: "2999-01-31", amount: inr(77) });
   await open("scheduled-payments");
@@ -218,9 +218,32 @@ test("the history tells failed transfers from those that arrived", async () => {
   await userEvent.click(within(row).getByRole("button", { name: /^Details/ }));
   expect(await screen.findByText("330011223344")).toBeVisible();
 
-  const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
-  await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));
+  expect(screen.getByText("Not Confirmed")).toBeVisible();
+  await menu(/^Actions for Nila Kapoor/, "Re-Initiate");
   expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
+  await press("No");
+  await menu(/^Actions for Nila Kapoor/, "IMPS Inquiry");
+  expect(await screen.findByRole("heading", { name: "IMPS transaction is Timeout" })).toBeVisible();
+});
+
+test.each(["IMPS", "NEFT"])("a payment by %s that is on its way leads to the inquiry only if that knows it", async (network) => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2027, 2, 24, 12) }); // when both are open
+  onTestFinished(() => void vi.useRealTimers());
+  await open("adhoc-payments");
+  await pick("Other Bank Transfer");
+  await enter("Account Name", "Stranger Singh");
+  await enter("Account Number", "123456789");
+  await enter("Confirm Account Number", "123456789");
+  await enter("IFSC Code", "HARB0000303");
+  await enter("Amount", "20");
+  await choose("Payment Network", network);
+  await choose("Purpose", "Savings");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/^Your transaction is in progress/)).toHaveTextContent(
+    network === "IMPS" ? /IMPS inquiry/ : /progress\.$/,
+  );
+  expect(screen.queryAllByRole("button", { name: "IMPS Inquiry" })).toHaveLength(network === "IMPS" ? 1 : 0);
 });
 
 test("another period of the history is asked for once", async () => {

@@ -1,5 +1,7 @@
+import type { OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Instruction } from "@/records/payments";
 import { nls } from "./transfer-types.texts";
+import { nls as upcoming } from "./upcoming.texts";
 
 /** Bills are paid by forms of their own. */
 export const isBill = ({ transactionType }: Instruction): boolean => transactionType === "BILLPAYMENT";
@@ -14,6 +16,12 @@ function codeOf(instruction: Instruction): string {
 
 export const kindOf = (instruction: Instruction): string => nls[codeOf(instruction) as "SELFFT_SI"] ?? "";
 export const kindInTable = (instruction: Instruction): string => nls.table[codeOf(instruction) as "SELFFT_SI"] ?? "";
+
+/** What its user or approver reads once it pays no more. */
+export function stopped({ frequency }: Instruction): OutcomeText {
+  const text = frequency ? upcoming.stopped.all : upcoming.stopped.one;
+  return { AUTO_AUTH: text, FINAL_LEVEL_APPROVED: text };
+}
 
 /** Whom it pays: a beneficiary, or an own account by its number. */
 export const payeeOf = ({ payeeNickName, payeeAccountName, creditAccountId }: Partial<Instruction>): string =>

@@ -1,8 +1,7 @@
-import { type Answer, filledIn, type Numbered } from "@/base-models/request";
+import { type Answer, filledIn, type Numbered, type Request } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
-import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
 import type { Charges, Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -62,8 +61,8 @@ export interface Order {
 export type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
-export const createPayment = (way: Way, order: Order): Promise<MadeReady> =>
-  baseService.add({ url: ways[way].url, body: order, repeatable: true });
+export const createPayment = (way: Way, order: Order, options?: Pick<Request, "showMessage">): Promise<MadeReady> =>
+  baseService.add({ url: ways[way].url, body: order, repeatable: true, ...options });
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
   const payment: Payment = await fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
@@ -174,9 +173,6 @@ export function networkFor(offers: readonly NetworkOffer[], chosen: string): str
   const fits = offers.some(({ refusal, networkType }) => !refusal && networkType === chosen);
   return fits ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
 }
-
-/** All purposes, or those that the bank has for one way to pay. */
-export const fetchPurposes = (taskCode = ""): Promise<PaymentPurpose[]> => fetchPaymentPurposes(taskCode);
 
 export const addFavourite = (transactionId: string): Promise<Answer> =>
   baseService.add({ url: "payments/favorites", body: { transactionId } });

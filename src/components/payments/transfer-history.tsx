@@ -8,7 +8,10 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import type { Payment, PaymentStatus } from "@/records/payments";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
 import { fetchPayments, wayOf } from "./payments";
@@ -86,16 +89,22 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
             ),
         },
       ]}
-      details={({ debitAccountId, creditAccountId, referenceNumber }) => (
+      details={({ debitAccountId, creditAccountId, referenceNumber, rrn }) => (
         <Rows
           rows={[
             { label: labels.accountDetails, value: debitAccountId },
             { label: review.paymentDetails.transferTo, value: creditAccountId },
             { label: labels.referenceNo, value: referenceNumber },
+            { label: confirmTexts.confirm.rrn, value: rrn },
           ]}
         />
       )}
       actions={(payment) => [
+        !!payment.rrn &&
+          !!questions[known(payment.status)] && {
+            label: common.help.impsInquiry,
+            onClick: wayTo(dashboard, "imps-status-inquiry", { rrn: payment.rrn }),
+          },
         !!wayOf(payment.transactionType) && {
           label: labels.reInitiate,
           opens: "payments-money-transfer",

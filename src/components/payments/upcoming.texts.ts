@@ -1,6 +1,11 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("upcoming-payments", {
+  /** Said once it was done. */
+  stopped: {
+    all: "The standing instruction was stopped. It pays nothing more.",
+    one: "The upcoming payment was deleted. It won't be made.",
+  },
   upcomingTnPDetails: {
     labels: {
       header: "Upcoming Transfers & Payments",

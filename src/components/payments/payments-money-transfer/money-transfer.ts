@@ -9,11 +9,12 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { payeeByMobile } from "@/records/payees";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import { type Charges, fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
-import { createPayment, fetchNetworks, fetchPurposes, networkFor, type Order, type Way, wayOf, ways } from "../payments";
+import { createPayment, fetchNetworks, networkFor, type Order, type Way, wayOf, ways } from "../payments";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
 import { scheduleOf, startNow, type When } from "./schedule";
@@ -158,7 +159,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         dashboard.headerName = common.help.adhocTransfer;
       },
     ),
-    purposes: reading(fetchPurposes, (purposes) => {
+    purposes: reading(fetchPaymentPurposes, (purposes) => {
       // Another way to pay may not have the purpose that was chosen.
       const isKnown = vm.isAdhoc || !!entered.target;
       if (isKnown && purposes.every(({ code }) => code !== entered.purpose)) entered.purpose = "";

@@ -1,5 +1,6 @@
 import { inLine } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Row } from "@/framework/elements/api/display/rows";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
 import type { PaymentPurpose } from "@/records/payment-purposes";
@@ -16,21 +17,19 @@ const { paymentDetails: words, demandDraft } = nls;
 /** What the rows are called, and the day of a payment, where a screen has words of its own. */
 export type Words = typeof words & { date?: string };
 
-/** The last day of what is repeated, or how many times it is paid. */
-export const endOf = ({ endDate, instances }: Schedule, labels: Pick<Words, "instances-2"> = words): string | 0 | undefined =>
-  endDate ?? (instances && `${instances} ${labels["instances-2"]}`);
+/** The last day of what is repeated, or how many times it is paid, which is no date. */
+export function endRow({ endDate, instances }: Schedule, label: string): Row {
+  if (endDate || !instances) return { label, value: endDate };
+  return label === words.stop ? { label, value: `${instances} ${words["instances-2"]}` } : { label: transfer.instances, value: instances };
+}
 
 /** How often, from when, until when. */
 function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string, labels: Words): SectionedRows {
   const { date = nls[way].date } = labels;
   if (!("startDate" in order)) return [{ label: date, value: order.valueDate }];
-  const { frequency, startDate } = order;
-  if (!frequency) return [{ label: date, value: startDate }];
-  return [
-    { label: labels.frequency, value: often(frequency) },
-    { label: labels.start, value: startDate },
-    { label: labels.stop, value: endOf(order, labels) },
-  ];
+  const { frequency, startDate, executions } = order;
+  if (!frequency) return [{ label: date, value: executions?.[0]?.valueDate ?? startDate }]; // it may have waited for an approver
+  return [{ label: labels.frequency, value: often(frequency) }, { label: labels.start, value: startDate }, endRow(order, labels.stop)];
 }
 
 /** What is paid, to whom, from where and when. */

@@ -7,6 +7,7 @@ import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
@@ -376,6 +377,7 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await enter("Start Transferring", "2031-02-03");
   await tick("Also Transfer Today");
   await press("Review");
+  expect(await beside("Also Transfer Today")).toBe("₹ 650.00");
   await press("Proceed");
   const reference = await beside("Also Transfer Today: Reference Number");
   const [today, instruction] = transactions;
@@ -420,19 +422,31 @@ test("a company's payment for a later day is planned once its approver agrees", 
   expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
 });
 
-test("a company's payment whose day has come before its approver agrees is made as soon as he does", async () => {
+test.each([
+  { when: "Later", from: "Scheduled On", status: "Completed", besides: 0 },
+  { when: "Repeat Transfer", from: "Start Transferring", status: /^Scheduled On/, besides: 1 },
+])("an approver reads that a payment whose day has come is made at once: $when", async ({ when, from, status, besides }) => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
-  await pick("Later");
-  await enter("Scheduled On", dayAhead(1));
+  await pick(when);
+  const due = dayAhead(1);
+  await enter(from, due);
   await press("Review");
   await press("Proceed");
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
+  expect(await screen.findByText(`This was due on ${formatDate(due)}. It is paid as soon as it is approved.`)).toBeVisible();
   await press("Approve");
-  expect(await beside("Status")).toBe("Completed");
+  expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
+  expect(await beside("Status")).toMatch(status);
+  expect(await beside("Transaction Date")).toBe(formatDate(dayAhead(0)));
+  expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
+  cleanup();
+  await openNewestRequest();
+  await screen.findByText("Transfer From");
+  expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
 });
 
 test("whoever was paid and is no beneficiary any more can be paid again without being one", async () => {

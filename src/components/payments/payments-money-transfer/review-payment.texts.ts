@@ -68,6 +68,8 @@ export const nls = bundle("review-payment", {
     payVia: "Pay via",
     total: "Debit Amount",
   },
+  due: "This was due on {date}. It is paid as soon as it is approved.",
+  paidAtOnce: "You have approved the transaction, and {amount} was paid at once: its day had come.",
   transferMode: { FACEBOOK: "Facebook", EMAIL: "Email", MOBILE: "Mobile", TWITTER: "Twitter" },
   demandDraft: {
     favouring: "Favouring",

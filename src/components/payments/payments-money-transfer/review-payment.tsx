@@ -1,22 +1,28 @@
+import { Alert } from "@mantine/core";
+import { useContext } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import type { Answer, Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded, Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
+import { Decided } from "@/framework/elements/api/forms/stored-review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, type ScreenName, screen, viewModel } from "@/framework/screen";
-import type { PaymentPurpose } from "@/records/payment-purposes";
+import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Way } from "../payments";
+import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, type Way } from "../payments";
+import { nls as history } from "../standing-instruction-detail/texts";
 import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";
@@ -65,7 +71,7 @@ const messages = ({ status, transactionResponse }: Concluded) => {
   // Nothing was paid yet.
   if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.corpMaker;
   if (payment?.transactionType.endsWith("DRAFT")) return issued(payment);
-  if (payment?.status === "SNT") return payment.network ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
+  if (payment?.status === "SNT") return payment.network === "IMPS" ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
 };
 
 /** Says where a draft goes, if the bank has told it. */
@@ -82,6 +88,22 @@ const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
   const { startDate, nextDate = startDate } = instruction;
   return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
+
+/** Tells whoever decides on a payment whose day has come meanwhile that nothing waits any more then. */
+function Due({ order }: { order: Payment | Instruction }) {
+  const isDecided = useContext(Decided);
+  if (isDecided || !("startDate" in order) || dayOf(order.startDate) > getDate("ISO_DATE")) return null;
+  return <Alert color="yellow">{format(nls.due, { date: formatDate(order.startDate) })}</Alert>;
+}
+
+/** What has left the account as soon as it was approved. */
+function paidAtOnce({ instruction }: Partial<Told>): string | undefined {
+  const paid = instruction?.executions?.filter(({ status }) => status !== "ERR") ?? [];
+  if (!paid.length) return undefined;
+  const { currency } = paid[0]!.amount;
+  const amounts = paid.map(({ amount }) => amount.amount);
+  return format(nls.paidAtOnce, { amount: valueAsText({ amount: sumOf(amounts, currency), currency }) });
+}
 
 const openAgain = (label: string, name: ScreenName, params: object = {}): FollowUp => ({
   label,
@@ -104,7 +126,7 @@ export const reviewPayment = (way: Way) =>
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
             instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!),
-            unlessFailed(fetchPurposes),
+            unlessFailed(fetchPaymentPurposes),
           ]);
           return { order, purposes: purposes ?? [] };
         }),
@@ -127,21 +149,27 @@ export const reviewPayment = (way: Way) =>
     (vm) => (
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
-          <Review<Told>
-            transactionName={transactionNames[way]}
-            banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
-            rows={paymentRows(way, order, purposes)}
-            onConfirm={vm.send}
-            then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
-            messages={vm.isStored ? decided : messages}
-            ways={waysOn(way)}
-            inParts={vm.isStored} // asked whatever its approver decides: for its status then
-            confirmation={(answer) => ({
-              ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
-              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-              ...(vm.isStored && { statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: scheduledOn(answer) } }),
-            })}
-          />
+          <>
+            {vm.isStored && <Due order={order} />}
+            <Review<Told>
+              transactionName={transactionNames[way]}
+              banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
+              rows={[...paymentRows(way, order, purposes), !!vm.todayId && { label: today.name, value: order.amount, main: true }]}
+              onConfirm={vm.send}
+              then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
+              messages={vm.isStored ? decided : messages}
+              ways={waysOn(way)}
+              inParts={vm.isStored} // asked whatever its approver decides: for its status then
+              confirmation={(answer) => ({
+                ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
+                ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+                ...(vm.isStored && {
+                  successMessage: { ...decided, FINAL_LEVEL_APPROVED: paidAtOnce(answer) ?? decided.FINAL_LEVEL_APPROVED },
+                  statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: scheduledOn(answer) },
+                }),
+              })}
+            />
+          </>
         )}
       </Loaded>
     ),
@@ -175,6 +203,7 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
       { label: "UETR", value: payment?.uetr },
       { heading: confirmScreen.subHeader.common },
       ...paymentRows(way, order, purposes),
+      ...(instruction?.frequency ? (instruction.executions ?? []).flatMap((paid) => todayRows(way, paid)) : []),
     ],
     eReceiptRequired: payment && (way === "domestic" || "internal"),
     actions: [
@@ -192,13 +221,19 @@ const besides = (way: Way, { instruction }: Told, today: Payment, purposes: read
   confirmScreenDetails: [
     { heading: confirmScreen.subHeader.repeat },
     ...paymentRows(way, instruction!, purposes),
-    { heading: confirmScreen.subHeader.today },
-    { label: confirmTexts.confirm.referenceNo, value: today.referenceNumber },
-    { label: confirmTexts.confirm.rrn, value: today.rrn },
-    { label: nls[way].date, value: today.valueDate },
-    { label: nls.paymentDetails.amount, value: today.amount },
+    ...todayRows(way, today),
   ],
 });
+
+/** What was paid today of a repeated payment, or why it wasn't. */
+const todayRows = (way: Way, { referenceNumber, rrn, valueDate, amount, failureReason }: Payment): SectionedRows => [
+  { heading: confirmScreen.subHeader.today },
+  { label: confirmTexts.confirm.referenceNo, value: referenceNumber },
+  { label: confirmTexts.confirm.rrn, value: rrn },
+  { label: nls[way].date, value: valueDate },
+  { label: nls.paymentDetails.amount, value: amount },
+  { label: history.payments.details.failureReason, value: failureReason },
+];
 
 /** Leads to the form for a new beneficiary, which knows already who was paid. */
 const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetails, network = "", otherDetails }: Payment): FollowUp => {

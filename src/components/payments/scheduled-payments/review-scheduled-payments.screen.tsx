@@ -10,11 +10,12 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import type { Frequency, Instruction } from "@/records/payments";
 import { payAgain } from "../again";
-import { isBill } from "../instruction";
+import { isBill, stopped } from "../instruction";
 import { instructionRows } from "../instruction-rows";
-import { fetchInstruction, fetchPurposes, oneInstruction, stopInstruction } from "../payments";
+import { fetchInstruction, oneInstruction, stopInstruction } from "../payments";
 import type { Words } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
@@ -51,7 +52,7 @@ export default screen(
     const vm = viewModel({
       cancels: false,
       found: reading(async () => {
-        const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPurposes, [])]);
+        const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPaymentPurposes, [])]);
         return { data, purposes };
       }),
       setCancels(cancels: boolean) {
@@ -72,6 +73,7 @@ export default screen(
             rows={instructionRows(data, purposes, undefined, wordsFor(data))}
             onConfirm={() => stopInstruction(data.instructionId)}
             onBack={() => vm.setCancels(false)}
+            messages={stopped(data)}
           />
         ) : (
           <>

@@ -1,4 +1,37 @@
-import { reviewStop } from "../review-stop";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
+import { stopped } from "../instruction";
+import { instructionRows } from "../instruction-rows";
+import { fetchInstruction, stopInstruction } from "../payments";
 import { nls } from "./review-cancel-standing-instruction.texts";
 
-export default reviewStop({ transactionName: nls.paymentDetails.cancelHeader, banner: nls.paymentDetails.reviewHeaderMsg });
+const { cancelHeader, reviewHeaderMsg, goesOn } = nls.paymentDetails;
+
+/** The review of an instruction that is to pay no more. */
+export default screen(
+  ({ params: { data } }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
+    found: reading(async () => {
+      const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), unlessFailed(fetchPaymentPurposes, [])]);
+      return { instruction, known };
+    }),
+  }),
+  ({ found }) => (
+    <Loaded reading={found}>
+      {({ instruction, known }) => (
+        <Review<Answer>
+          transactionName={cancelHeader}
+          banner={`${reviewHeaderMsg} ${goesOn}`}
+          rows={instructionRows(instruction, known)}
+          onConfirm={() => stopInstruction(instruction.instructionId)}
+          messages={stopped(instruction)}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "found" },
+);

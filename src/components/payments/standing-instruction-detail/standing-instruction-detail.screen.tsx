@@ -10,12 +10,13 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import type { Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindOf, payeeOf } from "../instruction";
-import { fetchInstruction, fetchPurposes, oneInstruction } from "../payments";
-import { endOf } from "../payments-money-transfer/payment-rows";
+import { fetchInstruction, oneInstruction } from "../payments";
+import { endRow } from "../payments-money-transfer/payment-rows";
 import { nls } from "./texts";
 
 const { labels, details, types } = nls.payments;
@@ -24,7 +25,7 @@ const { labels, details, types } = nls.payments;
 export default screen(
   ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
     details: reading(async () => {
-      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessFailed(fetchPurposes)]);
+      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessFailed(fetchPaymentPurposes)]);
       const { otherPurposeText, purpose } = instruction;
       return { instruction, purpose: otherPurposeText || (purposes?.find(({ code }) => code === purpose)?.description ?? purpose) };
     }),
@@ -49,7 +50,7 @@ export default screen(
                 { label: labels.nextPayment, value: instruction.nextDate },
                 { label: labels.frequency, value: instruction.frequency && common.frequency[instruction.frequency] },
                 { label: labels.startDate, value: instruction.startDate },
-                { label: labels.endDate, value: endOf(instruction) },
+                endRow(instruction, labels.endDate),
                 { label: labels.purpose, value: purpose },
                 { label: labels.reference, value: instruction.remarks },
               ]}
