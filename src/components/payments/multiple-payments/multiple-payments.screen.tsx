@@ -12,6 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { PaidAmount } from "../paid-amount";
@@ -20,7 +21,7 @@ import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
 import { nls } from "./multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
-import { type MultiplePayments, multiplePayments, type Transfer, totalOf } from "./view-model";
+import { type MultiplePayments, multiplePayments, nameOf, type Transfer, totalOf } from "./view-model";
 
 /** Several transfers within the bank, saved one by one and sent at once. */
 export default screen(
@@ -29,21 +30,20 @@ export default screen(
     <FormPage submit={generic.common.review} onSubmit={vm.review}>
       {vm.transfers.map((transfer, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
-        <Entry key={at} vm={vm} transfer={transfer} number={at + 1} />
+        <Entry key={at} vm={vm} transfer={transfer} heading={nameOf(at)} />
       ))}
       <Group justify="space-between" my="md">
         <Button variant="default" onClick={vm.add}>
           {nls.link.addpayment}
         </Button>
-        <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
+        <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.saved)) })}</strong>
       </Group>
     </FormPage>
   ),
   { heading: nls.title.header },
 );
 
-const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
-  const heading = format(nls.label.payee, { count: number });
+const Entry = observer(({ vm, transfer, heading }: { vm: MultiplePayments; transfer: Transfer; heading: string }) => {
   const warning = vm.warningFor(transfer);
   const remove = (
     <Button variant="subtle" color="red" aria-label={withLabel(generic.common.delete, heading)} onClick={() => vm.remove(transfer)}>
@@ -72,7 +72,12 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   return (
     <FormSection heading={heading}>
       <ValidationGroup tracker={transfer.fields}>
-        <TargetSelect targets={vm.targets} required help={nls.onlyInternal} {...field(transfer, "target")} />
+        <TargetSelect
+          targets={vm.targets}
+          required
+          help={isOffered("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}
+          {...field(transfer, "target")}
+        />
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
         <PaidAmount
           required

@@ -21,7 +21,7 @@ test("complete transfers are sent at once, one that lacks something is only left
   await enter("Amount", "13");
   await pick("Later");
   await enter("Scheduled On", "2031-02-03");
-  expect(screen.getByText("Total Amount : ₹ 25.50")).toBeVisible();
+  expect(screen.getByText("Total Amount : ₹ 12.50"), "the other one isn't saved, and wouldn't be sent").toBeVisible();
   await press("Add Another Payment");
   await userEvent.type((await screen.findAllByRole("textbox", { name: "Amount" })).at(-1)!, "14");
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
@@ -91,6 +91,14 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300001");
   expect(screen.getByText(/^Together with your other transfers here, this is more than the account holds/)).toBeVisible();
+  await press("Save");
+  await press("Edit: Transfer 2");
+  await enter("Amount", "900000");
+  await press("Save");
+  await press("Review");
+  expect(await screen.findByText("Transfer 2: The account's balance doesn't suffice.")).toBeVisible();
+  await press("Edit: Transfer 2");
+  await enter("Amount", "300001");
   await press("Save");
   await press("Review");
   await press("Proceed");

@@ -4,6 +4,7 @@ export const nls = bundle("multiple-payments", {
   title: { warning: "Warning", header: "Multiple Transfers" },
   label: { payee: "Transfer {count}", totalAmount: "Total Amount : {totalAmount}" },
   onlyInternal: "Beneficiaries with an account at this bank. Others are paid one by one by Transfer Money.",
+  byFile: "Many are paid at once by Bulk File Upload.",
   link: { addpayment: "Add Another Payment" },
   msg: {
     maxPaymentCountLimitMsg:

@@ -1,5 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
+import { withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import { type Answer, FailedCall } from "@/base-models/request";
@@ -30,15 +31,20 @@ export interface ReadyTransfer extends Entered {
   cost?: Pick<Payment, "exchangeRate" | "amount" | "debitAmount">;
 }
 
-/** Has the bank look at it: what it refuses is said while it can be mended. */
-export async function makeReady(entered: Entered): Promise<ReadyTransfer> {
+/** Has the bank look at it: what it refuses is said while it can be mended, with the name that the transfer has among the others. */
+export async function makeReady(entered: Entered, name: string): Promise<ReadyTransfer> {
   const { target, from, amount, remarks } = entered;
-  const made = await createPayment("internal", {
+  const order = {
     debitAccountId: from!.id,
     payeeId: target!.value,
     amount: { amount: amount!, currency: localCurrency() },
     remarks,
     schedule: scheduleOf(entered),
+  };
+  const made = await createPayment("internal", order, { showMessage: false }).catch((failed: FailedCall) => {
+    const { detail } = failed.said;
+    if (detail) showMessages(null, [withLabel(name, detail)]);
+    throw failed;
   });
   const question = quotedFor(entered);
   const quote = question && (await unlessFailed(() => fetchPaymentQuote(...question)));

@@ -45,6 +45,9 @@ const blank = (): Transfer =>
     { deep: false },
   );
 
+/** What a transfer is called on the page. */
+export const nameOf = (at: number): string => format(nls.label.payee, { count: at + 1 });
+
 export type MultiplePayments = ReturnType<typeof multiplePayments>;
 
 export const totalOf = (transfers: readonly Entered[]): Amount => ({
@@ -89,7 +92,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       target && vm.upcoming.value?.some(({ payeeId }) => payeeId === target.value) ? format(nls.msg.upcomingPaymentMsg, { days }) : "",
 
     async review() {
-      const saved = vm.saved.map((transfer) => ({ ...transfer }));
+      const saved = vm.transfers.flatMap((transfer, at) => (transfer.isSaved ? { ...transfer, name: nameOf(at) } : []));
       const unsaved = vm.transfers.length - saved.length;
       if (!saved.length) {
         showMessages(null, [nls.msg.atleastonetxnmsg, format(nls.msg.saveWhere, { save: generic.common.save })]);
@@ -99,7 +102,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       const question = `${format(nls.msg.unsavedTransactionMsg1, { count: unsaved })} ${nls.msg.unsavedTransactionMsg2}`;
       if (unsaved && !(await askUser(nls.title.warning, question))) return;
       const transfers: ReadyTransfer[] = [];
-      for (const transfer of saved) transfers.push(await makeReady(transfer));
+      for (const { name, ...transfer } of saved) transfers.push(await makeReady(transfer, name));
       await dashboard.loadComponent("review-multiple-payments", { transfers });
     },
   });
