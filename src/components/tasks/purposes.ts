@@ -29,6 +29,11 @@ export interface Linkages {
   linkageList?: readonly Linkage[];
 }
 
+/** Those that the bank holds. */
+export const fetchMapping = async (taskCode?: string): Promise<Linkages> => ({
+  linkageList: (await fetchLinkages()).filter((linkage) => linkage.taskCode === taskCode),
+});
+
 export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linkages => ({
   linkageList: purposes.map((purposeCode) => ({ taskCode, purposeCode })),
 });

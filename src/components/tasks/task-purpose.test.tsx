@@ -1,4 +1,5 @@
-import { cleanup, screen } from "@testing-library/react";
+import { linkages } from "@sandbox/payments/data/purposes";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { open, openNewestRequest, press, tick } from "@/test/open";
@@ -31,6 +32,22 @@ test("a payment's purposes are changed after a question, none of them twice, and
   expect(bank.sent("POST purposes/linkages")).toEqual([{ linkageList: [linkage("PC_F_INTRNL", "OTH")] }]);
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
+});
+
+test("whoever changes purposes that a colleague has changed meanwhile sees his, and goes on from there", async () => {
+  await open("task-purpose-landing", { as: "adminapprover" });
+  await press("International Transfer");
+  await press("Edit");
+  await tick("Others");
+  linkages.push(linkage("PC_F_IT", "SAV"));
+  await press("Save");
+  await press("Yes");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("checkbox", { name: "Savings" })).toBeChecked());
+  await tick("Others");
+  await press("Save");
+  await press("Yes");
+  await screen.findByText(/^Successfully updated/);
 });
 
 test("purposes that an approver has sent back are chosen again on their page", async () => {

@@ -5,7 +5,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf, mappingOf } from "../purposes";
+import { createLinkage, fetchMapping, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf, mappingOf } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -38,9 +38,7 @@ export default flow({
     const taskCode = linkageList?.[0]?.taskCode ?? "";
     return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };
   },
-  before: async ({ linkageList }) => ({
-    linkageList: (await fetchLinkages()).filter(({ taskCode }) => taskCode === linkageList?.[0]?.taskCode),
-  }),
+  before: ({ linkageList }) => fetchMapping(linkageList?.[0]?.taskCode),
   rows: ({ linkageList }, { name, purposes }) => [
     { heading: format(texts.review, { reviewTask: name }) },
     { label: texts.purposeCode, value: (linkageList ?? []).map(({ purposeCode }) => purposeCode), options: purposes },

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Note, Question } from "@/framework/elements/api/display/question";
@@ -10,7 +11,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchPurposeList, linkagesOf, mappingOf, updateLinkage } from "../purposes";
+import { fetchMapping, fetchPurposeList, linkagesOf, mappingOf, updateLinkage } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -26,13 +27,22 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
   viewModel({
     taskCode,
     name,
-    purposes: reading(fetchPurposeList),
+    /** What can be chosen, and what the bank holds of it. */
+    found: reading(async () => {
+      const [purposes, mapping] = await Promise.all([fetchPurposeList(), fetchMapping(taskCode)]);
+      return { purposes, mapping };
+    }),
     chosen: purposesMapped,
     isEdit: false,
     isAsking: false,
     isNoneChosen: false,
     opened() {
-      if (!this.purposes.value) this.purposes.read();
+      if (!this.found.value) this.found.read();
+    },
+    /** Somebody else has changed them meanwhile. */
+    async showAnew() {
+      const { mapping } = await this.found.obtain();
+      this.chosen = mapping.linkageList!.map(({ purposeCode }) => purposeCode);
     },
     /** Asks first, and only for something that can be sent. */
     submit() {
@@ -40,7 +50,9 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
       else this.isNoneChosen = true;
     },
     async save() {
-      const transactionResponse = await updateLinkage(linkagesOf(taskCode, this.chosen));
+      const mapping = linkagesOf(taskCode, this.chosen);
+      await checkUnchanged({ record: this.found.value!.mapping, read: () => fetchMapping(taskCode) }, mapping, this.showAnew);
+      const transactionResponse = await updateLinkage(mapping);
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: nls.header.purposeTaskLanding,
@@ -65,8 +77,8 @@ function Asking({ vm }: { vm: ReturnType<typeof taskPurposeInquire> }) {
 export default screen(
   taskPurposeInquire,
   (vm, dashboard) => (
-    <Loaded reading={vm.purposes}>
-      {(purposes) => {
+    <Loaded reading={vm.found}>
+      {({ purposes }) => {
         const fields = (
           <FormSection heading={vm.name}>
             {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
