@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Numbered } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
@@ -58,7 +58,7 @@ export interface Paid {
 }
 
 /** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
-export interface Ended extends Leading {
+export interface Ended extends Leading, Partial<Numbered> {
   /** How an order has ended. Without it the customer is asked to pay: the server refuses what was paid already. */
   end?: OrderEnd;
   /** Somebody else has paid it, or waits to. */

@@ -1,4 +1,5 @@
 import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments";
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { signedOut } from "@/framework/view-model/sign-out";
@@ -48,6 +49,8 @@ test("whoever cancels is back at the merchant's, too, and so is a maker whose pa
   await press("Review");
   await press("Pay");
   expect(await screen.findByText("A payment of ₹ 250.00 waits for approval.")).toBeVisible();
+  expect(screen.getByText("You initiated a payment for MER0002.")).toBeVisible();
+  expect([await beside("Reference Id"), await beside("Reference Number")]).toEqual(["B7", transactions[0]!.transactionId]);
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B7&status=PENDING")));
 });

@@ -29,6 +29,7 @@ import {
   type OrderEnd,
   verifyPayment,
 } from "@/records/merchants";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { Barred } from "../barred";
 import { isBarred, objectionTo } from "../payment";
 import { nls } from "./texts";
@@ -159,7 +160,7 @@ const Confirmation = observer(({ vm, asked }: Props) => (
 const outcomes: Record<OrderEnd, Outcome> = { SUCCESS: "done", CANCELLED: "failed", PENDING: "pending" };
 
 const Conclusion = observer(({ vm, asked }: Props) => {
-  const { end = "PENDING", byAnother, transferStatus } = vm.ended;
+  const { end = "PENDING", byAnother, transferStatus, status } = vm.ended;
   const { amount, currency } = totalOf(asked);
   return (
     <>
@@ -170,6 +171,17 @@ const Conclusion = observer(({ vm, asked }: Props) => {
           {format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
           {transferStatus?.bankRefNo && format(texts.external, { number: transferStatus.bankRefNo })}
         </OutcomeBanner>
+      )}
+      {end === "PENDING" && !byAnother && (
+        <PageSection>
+          <p>{format(texts.initiated, { merchant: asked.merchantCode })}</p>
+          <Rows
+            rows={[
+              { label: texts.reference, value: asked.merchRefNbr },
+              { label: confirmTexts.confirm.referenceNo, value: status?.referenceNumber },
+            ]}
+          />
+        </PageSection>
       )}
       <CallButton size="md" mt="md" onClick={vm.leave}>
         {texts.done}

@@ -12,7 +12,7 @@ import { dayAhead } from "@/base-models/dates";
 import { authViewModel } from "@/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { initiatePayment } from "@/records/merchants";
-import { bank, loseAnswer } from "@/test/bank";
+import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
 import { layoutOf } from "./layouts";
@@ -178,6 +178,13 @@ test.each(["entry", "review"])("a payment that is given up at the %s moves no mo
   expect(accounts).toEqual(before);
 });
 
+test("what no merchant has asked for isn't offered for payment", async () => {
+  tell("GET payments/transfers/merchantTransferData", (asked) => ({ ...asked, merchantType: "OTHER", merchantCode: "" }));
+  await come("DVAT");
+  expect(await screen.findByText(/Please begin at the merchant/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
+});
+
 test("a mandate is registered without a debit, and nothing leads to a foreign site", async () => {
   const before = structuredClone(accounts);
   const merchant = merchants.find(({ merchantCode }) => merchantCode === "EMANDATE")!;
@@ -275,6 +282,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval")).toBeVisible();
+  expect([await beside("Merchant"), await beside("Reference Number")]).toEqual(["GBM", transactions[0]!.transactionId]);
   expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
   const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;

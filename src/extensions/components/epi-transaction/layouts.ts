@@ -6,6 +6,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Account } from "@/records/accounts";
 import type { FreeField, MerchantType, Paid } from "@/records/merchants";
 import { inWords } from "@/resources/in-words/in-words";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { challanLink } from "./challan-link";
 import { nls } from "./epi-transaction.texts";
 import type { VerifiedCoupon } from "./payment";
@@ -33,6 +34,8 @@ export interface Payment extends Paid {
   /** Which keeps the account. */
   branch?: string;
   wallet?: { balance?: Amount; mobile?: string; paymentId: string };
+  /** It waits for an approver, under this number if the bank has told it. */
+  waits?: { referenceNumber?: string };
 }
 
 type Told = (payment: Payment) => SectionedRows;
@@ -469,6 +472,16 @@ export function reviewOf(p: Payment): SectionedRows {
   const { reviewed, asked } = layoutOf(p);
   return reviewed?.(p) ?? [...asked(p), !p.wallet && { label: common.sourceAccount, value: accountOf(p) }, ...couponOf(p)];
 }
+
+/** By what the maker of a payment that waits finds it again. */
+export const waitingRows = ({ merchantCode, merchantReference, waits }: Payment): SectionedRows => [
+  { label: common.merchant, value: merchantCode },
+  { label: common.merchantReference, value: merchantReference },
+  { label: confirmTexts.confirm.referenceNo, value: waits?.referenceNumber },
+];
+
+/** Whether the page can show it: what no merchant has asked for isn't paid. */
+export const isKnown = ({ type, merchantCode }: Pick<Payment, "type" | "merchantCode">): boolean => !!byType[type] || !!merchantCode;
 
 export const layoutOf = ({ type, merchantCode }: Pick<Payment, "type" | "merchantCode">): Layout =>
   byType[type] ?? byCode[merchantCode] ?? usual;

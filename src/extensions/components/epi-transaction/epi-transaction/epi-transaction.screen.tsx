@@ -26,7 +26,7 @@ import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "../epi-transaction.texts";
-import { layoutOf, type Payment, reviewOf } from "../layouts";
+import { isKnown, layoutOf, type Payment, reviewOf, waitingRows } from "../layouts";
 import { type Paying, paying } from "./view-model";
 
 const { common, coupon: coupons, emandate } = nls;
@@ -187,6 +187,7 @@ const End = observer(({ vm, payment }: Props) => {
       <Alert>{vm.outcome}</Alert>
       {isPaid && <Notes notes={doneNotes} />}
       {isPaid && done && <RowSections rows={done(payment)} />}
+      {payment.waits && <RowSections rows={waitingRows(payment)} />}
       <FormButtons
         submit={null}
         onCancel={null}
@@ -209,6 +210,13 @@ const End = observer(({ vm, payment }: Props) => {
   );
 });
 
+/** There is nobody to pay. */
+const Nameless = () => (
+  <PageSection>
+    <p>{nls.noReference}</p>
+  </PageSection>
+);
+
 const steps = { stp1: Entry, stp2: Confirmation, end: End };
 
 /** Completes a payment that a merchant has handed to the bank, and leads back to him. */
@@ -222,13 +230,11 @@ export default fromAddress(
         <Loaded reading={{ value: vm.request.value, failed: vm.request.failed, retry: vm.opened }}>
           {() => {
             const Step = steps[vm.step];
-            return <Step vm={vm} payment={vm.payment!} />;
+            return isKnown(vm.payment!) ? <Step vm={vm} payment={vm.payment!} /> : <Nameless />;
           }}
         </Loaded>
       ) : (
-        <PageSection>
-          <p>{nls.noReference}</p>
-        </PageSection>
+        <Nameless />
       )}
     </Help>
   )),

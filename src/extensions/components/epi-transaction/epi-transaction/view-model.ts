@@ -217,7 +217,11 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     end(ended: Ended): void {
       withdrawQuestions(); // it's too late to cancel
       this.redirectionURL = merchantAddress(ended) ?? this.redirectionURL;
-      this.known = { ...this.known, ...ended.transferStatus };
+      this.known = {
+        ...this.known,
+        ...ended.transferStatus,
+        ...(ended.end === "PENDING" && !ended.byAnother && { waits: { referenceNumber: ended.status?.referenceNumber } }),
+      };
       this.outcome = ended.byAnother
         ? nls.byAnother[ended.end === "PENDING" ? "waiting" : "paid"]
         : this.getConfirmScreenMsg(outcomes[ended.end!]);
