@@ -25,6 +25,24 @@ test("the cards of an account lead to each card's details, where it is switched 
   expect(bank.sent(`PUT ${place}/${cardNo.value}/internationalusage`)).toMatchObject([{ isInternationalUsage: true }]);
 });
 
+test.each(["debit-card-list", "debit-card"])("%s begins with the first account that has cards, else with the first", async (name) => {
+  const account = () => screen.getByRole("combobox", { name: "Select Account" });
+  const none = /^No (cards to display|Active\/Blocked Cards\.)$/;
+  tell(`GET ${place}`, () => ({}));
+  await open(name);
+  await screen.findByText(cardOf("A4122").cardNo.displayValue);
+  expect(account()).toHaveDisplayValue(/4122/);
+  await choose("Select Account", "4121"); // whatever the customer chooses himself stays
+  expect(await screen.findByText(none)).toBeVisible();
+  expect(account()).toHaveDisplayValue(/4121/);
+
+  cleanup();
+  tell("GET accounts/demandDeposit/A4122/debitCards", () => ({}));
+  await open(name);
+  expect(await screen.findByText(none)).toBeVisible();
+  expect(account()).toHaveDisplayValue(/4121/);
+});
+
 /** Blocks a card and has another sent to a branch. */
 async function blockAndReplace(accountId: string, as: string) {
   const dashboard = await open("debit-card-hotlisting", { as, params: { id: { value: accountId, displayValue: "" } } });

@@ -57,6 +57,7 @@ export default screen(
           label={labels.selectAccount}
           parser={withCards}
           preselected={vm.id ?? "first"}
+          nothing={vm.cards.value?.length === 0}
           {...field(vm, "account", vm.accountChanged)}
         />
       </FormSection>

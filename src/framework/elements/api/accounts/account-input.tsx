@@ -29,6 +29,8 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
    * with "only": the customer chooses himself, unless there is but one.
    */
   preselected?: Identifier | "first" | "only" | "none";
+  /** There is nothing to show of the account: if it is the first, and the customer hasn't chosen it, the next one is taken in its place. */
+  nothing?: boolean;
 }
 
 const fetchAll = <Item extends Account>(
@@ -50,7 +52,7 @@ export const AccountsArea = createContext<Account | null>(null);
  * record; keep it by `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
-  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, ...select } = props;
+  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, nothing, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
@@ -84,6 +86,16 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
     taken.current = account?.id.value;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each account, which begins without an answer
+  useLayoutEffect(() => {
+    const chosen = currentOf(select);
+    if (!nothing || given || preselected !== "first" || chosen?.id.value !== taken.current) return;
+    const possible = list?.filter((account) => !props.rule?.(account)) ?? [];
+    const next = possible[possible.findIndex(({ id }) => id.value === taken.current) + 1];
+    taken.current = next?.id.value; // after the last one it stays with the first
+    const account = next ?? possible[0] ?? null;
+    if (account?.id.value !== chosen?.id.value) select.onChange(account);
+  }, [nothing]);
 
   /** What belongs to the account comes once one is chosen, without the user: until then a page that has just been opened shows nothing below. */
   const isAwaited =

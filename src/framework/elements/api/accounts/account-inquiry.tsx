@@ -28,9 +28,11 @@ interface Asked<Item extends Account, Answer, Params> {
   refresh: () => void;
 }
 
+const isNothing = (answer: unknown) => Array.isArray(answer) && answer.length === 0;
+
 /**
- * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first, and follows the
- * customer's choice.
+ * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first of which there is
+ * something to tell, and follows the customer's choice.
  */
 export const accountInquiry = <Item extends Account, Answer, Params extends AccountChoice = AccountChoice>(
   { heading, read, ...input }: Inquiry<Item, Answer>,
@@ -59,7 +61,13 @@ export const accountInquiry = <Item extends Account, Answer, Params extends Acco
     (vm, dashboard) => (
       <>
         <FormSection>
-          <AccountInput required preselected={vm.preselected} {...input} {...field(vm, "account", vm.accountChanged)} />
+          <AccountInput
+            required
+            preselected={vm.preselected}
+            nothing={isNothing(vm.answer.value)}
+            {...input}
+            {...field(vm, "account", vm.accountChanged)}
+          />
         </FormSection>
         {vm.account && template({ params: vm.params, account: vm.account as Item, answer: vm.answer, refresh: vm.refresh }, dashboard)}
       </>
