@@ -32,6 +32,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   expect(await screen.findByText("₹ 1,320.50")).toBeVisible();
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(2));
   await userEvent.click(screen.getAllByRole("button", { name: "Decline" })[1]!);
+  bank.hold("GET wallets/660011/notifications"); // what is declined is gone, however slow the bank is to tell the others
   await press("Yes");
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(1));
   await userEvent.click(screen.getAllByRole("button", { name: "Pay" }).at(-1)!);

@@ -18,7 +18,7 @@ interface Params {
 
 /** A request of another holder, to pay or to decline. The opener lists the requests. */
 export default screen(
-  ({ params, rootModel, dashboard }: ComponentParams<Params, { refresh(): void }>) => ({
+  ({ params, rootModel, dashboard }: ComponentParams<Params, { declined(request: FundsRequest): void }>) => ({
     ...params,
     pay() {
       const { notificationId, requestedBy: name, requesterEmail, amount, comments = "" } = params.request;
@@ -26,7 +26,7 @@ export default screen(
     },
     async decline() {
       await decline(params.request.notificationId);
-      rootModel.refresh();
+      rootModel.declined(params.request);
     },
   }),
   ({ request: { requestedBy, requesterEmail, amount, comments }, balance, pay, decline }) => {

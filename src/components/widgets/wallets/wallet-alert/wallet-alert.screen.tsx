@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import type { FundsRequest } from "@/records/wallets";
 import { nls } from "./texts";
 
 async function fetchAlerts() {
@@ -15,8 +16,10 @@ async function fetchAlerts() {
 const walletAlert = () =>
   viewModel({
     alerts: reading(fetchAlerts),
-    refresh() {
-      this.alerts.read();
+    /** It can't be answered any more, whether or not the bank tells the others anew. */
+    declined({ notificationId }: FundsRequest) {
+      const found = this.alerts.value;
+      if (found) this.alerts.value = { ...found, requests: found.requests.filter((one) => one.notificationId !== notificationId) };
     },
   });
 
