@@ -82,7 +82,7 @@ export const bankProducts = ({
     (vm, dashboard) => (
       <>
         <CardGrid heading={nls.quickHeading}>
-          <Loaded reading={vm.productTiles} placeholder={<Coming />}>
+          <Loaded reading={vm.productTiles} placeholder={<TilesToCome />}>
             {(tiles) =>
               tiles.length ? tiles.map((tile) => <Tile key={tile.id} tile={tile} onChoose={vm.actionCardClick} />) : <p>{nls.none}</p>
             }
@@ -101,7 +101,7 @@ export const bankProducts = ({
   );
 
 /** What stands below the tiles waits for them: how many there are, only the bank knows. */
-function Coming() {
+function TilesToCome() {
   useArriving(true);
   return <Skeleton h="6rem" />;
 }

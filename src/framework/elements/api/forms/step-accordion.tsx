@@ -2,7 +2,7 @@ import { Accordion } from "@mantine/core";
 import { IconAlertTriangle, IconCheck } from "@tabler/icons-react";
 import { type ReactNode, useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
-import { beginWith } from "@/framework/elements/core/dashboard/scroll";
+import { startPageAt } from "@/framework/elements/core/dashboard/scroll";
 import { nls as texts } from "@/resources/nls/form-wizard";
 import { nls } from "@/resources/nls/generic";
 import styles from "./step-accordion.module.css";
@@ -39,7 +39,7 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, ne
     const at = steps.findIndex(({ id }) => id === (current || following || before));
     const control = list.current?.querySelectorAll<HTMLElement>("[data-accordion-control]")[at];
     control?.focus(); // the button that led here may be gone
-    if (control && current && device.small) beginWith(control); // what is to be filled in would begin at the lower edge
+    if (control && current && device.small) startPageAt(control); // what is to be filled in would begin at the lower edge
   }, [current, following, steps]);
   const markOf = (id: string, at: number) => {
     if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;

@@ -28,7 +28,7 @@ export const scrollBackTo = (place: number): void =>
   });
 
 /** Has the page begin with an element, below the header. */
-export const beginWith = (element: Element): void =>
+export const startPageAt = (element: Element): void =>
   follow(() => {
     element.scrollIntoView({ block: "start" });
     return window.scrollY + window.innerHeight < document.documentElement.scrollHeight - 1;
