@@ -73,6 +73,9 @@ function checkUnused(known: ResourceServer, { name, idDomain, scopes }: Omit<Res
       if (idDomain !== known.idDomain || !stays(scope)) refuse("PERN_OAU_0005", say`The client "${client.name}" uses ${scope}.`);
 }
 
+/** Nobody reads a stored secret. What stands for it comes back where it wasn't changed. */
+const hidden = "********";
+
 /** Only one change of a record waits at a time: each sends the whole record. */
 const changes = (kind: string): Pick<Task, "single"> => ({
   single: ({ body }) => body.id && `ext/v1/oauthpolicyadmin/update${kind}?id=${body.id}`,
@@ -135,14 +138,13 @@ export default by(
       changes("ResourceServer"),
     ),
 
-    /** A secret is told nobody again. */
     get("oauthpolicyadmin/listClient", ({ query }) => ({
       jsonNode: {
         clientDTO: where(oauthClients, query, "clientType", {
           clientId: ({ id }, wanted) => id === wanted,
           clientName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
           domainName: ({ idDomain }, wanted) => idDomain === wanted,
-        }).map(({ secret: _, ...shown }) => shown),
+        }).map((client) => ({ ...client, secret: hidden })),
       },
     })),
     task(
@@ -154,7 +156,9 @@ export default by(
           oauthClients.push({ ...checked(body), id: body.id });
         }),
         put("oauthpolicyadmin/updateClient", { ...client, secret: "text" }, ({ body }) => {
-          Object.assign(findOrRefuse(oauthClients, body.id), checked({ ...body, description: body.description ?? "" }));
+          const known = findOrRefuse(oauthClients, body.id);
+          const secret = body.secret === hidden ? known.secret : body.secret;
+          Object.assign(known, checked({ ...body, secret, description: body.description ?? "" }));
         }),
       ],
       changes("Client"),

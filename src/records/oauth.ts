@@ -43,7 +43,7 @@ export interface OAuthClient {
   name: string;
   description: string;
   idDomain: string;
-  /** The bank tells it nobody again. */
+  /** The bank tells nobody more of it than a stand-in. */
   secret?: string;
   clientType: OAuthClientType;
   clientGrants?: OAuthGrant[];

@@ -13,6 +13,7 @@ export const nls = bundle("client", {
   clientType: "Client Type",
   clientSecret: "Client Secret",
   known: "Enter the present one, or generate another that the client gets from you.",
+  entered: "Entered anew: from now on the client needs this one",
   grantType: "Grant Type",
   redirectURLs: "Redirect URL",
   resourceServer: "Resource Server",

@@ -3,8 +3,8 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { bank, tell } from "@/test/bank";
+import { beside, choose, enter, open, openNewestRequest, press, tick, type } from "@/test/open";
 import { isSafeAddress } from "./addresses";
 import { durationParts, durationText, secondsOf } from "./duration";
 
@@ -88,16 +88,23 @@ test("an approver reads which domain a resource server is to leave", async () =>
   expect(await beside("Identity Domain")).toContain("OPEN_BANKING PARTNERS");
 });
 
-test("an approver reads that a client gets a new secret, and never which", async () => {
+test.each([
+  { keys: "known-to-the-maker", read: /••••••••.*Entered anew/, secret: "known-to-the-maker" },
+  { keys: "x{Backspace}", read: /^•+$/, secret: "sandbox-secret-of-budget-book" },
+])("an approver reads whether a client gets another secret, and never which: $keys", async ({ keys, read, secret }) => {
   await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
   await press("Edit");
-  await enter("Client Secret", "known-to-the-maker");
+  await enter("Client Name", "Budget Diary");
+  await type("Client Secret", keys);
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
-  expect(await beside("Client Secret")).toContain("••••••••");
+  expect(await beside("Client Secret")).toMatch(read);
   expect(JSON.stringify(transactions[0])).not.toContain("known-to-the-maker");
+  await press("Approve");
+  await screen.findByText("Completed");
+  expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret });
 });
 
 test("two changes of a client don't wait side by side, as each would undo the other", async () => {
@@ -105,7 +112,6 @@ test("two changes of a client don't wait side by side, as each would undo the ot
     await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
     await press("Edit");
     await enter("Client Name", "Budget Diary");
-    await enter("Client Secret", "sandbox-secret-of-budget-book");
   };
   const send = async () => {
     await press("Save");
@@ -121,7 +127,10 @@ test("two changes of a client don't wait side by side, as each would undo the ot
   expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
 });
 
-test("a changed client is sent with its secret, which its record doesn't tell", async () => {
+test("a changed client is sent with its secret, also where a bank doesn't tell that there is one", async () => {
+  tell<{ jsonNode: { clientDTO: object[] } }>("GET oauthpolicyadmin/listClient", ({ jsonNode: { clientDTO } }) => ({
+    jsonNode: { clientDTO: clientDTO.map((client) => ({ ...client, secret: undefined })) },
+  }));
   await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
   await press("Edit");
   await enter("Client Name", "Budget Diary");

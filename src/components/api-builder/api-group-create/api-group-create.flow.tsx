@@ -1,6 +1,7 @@
 import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
+import { isStandIn, keptSecret } from "@/framework/elements/api/fields/kept-secret";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -22,16 +23,7 @@ const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) &&
 /** Another way in begins anew: what belonged to the one before isn't kept. */
 const noAccess = { userName: "", password: "", token: "" };
 
-/** Nobody reads a secret: the bank tells of one by a stand-in, which goes back where nothing else was typed. */
-const isStandIn = (secret?: string) => /^\*+$/.test(secret ?? "");
 const secretOf = (secret: string) => secret && (isStandIn(secret) ? secret : labels.newSecret);
-
-const secretField = (group: ApiGroup, name: "password" | "token", edited?: ApiGroup) => ({
-  ...field(group, name, (typed) => {
-    if (!typed && isStandIn(edited?.[name])) group[name] = edited![name];
-  }),
-  ...(isStandIn(group[name]) && { value: "", placeholder: group[name], required: false }),
-});
 
 /** What the services of one module have in common: where they lead, and how they are let in there. */
 export default maintenance({
@@ -112,17 +104,12 @@ export default maintenance({
                   label={labels.password}
                   required={labels.validPassword}
                   autoComplete="off"
-                  {...secretField(group, "password", edited)}
+                  {...keptSecret(group, "password", edited)}
                 />
               </>
             )}
             {group.authorizationType === "BEARER" && (
-              <PasswordField
-                label={labels.token}
-                required={labels.validToken}
-                autoComplete="off"
-                {...secretField(group, "token", edited)}
-              />
+              <PasswordField label={labels.token} required={labels.validToken} autoComplete="off" {...keptSecret(group, "token", edited)} />
             )}
           </>
         )}

@@ -1,6 +1,7 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { isStandIn } from "@/framework/elements/api/fields/kept-secret";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -20,6 +21,7 @@ const grantTypes = optionsOf(nls.grantTypes);
 /** A form keeps each address in a record of its own. */
 interface Entered extends OAuthClient {
   addresses: { address: string }[];
+  secret: string;
   /** The bank has it already. */
   known: boolean;
 }
@@ -66,7 +68,7 @@ export default maintenance({
     ),
   at: ({ id }) => [changeOf("Client", id)],
   isNew: ({ known }) => !known,
-  fields: (client) => (
+  fields: (client, { edited }) => (
     <>
       <FormSection heading={nls.clientDefn}>
         <TextField
@@ -84,7 +86,7 @@ export default maintenance({
           maxLength={80}
           {...field(client, "description")}
         />
-        <SecretField client={client} isNew={!client.known} />
+        <SecretField client={client} edited={edited} />
         <SelectField label={nls.clientType} required={nls.invalidClientType} options={clientTypes} {...field(client, "clientType")} />
         <ChecksField
           label={nls.grantType}
@@ -121,11 +123,11 @@ export default maintenance({
       </FormSection>
     </>
   ),
-  rows: (client) => [
+  rows: (client, { isNew }) => [
     { label: nls.clientId, value: client.id },
     { label: nls.clientName, value: client.name },
     { label: nls.clientDesc, value: client.description },
-    { label: nls.clientSecret, value: client.secret && "••••••••" },
+    { label: nls.clientSecret, value: client.secret && (isNew || isStandIn(client.secret) ? "••••••••" : nls.entered) },
     { label: nls.clientType, value: client.clientType, options: clientTypes },
     { label: nls.grantType, value: client.clientGrants, options: grantTypes },
     { label: nls.identityDomain, value: client.idDomain },

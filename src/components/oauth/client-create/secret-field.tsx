@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { field } from "@/framework/elements/api/fields/field";
+import { keptSecret } from "@/framework/elements/api/fields/kept-secret";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import type { OAuthClient } from "@/records/oauth";
 import { nls } from "../client.texts";
@@ -12,15 +12,17 @@ const newSecret = (): string =>
     .replaceAll("/", "_")
     .replace(/=+$/, "");
 
+type WithSecret = OAuthClient & { secret: string };
+
 /** What the application proves itself by. It can be made here, and is shown only on demand. */
-export const SecretField = observer(({ client, isNew }: { client: OAuthClient; isNew: boolean }) => (
+export const SecretField = observer(({ client, edited }: { client: WithSecret; edited?: WithSecret }) => (
   <div>
     <PasswordField
       label={nls.clientSecret}
       required={nls.invalidClientSecret}
-      help={!isNew && nls.known}
+      help={edited?.id && !edited.secret && nls.known}
       autoComplete="off"
-      {...field(client, "secret" as "name")}
+      {...keptSecret(client, "secret", edited)}
     />
     <Button
       variant="subtle"
