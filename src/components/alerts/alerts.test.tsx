@@ -38,7 +38,7 @@ test("an amount that an alert begins with is one of the account's currency", asy
   await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await press("Review");
-  expect(await screen.findByText(/\$ 100\.00/)).toBeVisible();
+  expect(await screen.findByText(/Transaction Limit \$\s100\.00/)).toBeVisible();
   await press("Proceed");
   await waitFor(() => expect(bank.sent("PUT alertSubscriptions/CH")).toHaveLength(1));
   const [{ subscriptions }] = bank.sent("PUT alertSubscriptions/CH") as [{ subscriptions: [{ transactionLimit: object }] }];

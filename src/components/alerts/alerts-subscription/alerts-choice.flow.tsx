@@ -4,6 +4,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -115,7 +116,7 @@ export default flow({
         ...((ways ?? []).length
           ? channels.filter(({ value }) => (ways ?? []).includes(value)).map(({ label }) => label)
           : [subscription.alertslist.inactive]),
-        transactionLimit,
+        transactionLimit && `${subscription.alertslist.transactionLimit} ${valueAsText(transactionLimit)}`,
       ],
     })),
   ],
