@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, flip, open, openNewestRequest, pick, press, tick, type } from "@/test/open";
+import type { Account } from "@/records/accounts";
+import { tell } from "@/test/bank";
+import { choose, enter, flip, open, openNewestRequest, pick, press, sentBack, tick, type } from "@/test/open";
 
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
@@ -241,3 +243,36 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
   await press("Edit");
   await isThere();
 });
+
+test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [string, string]]>([
+  ["loan-repayment", "Transfer From", () => enter("Repayment Amount", "1000"), ["Repayment Amount", "1,000"]],
+  [
+    "cheque-book-request",
+    "Select Account",
+    async () => {
+      await choose("Type of Cheque Book", "^Personalised");
+      await choose("Number of Leaves per Book", "50");
+      await choose("Address Type", "Postal");
+      await userEvent.click(screen.getByRole("checkbox"));
+    },
+    ["Number of Leaves per Book", "50"],
+  ],
+])(
+  "%s asks for another account where the one of a request that was sent back may not be used any more",
+  async (name, account, fill, [label, held]) => {
+    await open(name, { as: "maker" });
+    await choose(account, "9002");
+    await fill();
+    await press("Review");
+    await press(/^(Proceed|Confirm)$/);
+    await screen.findAllByText(/Pending for Approval|initiated/i);
+    tell<{ accounts: Account[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
+      accounts: accounts.filter(({ id }) => !id.displayValue.endsWith("9002")),
+    }));
+    await sentBack("maker", "approver");
+    await waitFor(() => expect(screen.getAllByLabelText(label)[0]).toHaveValue(held));
+    expect(await choice(account)).toBe("");
+    await press("Review");
+    await waitFor(() => expect(screen.getByRole("combobox", { name: account })).toBeInvalid());
+  },
+);
