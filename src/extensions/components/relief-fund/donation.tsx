@@ -9,6 +9,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -118,12 +119,15 @@ const Branch = observer(({ account }: { account: Account }) => {
   const branch = useReading(() => branchOf(account));
   const { line1, line2 } = branch.value ?? {};
   return (
-    <Rows
-      rows={[
-        { label: labels.branch1, value: line1 },
-        { label: labels.branch2, value: line2 },
-      ]}
-    />
+    <>
+      <Rows
+        rows={[
+          { label: labels.branch1, value: line1 },
+          { label: labels.branch2, value: line2 },
+        ]}
+      />
+      {branch.busy && <Coming />}
+    </>
   );
 });
 
@@ -182,6 +186,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   required
                   preselected={again && identifier(again.debitAccountId)}
                   {...field(entered, "account")}
+                  leadsOn={posted}
                 />
                 {posted && entered.account && <Branch key={entered.account.branchCode} account={entered.account} />}
                 {!posted && <ReadOnly label={labels.toAccount} value={texts.fund} />}

@@ -5,6 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { fetchInHand } from "@/records/service-requests";
 import { colon } from "@/resources/nls/formats";
 import { nls } from "@/resources/nls/waiting-requests";
+import { Coming } from "../calls/coming";
 import { NothingToSend } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
 
@@ -25,8 +26,14 @@ interface Props {
 export const InHand = (props: Props) => <Found key={props.of.value} {...props} />;
 
 const Found = observer(({ types, of, children, label }: Props) => {
-  const { value: number } = useReading(() => fetchInHand(types, of));
-  if (!number) return children;
+  const { value: number, busy } = useReading(() => fetchInHand(types, of));
+  if (!number)
+    return (
+      <>
+        {children}
+        {busy && <Coming />}
+      </>
+    );
   return (
     <p role="status">
       {label && <strong>{label + colon}</strong>}
