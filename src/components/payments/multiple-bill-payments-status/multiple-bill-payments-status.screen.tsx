@@ -7,9 +7,9 @@ import { nls as history } from "@/components/bill-payments/payment-history.texts
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
-import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { dateAndAmount } from "../date-and-amount";
 import { status as labels, nls } from "../multiple-bill-payments.texts";
 import type { BillOutcome } from "./outcome";
 
@@ -35,14 +35,6 @@ function wordOf(outcome: BillOutcome): string {
 
 /** Only what was paid has a receipt. */
 const isPaid = (outcome: BillOutcome) => outcome.status < 400 && outcome.status !== 202 && !isForLater(outcome) && !!outcome.referenceNo;
-
-const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
-  <>
-    <Shown value={payment.paymentDate} />
-    <br />
-    <Shown value={payment.billAmount as Amount} />
-  </>
-);
 
 const receipt = ({ referenceNo }: BillOutcome): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments/{referenceNo}?media=application/pdf" }, { referenceNo });
@@ -84,7 +76,11 @@ export default screen(
         rows={outcomes}
         columns={[
           { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
-          { key: "amount", label: labels.amount, value: dateAndAmount },
+          {
+            key: "amount",
+            label: labels.amount,
+            value: ({ request: { payment } }) => dateAndAmount(payment.paymentDate, payment.billAmount as Amount),
+          },
           { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount?.displayValue },
           { key: "status", label: labels.status, value: wordOf },
           { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },

@@ -5,6 +5,8 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { dateAndAmount } from "../date-and-amount";
+import { status as bills } from "../multiple-bill-payments.texts";
 import { nls } from "./multiple-payments-status.texts";
 import type { TransferOutcome } from "./ready-transfers";
 import { statusOf } from "./status";
@@ -27,8 +29,7 @@ export default screen(
         columns={[
           { key: "payee", label: label.payee },
           { key: "from", label: label.fromaccount },
-          { key: "amount", label: label.amount },
-          { key: "date", label: label.date },
+          { key: "amount", label: bills.amount, value: ({ date, amount }) => dateAndAmount(date, amount) },
           { key: "status", label: label.status, value: statusOf },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           { key: "hostReference", label: label.hostrefno, value: ({ hostReference }) => hostReference ?? label.na },

@@ -7,8 +7,6 @@ export const nls = bundle("multiple-payments-status", {
   label: {
     payee: "Beneficiary",
     fromaccount: "From Account",
-    amount: "Amount",
-    date: "Date",
     refno: "Reference No.",
     hostrefno: "Host Reference No.",
     UetrLabel: "UETR",

@@ -1,0 +1,11 @@
+import type { Amount } from "@/base-models/values";
+import { Shown } from "@/framework/elements/api/display/value";
+
+/** When and how much is paid, one below the other: beside two references a table has no room for both. */
+export const dateAndAmount = (date: string | null, amount: Amount) => (
+  <>
+    <Shown value={date} />
+    <br />
+    <Shown value={amount} />
+  </>
+);
