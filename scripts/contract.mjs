@@ -88,7 +88,10 @@ const document = {
   components: {
     schemas,
     responses: {
-      Done: { description: "Nothing of it is read." },
+      Done: {
+        description: "That it was done. Nothing else of it is read.",
+        content: { "application/json": { schema: { type: "object" }, example: {} } },
+      },
       File: { description: "A file.", content: { "*/*": {} } },
       Lacking: { description: "There is none, and the app goes on without." },
     },

@@ -185,10 +185,17 @@ export const fetchHoldings = ({
 
 export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 
-const signedBalance = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
-  outstandingAmount
-    ? { ...outstandingAmount, amount: -outstandingAmount.amount }
-    : (currentPrincipalAmount ?? availableBalance ?? untold(currencyCode));
+/** What counts goes by the kind of account: some banks tell every amount of each, those that it doesn't have as zero. */
+function signedBalance({
+  type,
+  outstandingAmount,
+  currentPrincipalAmount,
+  availableBalance,
+  currencyCode,
+}: Account & { type: HoldingType }) {
+  if (outstandingAmount && (type === "LON" || type === "CCA")) return { ...outstandingAmount, amount: -outstandingAmount.amount };
+  return (type === "CSA" ? availableBalance : (currentPrincipalAmount ?? availableBalance)) ?? untold(currencyCode);
+}
 
 type Found = Omit<Holding, "local">;
 

@@ -18,10 +18,16 @@ export interface Found {
   entries?: Entries;
 }
 
+interface Told extends Pick<Found, "alike"> {
+  transactionDTO: Transaction;
+  pendingApproval?: boolean;
+  /** The text that `PUT /v1/transactions/{transactionId}/entries` has sent, for its sender alone. */
+  entries?: string;
+}
+
 /** A transaction with all that happened to it, and whether it waits for the user. */
 export async function fetchTransaction(transactionId: string): Promise<Found> {
-  const answer: { transactionDTO: Transaction; pendingApproval?: boolean; entries?: string } & Pick<Found, "alike"> =
-    await baseService.fetch({ url: "transactions/{transactionId}" }, { transactionId });
+  const answer: Told = await baseService.fetch({ url: "transactions/{transactionId}" }, { transactionId });
   const { transactionDTO: transaction, pendingApproval, alike, entries } = answer;
   return { transaction, mayDecide: !!pendingApproval, alike, entries: entries && JSON.parse(entries) };
 }

@@ -54,6 +54,17 @@ test("without an exchange rate the accounts are there, and their sum once it can
   await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
 });
 
+test("what an account holds goes by its kind, also where the bank tells every amount of each", async () => {
+  const zero = { amount: 0, currency: "INR" };
+  const everyAmount = { availableBalance: zero, currentPrincipalAmount: zero, outstandingAmount: zero };
+  tell<{ accounts?: object[] }>("GET accounts", ({ accounts, ...others }) => ({
+    ...others,
+    accounts: accounts?.map((one) => ({ ...everyAmount, ...one })),
+  }));
+  await open("financial-summary", { as: "saver" });
+  await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
+});
+
 test.each([
   ["financial-summary", /Current & Savings2 Accounts-.*xxxxxxxx4121.*Loans2 Accounts-/],
   ["consolidated-listing", /Total Net Balance-.*Total Outstanding Amount-/],
