@@ -24,7 +24,7 @@ export interface KeptPayment {
   payeeNickName?: string;
   payeeAccountName?: string;
   bankDetails?: { code: string; name: string };
-  network?: string;
+  network?: "IMPS" | (string & {});
   purpose?: string;
   otherPurposeText?: string;
   remarks?: string;
