@@ -4,7 +4,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 /** What a company may owe the bank in one way. */
 export interface CreditLine {
   partyId: Identifier;
-  partyName: string;
+  partyName?: string;
   mainLine: string;
   lineId: string;
   serialNumber: string;

@@ -3,7 +3,7 @@ import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("credit lines of all companies or of one, each with what was drawn against it", async () => {
@@ -13,8 +13,11 @@ test("credit lines of all companies or of one, each with what was drawn against 
     entries: [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }],
   };
   grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "maker")! });
+  tell<{ lineLimits: object[] }>("GET parties/lineLimit", ({ lineLimits, ...line }) =>
+    lineLimits ? { lineLimits: lineLimits.map((one) => ({ ...one, partyName: undefined })) } : line,
+  );
   await open("search-credit-line", { as: "maker" });
-  expect(await screen.findByRole("row", { name: /MACHINES1/ })).toBeVisible();
+  expect(await screen.findByRole("row", { name: /MACHINES1 Kaveri Dye Works/ })).toBeVisible();
   await choose("Customer Id", "Kaveri Dye Works");
   await waitFor(() => expect(screen.queryByRole("row", { name: /GUARANTEE1/ })).toBeNull());
   await choose("Customer Id", "Sample Textiles");

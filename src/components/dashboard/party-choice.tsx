@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 
 interface OfParty {
   partyId?: Identifier;
-  partyName: string;
+  partyName?: string;
 }
 
 export const allParties = "all";
@@ -21,7 +21,7 @@ interface Props extends Bound<string> {
 
 /** Whose records are shown, where they are of several companies. */
 export function PartyChoice({ records, label, all, ...bound }: Props) {
-  const names = new Map(records.map(({ partyId, partyName }) => [partyId?.value ?? "", partyName]));
+  const names = new Map(records.map(({ partyId, partyName }) => [partyId?.value ?? "", partyName ?? partyId?.displayValue ?? ""]));
   const options = [...names].map(([value, name]) => ({ value, label: name }));
   return options.length > 1 && <SelectField label={label} required options={[{ value: allParties, label: all }, ...options]} {...bound} />;
 }

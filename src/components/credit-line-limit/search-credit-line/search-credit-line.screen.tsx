@@ -36,6 +36,10 @@ export default screen(
         this.lines.clear(); // else another company's would stand under this one's name until the bank has answered
         return this.read();
       },
+      /** Not every bank tells it with the line. */
+      nameOf({ partyId, partyName }: CreditLine) {
+        return partyName ?? this.customers.value?.find(({ value }) => value === partyId.value)?.name;
+      },
       open: (line: CreditLine) =>
         onceRead(
           () => fetchLineLimit(line.partyId.value, line.lineId),
@@ -64,7 +68,7 @@ export default screen(
               rows={lines}
               columns={[
                 { label: labels.lineId, key: "lineId", value: (line) => format(nls.lineId, line) },
-                { label: labels.customerName, key: "partyName" },
+                { label: labels.customerName, key: "partyName", value: vm.nameOf },
                 { label: labels.expiryDate, key: "expiryDate", value: ({ expiryDate }) => expiryDate ?? labels.notApplicable },
                 { label: labels.lineAmount, key: "lineAmount" },
                 { label: labels.utilizedAmount, key: "utilizedAmount" },
