@@ -16,6 +16,7 @@ export default screenOf(({ details, choices, currencies }: RequestFinance) => {
       <RadioField label={nls.financeFor} options={optionsOf(nls.kinds)} {...field(details, "financeFor")} />
       <SelectField
         label={nls.associatedPartyName}
+        help={nls.whoMayAsk}
         required
         eager
         rule={() => isWithoutProgram && nls.noProgram}

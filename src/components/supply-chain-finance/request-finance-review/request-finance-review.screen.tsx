@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -11,7 +12,7 @@ import { nls as reviewed } from "@/resources/nls/looked-through";
 import { financeColumns } from "../finance-columns";
 import { type FinanceRequest, requestFinance, withLoans } from "../finances";
 import { overview } from "../follow-ups";
-import { searchInvoices } from "../invoices";
+import { fetchInvoiceCurrencies, searchInvoices } from "../invoices";
 import { fetchProgram } from "../model";
 import { nls as form, review as nls } from "../request-finance-global/texts";
 
@@ -23,6 +24,7 @@ interface Params {
 
 /** The invoices and their program as the bank has them, whatever the request says of them. */
 async function readInvoices({ invoiceList }: FinanceRequest) {
+  const currencies = unlessFailed(fetchInvoiceCurrencies);
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
   const { programCode } = invoiceList[0]!;
   const sideOf = async (role: SupplyRole) =>
@@ -33,7 +35,7 @@ async function readInvoices({ invoiceList }: FinanceRequest) {
   const program = await fetchProgram(programCode, role);
   const invoices = await withLoans(found, program.maxFinancePercentage);
   const [first] = invoices;
-  return { invoices, program, counterParty: role === "S" ? first?.buyerName : first?.supplierName };
+  return { invoices, program, currencies: await currencies, counterParty: role === "S" ? first?.buyerName : first?.supplierName };
 }
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
@@ -41,7 +43,7 @@ export default screen(
   ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => readInvoices(data)) }),
   ({ data, financeFor, known: readInvoices }) => (
     <Loaded reading={readInvoices}>
-      {({ invoices, program, counterParty }) => {
+      {({ invoices, program, currencies, counterParty }) => {
         const amount = { amount: data.financeAmt, currency: invoices[0]?.currency ?? "" };
         return (
           <Review
@@ -51,7 +53,7 @@ export default screen(
               { label: nls.financeFor, value: financeFor && form.kinds[financeFor] },
               { label: nls.programName, value: program.programName },
               { label: nls.counterPartyName, value: counterParty },
-              { label: nls.currency, value: data.disbursementCcy },
+              { label: nls.currency, value: data.disbursementCcy, options: currencies },
               { label: nls.amount, value: amount, main: true },
             ]}
             submit={reviewed.confirm}
