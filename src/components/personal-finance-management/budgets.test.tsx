@@ -41,6 +41,16 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
 
+test("a budget of one's own category says how payments get into it, as long as none has", async () => {
+  await open("list-budget");
+  await press("Create Budget");
+  await choose("Category", "Gifts");
+  await enter("Budget Amount", "9000");
+  await press("Save");
+  const hint = await screen.findByText(/^Payments don't get into your own categories/, { selector: "td, td *" });
+  expect(hint.closest("tr")).toHaveTextContent("Gifts");
+});
+
 test("a budget that was changed in another window is shown as it is now, and can be changed then", async () => {
   await open("list-budget");
   await menu("Food", "Update");

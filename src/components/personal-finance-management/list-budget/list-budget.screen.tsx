@@ -10,7 +10,8 @@ import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
 import { type BudgetUse, budgetOf, deleteBudget, fetchBudgets, monthlyOf, updateBudget, useOf } from "../budgets";
-import { fetchCategories } from "../categories";
+import { fetchCategories, fetchOwnCategories } from "../categories";
+import { MovedByHand } from "../moved-by-hand";
 import { fetchSums, type SpendSum, takeInSpends } from "../spends";
 import { BudgetForm } from "./budget-form";
 import { nls } from "./texts";
@@ -25,7 +26,12 @@ const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => dayOf(end
 
 /** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
 async function fetchUse() {
-  const [budgets, categories] = await Promise.all([fetchBudgets(), unlessFailed(fetchCategories), takeInSpends()]);
+  const [budgets, categories, own] = await Promise.all([
+    fetchBudgets(),
+    unlessFailed(fetchCategories),
+    unlessFailed(fetchOwnCategories, []),
+    takeInSpends(),
+  ]);
   const periods = [...new Set(budgets.map(budgetPeriod))];
   const sumsOf = async (period: string) => {
     const [startDate = "", endDate = ""] = period.split(" ");
@@ -37,7 +43,8 @@ async function fetchUse() {
   return {
     budgets: budgets.map((budget) => {
       const spent = sums.get(budgetPeriod(budget))!;
-      return useOf(budget, spent, nameOf(budget.categoryId, spent));
+      const isOwn = own.some(({ categoryId }) => categoryId === budget.categoryId);
+      return { ...useOf(budget, spent, nameOf(budget.categoryId, spent)), isOwn };
     }),
     /** The categories without a budget. */
     categories: categories?.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
@@ -97,7 +104,7 @@ export default screen(
           </Button>
         }
       >
-        <Table<BudgetUse>
+        <Table<BudgetUse & { isOwn: boolean }>
           label={texts.list}
           rows={rowsIn(use, ({ budgets }) => budgets)}
           empty={texts.none}
@@ -114,7 +121,7 @@ export default screen(
             {
               key: "use",
               label: texts.use,
-              value: ({ amount, consumed, consumedAmount }) => (
+              value: ({ amount, consumed, consumedAmount, isOwn }) => (
                 <>
                   <UtilisationBar
                     label={format(texts.consumedtitletooltip, { percent: consumed })}
@@ -123,6 +130,7 @@ export default screen(
                     bands={[{ max: Math.round(amount.amount / 2), colour: "green" }, { colour: "red" }]}
                   />
                   {consumed > 100 && <StatusBadge kind="bad">{texts.exceeded}</StatusBadge>}
+                  {isOwn && !consumedAmount && <MovedByHand />}
                 </>
               ),
             },
