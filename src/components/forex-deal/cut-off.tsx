@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
-import { Decided } from "@/framework/elements/api/forms/stored-review";
+import { Approver, Decided } from "@/framework/elements/api/forms/stored-review";
 import { nls } from "./forex-deal.texts";
 import { nls as settings } from "./forex-deals.texts";
 
@@ -14,6 +14,8 @@ const left = (end: number) => Math.max(0, Math.floor((end - Date.now()) / 1000))
 /** How long an offered rate still holds. */
 export function CutOff({ until }: { until: string }) {
   const isOver = useContext(Decided);
+  /** Its maker has confirmed it, and can only wait. */
+  const isSent = !!useContext(Approver);
   const [end] = useState(() => endOf(until));
   const [seconds, setSeconds] = useState(() => left(end));
   useEffect(() => {
@@ -24,8 +26,12 @@ export function CutOff({ until }: { until: string }) {
   return seconds ? (
     <span>
       <time>{format(settings.timeVar, { mins: Math.floor(seconds / 60), secs: seconds % 60 })}</time>
-      <br />
-      {texts.confirmDeal}
+      {!isSent && (
+        <>
+          <br />
+          {texts.confirmDeal}
+        </>
+      )}
     </span>
   ) : (
     <strong role="status">{texts.rateExpired}</strong>

@@ -80,8 +80,13 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   await press("Initiate");
   await screen.findByText("84.229");
   await screen.findByText(/29 min\(s\)|30 min\(s\)/);
+  expect(screen.getByText(/^Confirm exchange rate/)).toBeVisible();
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  await openNewestRequest("maker");
+  await screen.findByText(/29 min\(s\)|30 min\(s\)/);
+  expect(screen.queryByText(/^Confirm exchange rate/), "he has done so").toBeNull();
+  cleanup();
   expect(bank.sent("POST forexDeals").at(-1)).toEqual({ offerId: expect.stringMatching(/^\d{10}$/) });
   await openNewestRequest();
   await screen.findByText("84.229");
