@@ -10,6 +10,7 @@ export interface KycDetails {
   customerId: string;
   name?: string;
   birthDate?: string;
+  /** Where he lives, wherever his letters go. */
   address?: string;
   mobileNumber?: string;
   email?: string;

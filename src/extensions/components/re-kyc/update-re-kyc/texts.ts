@@ -10,7 +10,7 @@ export const nls = bundle("update-re-kyc", {
     customerId: "Customer ID",
     name: "Name",
     birthDate: "Date of Birth",
-    address: "Address",
+    address: "Permanent Address",
     mobile: "Mobile Number",
     email: "Email",
     dueOn: "Due On",
@@ -22,6 +22,7 @@ export const nls = bundle("update-re-kyc", {
     addressProof: "Proof of Address Given On",
     photograph: "Photograph Given On",
     oneDocument: "Please say when you have given at least one document.",
-    outdated: "If something has changed, update it in your profile first.",
+    outdated:
+      "If your contact details have changed, update them in your profile first. To change your permanent address, please visit a branch with a proof of it.",
   },
 });
