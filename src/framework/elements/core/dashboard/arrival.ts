@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from "react";
 import { answered } from "@/base-models/service-base";
 
-/** How many milliseconds a page shows no more than what stands above the part that is missing. */
+/** How many milliseconds a page waits for one part that is missing before it shows what stands below. */
 const patience = 3000;
 
 /** What keeps a place, or will take one. */
@@ -15,11 +15,16 @@ export function useArrival(area: RefObject<HTMLElement | null>, page: unknown): 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page arrives anew
   useLayoutEffect(() => {
     const element = area.current!;
-    const latest = Date.now() + patience;
     let isLeft = false;
     const arrive = async () => {
-      do await answered();
-      while (!isLeft && element.querySelector(missing) && Date.now() < latest);
+      let part: Element | null = null;
+      let latest = 0;
+      do {
+        await answered();
+        const next = element.querySelector(missing);
+        if (next !== part) latest = Date.now() + patience;
+        part = next;
+      } while (!isLeft && part && Date.now() < latest);
       if (!isLeft) delete element.dataset.arriving;
     };
     element.dataset.arriving = "";
