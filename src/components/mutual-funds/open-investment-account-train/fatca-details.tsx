@@ -11,6 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { AnyAmount } from "./any-amount";
+import { wrongNumber } from "./document-number";
 import { residencyRows } from "./rows";
 import { personal, fatca as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
@@ -92,7 +93,13 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
                 options={vm.documents}
                 {...field(one, "taxIdentifierType")}
               />
-              <TextField label={texts.number} required maxLength={30} {...field(one, "taxIdentifier")} />
+              <TextField
+                label={texts.number}
+                required
+                maxLength={30}
+                rule={(number) => wrongNumber(one.taxIdentifierType, number)}
+                {...field(one, "taxIdentifier")}
+              />
             </>
           )}
         </RowsField>

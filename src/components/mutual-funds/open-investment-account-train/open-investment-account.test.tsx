@@ -21,6 +21,9 @@ async function fillInPersonal() {
   expect(await screen.findByDisplayValue("Asha Verma")).toBeVisible();
   await choose("Gender", "Female");
   await choose("Personal Id", "PAN");
+  await enter("Personal Id Number", "12");
+  await press("Next");
+  await screen.findByText("Please enter the number as it stands on the document");
   await enter("Personal Id Number", "ABCPV1234A");
   await enter("Tax Id", "ABCPV1234A");
   await enter("Spouse/Father's Name", "Rohan Verma");

@@ -1,3 +1,5 @@
+import { observer } from "mobx-react-lite";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -5,10 +7,11 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
+import { wrongNumber } from "./document-number";
 import { personal as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
 
-export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
+export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
   const { personalDetails, identityInfo } = vm.openInvestmentAccountData;
   const identity = identityInfo[0]!;
   const named = (name: string) => !isInvestorName(name) && texts.nameError;
@@ -21,10 +24,16 @@ export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
         label={texts.identificationType}
         required
         placeholder={shared.select}
-        options={vm.identificationTypes}
+        options={optionsIn(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
         {...field(identity, "identificationType")}
       />
-      <TextField label={texts.identification} required maxLength={30} {...field(identity, "value")} />
+      <TextField
+        label={texts.identification}
+        required
+        maxLength={30}
+        rule={(number) => wrongNumber(identity.identificationType, number)}
+        {...field(identity, "value")}
+      />
       <TextField label={texts.taxId} required maxLength={20} {...field(identity, "taxId")} />
       <TextField
         label={texts.spouseName}
@@ -36,4 +45,4 @@ export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
       <TextField label={texts.motherName} required maxLength={100} rule={named} {...field(personalDetails, "motherName")} />
     </FormSection>
   );
-}
+});
