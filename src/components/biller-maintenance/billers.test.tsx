@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, press, rowOf, sentBack, tick } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -143,7 +143,7 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await open("biller-search", { as: "adminmaker" });
   await enter("Biller Name", "Hilltop");
   await press("Search");
-  expect(await screen.findByRole("row", { name: /Hilltop Electricity/ }), "under the new name").toHaveTextContent("Power");
+  expect(await rowOf(/Hilltop Electricity/), "under the new name").toHaveTextContent("Power");
 });
 
 test("of several categories, the one that the bank refuses is named", async () => {

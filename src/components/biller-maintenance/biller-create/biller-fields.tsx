@@ -71,8 +71,10 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
             </>
           }
           options={optionsIn(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+          named={() => biller.categoryName}
           {...field(biller, "categoryId", (id) => {
-            biller.categoryName = categories.value?.find((one) => one.id === id)?.name;
+            const chosen = categories.value?.find((one) => one.id === id);
+            biller.categoryName = chosen ? chosen.name : biller.place?.categoryName;
           })}
         />
         <SelectField
@@ -166,7 +168,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
           options={methods}
-          named={(method) => paymentSources[method].label}
+          named={(method) => paymentSources[method]?.label}
           {...field(biller, "methods")}
         />
         <TextField
