@@ -81,11 +81,12 @@ export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: StoredR
     initiator ? named([initiator], rule.partyId) : [],
   ]);
   const task = tasks.find(({ id }) => id === taskId);
-  const workflow = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
+  const workFlowId = rule.workflowDto?.workFlowId;
+  const workflow = workflows.find((one) => one.workFlowId === workFlowId);
   const amount = criterion("AMOUNT");
   return {
     ...rule,
-    workflowDto: workflow && { workFlowId: workflow.workFlowId!, name: workflow.name },
+    workflowDto: workFlowId ? { workFlowId, name: workflow?.name ?? workFlowId } : undefined,
     initiator: known ? choiceOf(known) : newUserChoice(),
     transaction: task ? choiceValue(task) : taskId,
     account: criterion("ACCOUNT")?.value ?? "",

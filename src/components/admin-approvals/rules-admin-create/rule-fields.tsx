@@ -34,6 +34,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
   const [tasks] = useState(() => reading(fetchTasks));
   useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
   const workflows = useReading(() => fetchWorkflows(partyId));
+  const [begun] = useState(rule.workflowDto);
   // Only the company's own administrator can see its accounts.
   const accounts = useReading(async () => (configuration.userSegment === "CORPADMIN" ? fetchAccountList("demandDeposit") : []));
   const ofType = tasks.busy ? undefined : tasks.value;
@@ -88,7 +89,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           <SelectField
             label={labels.ruleWorkflow}
             name="workflow"
-            named={() => rule.workflowDto?.name}
+            named={() => begun?.name}
             required
             options={optionsIn(workflows, (all) =>
               all.map(({ workFlowId, name, description }) => ({
@@ -99,7 +100,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             value={() => rule.workflowDto?.workFlowId ?? ""}
             onChange={(chosen) => {
               const workflow = workflows.value?.find(({ workFlowId }) => workFlowId === chosen);
-              rule.workflowDto = workflow && { workFlowId: workflow.workFlowId!, name: workflow.name };
+              rule.workflowDto = workflow ? { workFlowId: workflow.workFlowId!, name: workflow.name } : begun;
             }}
           />
           <NewWorkflow partyId={partyId} onSaved={workflows.retry} />

@@ -28,12 +28,20 @@ export default maintenance({
     </PageSection>
   ),
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
-  read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
+  read: ({ ruleId }: Params) =>
+    ruleId &&
+    (async (): Promise<Edited> => {
+      const rule = await fetchRule(ruleId);
+      return { ...(await editedOf(rule, localCurrency())), workflowDto: rule.workflowDto };
+    }),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   at: ({ ruleId }) => [oneRule, { ruleId }],
   isNew: ({ ruleId }: Edited) => !ruleId,
   request: sentOf,
-  names: (rule) => editedOf(rule, localCurrency()),
+  names: async (rule, entered): Promise<Edited> => ({
+    ...(await editedOf(rule, localCurrency())),
+    ...(entered && { workflowDto: entered.workflowDto }),
+  }),
   rows: ({ partyId, ruleName, description, ruleType }, { initiator, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
     { label: approvals.partyid, value: partyId },
     { label: labels.ruleCode, value: ruleName },

@@ -52,8 +52,11 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
         placeholder={kind.placeholder}
         required={nls.common.placeholder.Empty}
         options={found.failed ? [] : candidates}
+        named={() => choice.additionalDetails?.name}
         disabled={disabled}
-        {...field(choice, member)}
+        {...field(choice, member, () => {
+          choice.additionalDetails = null; // it was about another
+        })}
       />
     </>
   );
