@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
 import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { send } from "./bank";
+import { send, tell } from "./bank";
 import { writtenCall } from "./contract";
 import { calm, changeOne, fillInNeeded } from "./fill-in";
 import { giveCode, open } from "./open";
@@ -35,6 +35,8 @@ interface Kind {
   button?: string;
   /** Members that only a new one is sent with. */
   once?: string[];
+  /** What it holds that isn't offered any more, as the bank tells it: each choice is called "GONE". */
+  gone?: object;
 }
 
 const hasMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null;
@@ -150,6 +152,27 @@ async function sendForm(dashboard: DashboardModel): Promise<Sent> {
   return sent.at(-1)!;
 }
 
+const goneIn = (value: unknown) => JSON.stringify(value).match(/"GONE/g)?.length ?? 0;
+
+/** Sends the form of a record whose choices have been withdrawn since: they stand there as such, and stay. */
+async function sendWithdrawn(begin: () => Promise<DashboardModel>, gone: object): Promise<void> {
+  tell("GET", (told) => {
+    Object.assign(madeIn(told) ?? {}, gone);
+    return told;
+  });
+  const dashboard = await begin();
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) =>
+    ["PUT", "PATCH"].includes(init.method ?? "") ? Response.json({ status: { result: "SUCCESSFUL" } }) : fetch(address, init),
+  );
+  const shown = form()!.textContent;
+  expect(shown.match(/\(no longer offered\)/g)?.length, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
+  expect(goneIn((await sendForm(dashboard)).record), "what isn't offered any more, as it is sent").toBe(goneIn(gone));
+  vi.stubGlobal("fetch", fetch);
+  tell("GET", (told) => told);
+  cleanup();
+}
+
 /** Makes one with no more than its form asks for. */
 async function makeOne({ as, make, with: params, first, within, listed }: Kind & { make: string }) {
   const dashboard = await open(make, { as, params });
@@ -183,6 +206,7 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
       await changeOne(form()!);
       return dashboard;
     };
+    if (kind.gone) await sendWithdrawn(begin, kind.gone);
     await sendOvertaken(await begin(), theirs);
     const sent = await sendForm(await begin());
     expect(sent.call).toBe(call);

@@ -1,23 +1,32 @@
 import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
 import { nls } from "@/resources/nls/form";
 import { nls as table } from "@/resources/nls/table";
 import { SearchBox } from "../display/search-box";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
+import { type Keeping, useKept } from "./kept";
 import styles from "./tree-field.module.css";
 import { type Branch, leavesOf, Twig } from "./twig";
 import { useField } from "./use-field";
 
-interface Props extends FieldProps<string[]> {
+interface Props extends FieldProps<string[]>, Keeping<string> {
   options: readonly Branch[];
 }
+
+const listedIn = (options: readonly Branch[]) => options.flatMap(leavesOf).map((value) => ({ value, label: value }));
 
 /** More can't be taken in at a glance. */
 const fewEnough = 20;
 
 /** Any number of the options in a tree: its value holds the options, not their groups. A long list without groups can be searched. */
 export const TreeField = observer((props: Props) => {
-  const { options, disabled, readOnly } = props;
+  const { disabled, readOnly } = props;
+  const kept = useKept<string>(
+    props,
+    useMemo(() => listedIn(props.options), [props.options]),
+  ) as Branch[];
+  const options = kept.length ? [...kept, ...props.options] : props.options;
   const { value, change, control } = useField<string[]>(props, { missing: nls.missingChoice });
   const isPlain = options.every(({ children }) => !children?.length);
   const ticked = new Set(value);
@@ -26,7 +35,13 @@ export const TreeField = observer((props: Props) => {
   const twig = { ticked: () => ticked, tick, disabled: disabled || readOnly };
   const tree = (shown: readonly Branch[]) => (
     <ul className={styles.tree} data-plain={isPlain || undefined}>
-      {shown.length > 1 && <Twig {...twig} branch={{ value: "", label: table.selectAll }} leaves={shown.flatMap(leavesOf)} />}
+      {shown.length > 1 && (
+        <Twig
+          {...twig}
+          branch={{ value: "", label: table.selectAll }}
+          leaves={shown.filter((one) => !kept.includes(one)).flatMap(leavesOf)}
+        />
+      )}
       {shown.map((branch) => (
         <Twig key={branch.value} {...twig} branch={branch} />
       ))}

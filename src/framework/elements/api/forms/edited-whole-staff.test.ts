@@ -22,6 +22,7 @@ testEditedWhole({
     open: { domainName: "name" },
   },
   "a file identifier": {
+    gone: { transactionType: "GONE", accountingType: "GONE" },
     as,
     call: "PUT v1/fileUploads/fileIdentifiers/{fileIdentifier}",
     make: "file-identifier-create",
@@ -31,6 +32,7 @@ testEditedWhole({
   },
   "a client": { as, call: "PUT ext/v1/oauthpolicyadmin/updateClient", make: "client-create", open: { clientId: "id" } },
   "a resource server": {
+    gone: { idDomain: "GONE" },
     as,
     call: "PUT ext/v1/oauthpolicyadmin/updateResourceServer",
     make: "resource-server-create",
@@ -38,6 +40,7 @@ testEditedWhole({
     open: (selectedResourceServer: object) => ({ selectedResourceServer }),
   },
   "a goal category": {
+    gone: { productId: "GONE" },
     as,
     call: "PUT v1/goals/categories/{categoryId}",
     make: "goal-category-create",
@@ -52,14 +55,25 @@ testEditedWhole({
     listed: "expenditures/categories",
     open: { categoryId: "categoryId" },
   },
-  "a touch point": { as, call: "PUT v1/accessPoints/{id}", make: "access-point-create", open: { id: "id" } },
+  "a touch point": { gone: { scope: "GONE" }, as, call: "PUT v1/accessPoints/{id}", make: "access-point-create", open: { id: "id" } },
   "a group of touch points": {
+    gone: {
+      accessPoints: [
+        { id: "GONE", type: "INT" },
+        { id: "GONE2", type: "INT" },
+      ],
+    },
     as,
     call: "PUT v1/accessPointGroups/{id}",
     make: "access-point-group-view",
     open: { id: "accessPointGroupId" },
   },
   "a biller": {
+    gone: {
+      currency: "GONE",
+      paymentMethodsList: [{ paymentType: "GONE" }],
+      areaCategoryDetails: [{ categoryId: "GONE", areaName: "Pune" }],
+    },
     as,
     call: "PUT v1/billers/{billerId}",
     make: "biller-create",
@@ -68,6 +82,7 @@ testEditedWhole({
     once: [".type", ".accountNumber", ".validationUrl"],
   },
   "an approval rule": {
+    gone: { workflowDto: { workFlowId: "GONE", name: "Two levels" } },
     as,
     call: "PUT v1/approvalRules/{ruleId}",
     make: "rules-admin-create",
@@ -75,6 +90,7 @@ testEditedWhole({
     open: { ruleId: "ruleId" },
   },
   "a workflow": {
+    gone: { steps: [{ sequenceNo: "1", userGroup: { unary: true, users: [{ userId: "GONE" }] } }] },
     as,
     call: "PUT v1/approvalWorkflows/{workflowId}",
     make: "workflow-admin-view",
@@ -99,6 +115,7 @@ testEditedWhole({
     open: { id: "id" },
   },
   "a transaction group": {
+    gone: { taskDTOs: [{ id: "GONE" }] },
     as,
     call: "PUT v1/taskGroups/{name}",
     make: "transaction-group-create",
@@ -121,6 +138,7 @@ testEditedWhole({
     open: { appRoleId: "applicationRoleId" },
   },
   "a company's user": {
+    gone: { applicationRoles: ["GONE"], segmentCode: "GONE" },
     as,
     call: "PUT v1/users/{userId}",
     make: "users",
@@ -141,6 +159,7 @@ testEditedWhole({
     open: { username: "username" },
   },
   "the subjects of a user group": {
+    gone: { groupId: "GONE", subjects: ["GONE"] },
     as,
     call: "PUT v1/userGroupSubjectMap/{mappingId}",
     make: "mapping-base",
@@ -151,7 +170,13 @@ testEditedWhole({
       return { mapping: { ...mapping, ...(await fetchChoices()) } };
     },
   },
-  "a segment": { as, call: "PUT v1/segments/{code}", make: "create-segments", open: { code: "code" } },
+  "a segment": {
+    gone: { roles: [{ appRoleId: "GONE" }] },
+    as,
+    call: "PUT v1/segments/{code}",
+    make: "create-segments",
+    open: { code: "code" },
+  },
   "a message": {
     as,
     call: "PUT v1/applicationMessages/{code}",
@@ -159,7 +184,14 @@ testEditedWhole({
     open: (wanted: object) => ({ wanted }),
   },
   "an API group": { as, call: "PUT v1/apiGroups/{id}", make: "api-group-create", listed: "apiGroups", open: { id: "id" } },
-  "an API service": { as, call: "PUT v1/apiServices/{id}", make: "api-builder-create", listed: "apiServices", open: { id: "id" } },
+  "an API service": {
+    gone: { groupId: "GONE" },
+    as,
+    call: "PUT v1/apiServices/{id}",
+    make: "api-builder-create",
+    listed: "apiServices",
+    open: { id: "id" },
+  },
   "a merchant": {
     as,
     call: "PUT v1/payments/merchants/{merchantCode}",
@@ -197,6 +229,7 @@ testEditedWhole({
     open: ({ messageId }: { messageId: { value: string } }) => ({ messageId: messageId.value }),
   },
   "an ATM": {
+    gone: { supportedServices: [{ id: "GONE", name: "Lockers" }] },
     as,
     call: "PUT v1/locator/{kind}/{id}",
     make: "location-add",
@@ -205,6 +238,7 @@ testEditedWhole({
     open: { id: "id", type: "type" },
   },
   "a password policy": {
+    gone: { enterpriseRoles: ["GONE"] },
     as,
     call: "PUT v1/passwordPolicy/{id}",
     make: "password-policy-create",
