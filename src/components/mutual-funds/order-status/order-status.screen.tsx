@@ -17,10 +17,10 @@ const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> 
   onceRead(
     () => fetchInstruction(line),
     ({ accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO }) => {
-      const instructionId = line.instructionRefId;
-      if (purchase) return dashboard.loadComponent("purchase-mutual-fund-train", { change: { instructionId, order: purchase } });
-      if (redemption) return dashboard.loadComponent("redeem-funds-global", { change: { instructionId, order: redemption } });
-      return switchResponseDTO && dashboard.loadComponent("switch-funds-global", { change: { instructionId, order: switchResponseDTO } });
+      const placed = { instructionId: line.instructionRefId, referenceNumber: line.referenceNumber };
+      if (purchase) return dashboard.loadComponent("purchase-mutual-fund-train", { change: { ...placed, order: purchase } });
+      if (redemption) return dashboard.loadComponent("redeem-funds-global", { change: { ...placed, order: redemption } });
+      return switchResponseDTO && dashboard.loadComponent("switch-funds-global", { change: { ...placed, order: switchResponseDTO } });
     },
   );
 

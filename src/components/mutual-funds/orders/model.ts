@@ -68,9 +68,15 @@ export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[
   }));
 }
 
-/** Saves an order that was placed before. */
-export async function updateOrder(entry: OrderEntry, instructionId: string): Promise<OrderOutcome> {
-  const answer: Answer<Numbered> = await baseService.update(
+/** By what the bank and the customer know an order that was placed before. */
+export interface PlacedOrder {
+  instructionId: string;
+  referenceNumber: string;
+}
+
+/** Saves an order that was placed before. It keeps its number: that of the change finds nothing. */
+export async function updateOrder(entry: OrderEntry, { instructionId, referenceNumber }: PlacedOrder): Promise<OrderOutcome> {
+  const answer: Answer = await baseService.update(
     {
       url: "accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}",
       body: entry.body,
@@ -78,5 +84,5 @@ export async function updateOrder(entry: OrderEntry, instructionId: string): Pro
     },
     { investmentAccountId: entry.investmentAccount, instructionId },
   );
-  return { entry, status: answer.getResponseStatus(), referenceNumber: answer.status?.referenceNumber };
+  return { entry, status: answer.getResponseStatus(), referenceNumber };
 }

@@ -5,13 +5,13 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { OrderEntry } from "./cart";
-import { type OrderKind, placeOrders, updateOrder } from "./model";
+import { type OrderKind, type PlacedOrder, placeOrders, updateOrder } from "./model";
 import { nls } from "./order.texts";
 
 interface OrderReviewParams {
   entries: readonly OrderEntry[];
   /** An order that was placed before, with its rows as they were. */
-  placed?: { instructionId: string; rows: OrderEntry["rows"] };
+  placed?: PlacedOrder & { rows: OrderEntry["rows"] };
 }
 
 interface Texts {
@@ -27,7 +27,7 @@ export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewPa
       ...params,
       async confirm() {
         const { entries, placed } = params;
-        const outcomes = placed ? [await updateOrder(entries[0]!, placed.instructionId)] : await placeOrders(kind, entries);
+        const outcomes = placed ? [await updateOrder(entries[0]!, placed)] : await placeOrders(kind, entries);
         await dashboard.loadComponent("multiple-purchase-status", { kind, outcomes });
         return undefined;
       },

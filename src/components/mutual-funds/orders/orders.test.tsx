@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, open, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, pick, press, rowOf, tick } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";
 import { unitsFault } from "./units";
 
@@ -15,7 +15,7 @@ const accountId = "100160004131";
 const agree = () => tick(/I agree/);
 
 async function act(row: string | RegExp, action: string): Promise<void> {
-  const found = await screen.findByRole("row", { name: row });
+  const found = await rowOf(row);
   await userEvent.click(await within(found).findByRole("button", { name: /^Actions for/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: action }));
 }
@@ -46,7 +46,7 @@ test("all units of a folio are sold, and then none is left", async () => {
   await agree();
   // They are gone, as far as the next order is concerned.
   await press("Redeem Another Fund");
-  const sold = await screen.findByRole("row", { name: /Mid Cap/ });
+  const sold = await rowOf(/Mid Cap/);
   expect(within(sold).getByRole("cell", { name: "0" })).toBeVisible();
   expect(within(sold).queryByRole("button", { name: /^Actions for/ })).toBeNull();
   await press("Selected Funds (1)");
@@ -182,7 +182,7 @@ test("a plan that runs keeps its days while its amount changes, and can be delet
   await open("order-status");
   await choose("Investment Account", "4131");
   await press("Search");
-  const sent = await screen.findByRole("row", { name: /In Process/ });
+  const sent = await rowOf(/In Process/);
   expect(within(sent).queryByRole("button")).toBeNull();
   await act(/WM10000001/, "Click To Edit");
   await enter("Order Amount", "1500");
@@ -192,6 +192,7 @@ test("a plan that runs keeps its days while its amount changes, and can be delet
   expect(await screen.findByText("₹ 1,000.00")).toBeVisible(); // what it was
   await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
+  expect(screen.getByText("WM10000001"), "by which it is found").toBeVisible();
   expect(plan).toMatchObject({ amount: 1500, installments: 52, frequency: "WEEKLY", done: 10, folioNumber: "5102002" });
   expect(plan.startDate.slice(0, 10)).toBe(startDate.slice(0, 10));
 });

@@ -10,13 +10,14 @@ import {
 } from "@/records/mutual-funds";
 import type { HeldScheme } from "../held-scheme";
 import { OrderCart, type OrderEntry } from "./cart";
+import type { PlacedOrder } from "./model";
 import { nls } from "./order.texts";
 import { freeUnits } from "./units";
 
 /** What a train of orders is opened with. */
 export interface TrainParams<Order extends object, Placed> extends Partial<HeldScheme> {
   /** An order that was placed before, to be changed. */
-  change?: { instructionId: string; order: Placed };
+  change?: PlacedOrder & { order: Placed };
   /** Orders that the bank has refused. */
   refused?: readonly OrderEntry<Order>[];
 }
@@ -40,7 +41,7 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   accounts: reading(fetchInvestmentAccounts),
   houses: reading(fetchFundHouses),
   settings: reading(fetchFundSettings),
-  placed: change && { instructionId: change.instructionId, order: orderOf(change.order) },
+  placed: change && { ...change, order: orderOf(change.order) },
   begun: false,
 
   opened() {
@@ -64,8 +65,8 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   /** Leads to the review, or to the cart; a changed order is reviewed beside what it was. */
   place(entry: OrderEntry<Order>, andAnother: boolean, rowsOf: (order: Order) => SectionedRows) {
     if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother, this.settings.value?.orders));
-    const { instructionId, order } = this.placed;
-    dashboard.loadComponent(review, { entries: [entry], placed: { instructionId, rows: rowsOf(order) } });
+    const { order, ...placed } = this.placed;
+    dashboard.loadComponent(review, { entries: [entry], placed: { ...placed, rows: rowsOf(order) } });
   },
   checkout(entries: readonly OrderEntry[] | undefined) {
     if (entries) dashboard.loadComponent(review, { entries });
