@@ -16,7 +16,9 @@ test("the cards of an account lead to each card's details, where it is switched 
   const { cardNo } = cardOf("100100004121"); // the first account with cards
   const tile = await screen.findByRole("button", { name: /Click to see details/ });
   await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // by which it is told from a silver one
-  await press(`Click to see details for Debit card ${cardNo.displayValue}`);
+  expect(tile).toHaveAccessibleName(expect.stringContaining(`Click to see details for Debit card ${cardNo.displayValue}`));
+  expect(tile, "whoever says what he reads reaches it").toHaveAccessibleName(/Manage Card$/);
+  await userEvent.click(tile);
   await flip("International Usage: Disabled");
   await press("No");
   await flip("International Usage: Disabled");

@@ -13,7 +13,7 @@ export default ({ groups, series, wording, named }: LinesProps & Required<Pick<L
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={wording}
     {...axesFrom("auto", named?.y)}
-    lineChartProps={named && { margin: { bottom: 30, left: 15, right: 15 } }} // below it stands what its groups are
+    lineChartProps={{ accessibilityLayer: false, ...(named && { margin: { bottom: 30, left: 15, right: 15 } }) }} // below it stands what its groups are
     withDots={false}
     withLegend
     xAxisLabel={named?.x}

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { dayAhead, getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { choose, enter, open, pick, press, rowOf } from "@/test/open";
 
 test("a range of at most ten cheques is listed with what became of them", async () => {
   await open("cheque-status-inquiry");
@@ -28,7 +28,7 @@ test("cheques that are still unused are found by their date of their book", asyn
   await enter("From Date", formatDate(dayAhead(-200)));
   await enter("To Date", formatDate(getDate()));
   await press("Search");
-  expect(await screen.findByRole("row", { name: /412107 Not Used/ })).toBeVisible();
+  expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });
 
 test("what was typed for another kind of search isn't asked for", async () => {
@@ -52,7 +52,7 @@ test("a cheque that was stopped stands there for whoever looks up whether it was
   loseAnswer("PATCH accounts/demandDeposit/100100004121/issuedCheques");
   await press("Proceed");
   await press("Look It Up");
-  expect(await screen.findByRole("row", { name: /412110 Stopped/ })).toBeVisible();
+  expect(await rowOf(/412110 Stopped/)).toBeVisible();
 });
 
 test("a search that failed asks the bank again when it is repeated", async () => {
@@ -63,5 +63,5 @@ test("a search that failed asks the bank again when it is repeated", async () =>
   await press("Search");
   await screen.findByText("This could not be read.");
   await press("Search");
-  expect(await screen.findByRole("row", { name: /412107 Not Used/ })).toBeVisible();
+  expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });

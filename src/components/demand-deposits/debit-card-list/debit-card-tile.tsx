@@ -1,3 +1,4 @@
+import { VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatDate, inLine } from "@/base-models/formatters";
@@ -20,9 +21,9 @@ export const DebitCardTile = observer(({ card, onClick }: { card: DebitCard; onC
       className={styles.tile}
       data-type={known.value?.cardType?.toLowerCase()}
       title={format(labels.cardTitle, about)}
-      aria-label={format(labels.cardAlt, about)}
       onClick={onClick}
     >
+      <VisuallyHidden>{format(labels.cardAlt, about)}</VisuallyHidden>
       <span>{inLine([cardNickname, statusName(cardStatus)], " · ")}</span>
       <span className={styles.number}>{cardNo.displayValue}</span>
       <span>{formatDate(expiryDate, "monthYearFormat")}</span>

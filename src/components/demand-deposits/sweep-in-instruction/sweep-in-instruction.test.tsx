@@ -4,9 +4,9 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
-const tickRow = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
+const tickRow = async (row: RegExp) => userEvent.click(within(await rowOf(row)).getByRole("checkbox"));
 
 test("accounts are linked at once, and each tells what became of it", async () => {
   await open("sweep-in-instruction");
@@ -23,7 +23,7 @@ test("accounts are linked at once, and each tells what became of it", async () =
   expect(screen.getAllByText("Host Reference Number")).toHaveLength(1);
   expect(screen.getByText("Click the status link to view the status of each Sweep-in request.")).toBeVisible();
   await press("Click Here");
-  expect(await screen.findByRole("row", { name: /4122 Asha Verma Completed NA/ })).toBeVisible();
+  expect(await rowOf(/4122 Asha Verma Completed NA/)).toBeVisible();
 });
 
 test("a link that the bank refuses is told from the others, with its reason", async () => {
@@ -55,9 +55,9 @@ test("deposits that have ended aren't offered, but the links that a bank has lef
   await open("sweep-in-instruction", { as: "saver" });
   await choose("Select Account", "8151");
   await pick("Fixed Deposit");
-  await screen.findByRole("row", { name: /8217.*Delink/ });
+  await rowOf(/8217.*Delink/);
   await press("Add");
-  expect(await screen.findByRole("row", { name: /8216/ })).toBeVisible();
+  expect(await rowOf(/8216/)).toBeVisible();
   expect(screen.queryByRole("row", { name: /8218/ })).toBeNull();
 });
 
@@ -71,7 +71,7 @@ test("whoever needs an approver is told which links wait", async () => {
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(screen.getByText("xxxxxxxx9002")).toBeVisible();
   await press("Click Here");
-  expect(await screen.findByRole("row", { name: /9002 Sample Textiles Ltd Initiated/ })).toBeVisible();
+  expect(await rowOf(/9002 Sample Textiles Ltd Initiated/)).toBeVisible();
 });
 
 test("whoever needs an approver is told at once which links are refused", async () => {
@@ -104,7 +104,7 @@ test("a link that was sent back can't be asked for again once another has taken 
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("maker");
   await press("Edit");
-  await waitFor(async () => expect(within(await screen.findByRole("row", { name: /9002/ })).getByRole("checkbox")).toBeChecked());
+  await waitFor(async () => expect(within(await rowOf(/9002/)).getByRole("checkbox")).toBeChecked());
   expect(earlier.replacedBy).toBeUndefined();
   expect((await ask()).transactionId).toBe(earlier.replacedBy);
 });
