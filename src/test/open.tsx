@@ -103,6 +103,10 @@ export async function enter(label: string, text: string): Promise<void> {
   await userEvent.type(box, text);
 }
 
+/** A table's row that has this text. */
+export const rowOf = (text: string | RegExp): Promise<HTMLElement> =>
+  screen.findByRole("row", { name: typeof text === "string" ? (name) => name.includes(text) : text });
+
 /** Adds to what a field holds. One for a secret has no role by which `enter` would find it. */
 export const type = async (label: string | RegExp, text: string): Promise<void> =>
   userEvent.type(await screen.findByLabelText(label), text);

@@ -3,7 +3,7 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
+import { back, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 
 test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
   await open("user-access-management-base", { as: "corpadminmaker" });
@@ -33,7 +33,7 @@ test("a user loses an account and one transaction of another, once the approver 
 
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
-  expect(await screen.findByRole("row", { name: /^Current & Savings Auto 3 3 2$/ })).toBeVisible();
+  expect(await rowOf(/^Current & Savings Auto 3 3 2$/)).toBeVisible();
   const changed = screen.getByText("Changes").parentElement!;
   expect(within(changed).getByText(/9002$/).nextElementSibling?.querySelector("del")).toHaveTextContent(/^(\d+) of \1$/);
   const accounts = screen.getByRole("table", { name: "Current & Savings Account List" });

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, choose, enter, flip, open, openNewestRequest, openTab, press, tick } from "@/test/open";
+import { back, choose, enter, flip, open, openNewestRequest, openTab, press, rowOf, tick } from "@/test/open";
 
 test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
   await open("alerts-list");
@@ -85,7 +85,7 @@ test("the staff choose for a customer's user", async () => {
   await open("manage-alerts-subscription", { as: "adminapprover" });
   await enter("Customer ID", "000412");
   await press("Fetch");
-  expect(await screen.findByRole("row", { name: /^retail .* Retail User/ })).toBeVisible();
+  expect(await rowOf(/^retail .* Retail User/)).toBeVisible();
   await press("retail");
   await openTab("Payments");
   await flip("Subscription");

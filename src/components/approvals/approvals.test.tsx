@@ -9,9 +9,7 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, sentBack, tick } from "@/test/open";
-
-const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, rowOf, sentBack, tick } from "@/test/open";
 
 test("an approver finds what waits by its kind, reads it as its maker did, and tells why he rejects it", async () => {
   const dashboard = await open("latest-pending-approvals", { as: "approver" });
@@ -155,7 +153,7 @@ test("what a company's user takes back is listed with its account, though the re
   const { body } = await send("founder", "POST cz/v1/cpps/cheques", cheque);
   expect(await send("maker", `DELETE cz/v1/cpps/cheques/${body.cheque.urn}`)).toMatchObject({ status: 202 });
   await open("accounts-non-financial", { as: "approver" });
-  expect(await screen.findByRole("row", { name: /Delete Submit Cheque/ })).toHaveTextContent("xxxxxxxx9001");
+  expect(await rowOf(/Delete Submit Cheque/)).toHaveTextContent("xxxxxxxx9001");
 });
 
 test("whoever is slower than another approver hears of it, and sees what was decided", async () => {
@@ -219,7 +217,7 @@ test("a change that was sent back goes on from the record as it is by then", asy
 
 test("a payment that was sent back is made again in its own form", async () => {
   await open("payment-transactions", { as: "clerk", params: { view: "created" } });
-  await userEvent.click(within((await screen.findByText("Modification Requested")).closest("tr")!).getByRole("button"));
+  await userEvent.click(within(await rowOf("Modification Requested")).getByRole("button"));
   await press("Edit");
   expect(await screen.findByDisplayValue(/^19,?750.5/)).toBeVisible();
 });

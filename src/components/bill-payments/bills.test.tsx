@@ -10,7 +10,7 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
@@ -309,7 +309,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
 
 test("whoever may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {
   await open("manage-bill-payments", { as: "viewer" });
-  const bill = within((await screen.findByText("Mill water")).closest("tr")!);
+  const bill = within(await rowOf("Mill water"));
   expect(bill.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["Detailed Bill"]);
   cleanup();
   await open("card-details", { as: "viewer" });
@@ -490,7 +490,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   await press("Delete Upcoming Payment");
   expect(await screen.findByText("₹ 2,480.50")).toBeVisible();
   await press("Proceed");
-  await screen.findByText("Transaction Completed Successfully.");
+  await screen.findByText("The upcoming payment was deleted. It won't be made.");
   cleanup();
   await open("manage-bill-payments");
   expect(await screen.findByRole("button", { name: "Pay Home electricity" })).toBeVisible();
@@ -499,7 +499,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
 test("on a phone a biller that is drawn aside can be deleted, but not by scrolling past it", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   await open("manage-bill-payments");
-  const row = (await screen.findByText("Home electricity")).closest("tr")!;
+  const row = await rowOf("Home electricity");
   const draw = (x: number, y: number) => {
     fireEvent.touchStart(row, { touches: [{ clientX: 300, clientY: 300 }] });
     fireEvent.touchEnd(row, { changedTouches: [{ clientX: 300 + x, clientY: 300 + y }] });

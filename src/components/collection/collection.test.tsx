@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 
 test("a bill under a letter of credit is collected for what its goods are worth", async () => {
   await open("list-collection", { as: "maker" });
@@ -58,7 +58,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   bank.moveOn(2);
   cleanup();
   await open("export-bills", { as: "viewer" });
-  const row = (await screen.findByText("$ 1,000.00")).closest("tr")!;
+  const row = await rowOf("$ 1,000.00");
   expect(row).toHaveTextContent("1003ELC00017");
   await userEvent.click(within(row).getByRole("button"));
   expect(await screen.findByText("View Bill Details")).toBeVisible();
@@ -150,7 +150,7 @@ test.each([
 ])("a bill's status is told alike, however the bank spells it: %s", async (contractStatus, told) => {
   Object.assign(bills.find(({ id }) => id === "1003IBC00052")!, { contractStatus });
   await open("import-bills", { as: "maker" });
-  expect(await screen.findByRole("row", { name: /1003IBC00052/ })).toHaveTextContent(told);
+  expect(await rowOf(/1003IBC00052/)).toHaveTextContent(told);
   await press("1003IBC00052");
   expect(await beside("Status")).toBe(told);
 });

@@ -2,7 +2,7 @@ import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, send, signIn, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, rowOf, tick } from "@/test/open";
 import { accessRecord, fetchSetUp } from "./set-up";
 
 const user = (userName: string) => attributeAccess.find((one) => one.user?.userName === userName)!.user!;
@@ -26,7 +26,7 @@ test("a user loses a facility and a transaction of another, and no longer sees i
 
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
-  expect(await screen.findByRole("row", { name: /WCAP_1.*2 of 3/ })).toBeVisible();
+  expect(await rowOf(/WCAP_1.*2 of 3/)).toBeVisible();
   const lost = within(screen.getByText("GUARANTEE_1").closest("tr")!);
   for (const text of ["GUARANTEE_1", "3 of 3"]) expect(lost.getByText(text).closest("del")).toBeVisible();
   await press("Approve");
@@ -59,7 +59,7 @@ test("an approver reads what somebody is to lose, though the request names it by
   expect((await send("corpadminmaker", `DELETE users/maker/attributeAccess/${id}`)).status).toBe(202);
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Credit Facility")).toBeVisible();
-  expect(await screen.findByRole("row", { name: /WCAP_1/ })).toBeVisible();
+  expect(await rowOf(/WCAP_1/)).toBeVisible();
   expect(screen.getByText("Meera Iyer")).toBeVisible();
 });
 

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
-import { back, choose, enter, menu, open, openTab, press } from "@/test/open";
+import { back, choose, enter, menu, open, openTab, press, rowOf } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
 import { hierarchyOf, percentOf } from "./facilities";
 
@@ -24,8 +24,6 @@ test("the hierarchy of a facility is its whole main line, with this facility mar
   ]);
   expect([percentOf(40, 150, 2), percentOf(1, 3), percentOf(5, 0)]).toEqual([26.67, 33, 0]);
 });
-
-const rowOf = (name: string | RegExp) => screen.findByRole("row", { name });
 
 test("the summary narrows by what is chosen and leads to a facility's hierarchy and groups", async () => {
   const dashboard = await open("facility-overview", { as: "maker" });

@@ -3,7 +3,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -22,7 +22,7 @@ test("a file of payments goes record by record from its upload to an approver", 
   expect(await screen.findByText(/^File uploaded, but 1 of 2 records have an error/)).toBeVisible();
   await press("View File Details");
   expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
-  const wrong = (await screen.findByText("Dye Works")).closest("tr")!;
+  const wrong = await rowOf("Dye Works");
   expect(within(wrong).getByText("Error")).toBeVisible();
   expect(within(wrong).getByText(/^Line 3: amount "none"/)).toBeVisible();
 

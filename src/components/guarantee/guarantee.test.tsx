@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
 
 test("a guarantee is applied for, approved, issued and found among the others", async () => {
@@ -79,7 +79,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   bank.moveOn(2);
   cleanup();
   await open("outward-guarantees", { as: "viewer" });
-  await press((await screen.findByText("₹ 75,000.50")).closest("tr")!.querySelector("button")!.textContent!);
+  await press((await rowOf("₹ 75,000.50")).querySelector("button")!.textContent!);
   expect(await screen.findByText("Ends with the delivery")).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import { productTypes } from "@sandbox/products/data/product-catalogue";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, press, rowOf } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -97,7 +97,7 @@ test("whoever wants to buy a car finds dealers, or goes straight on to the loan"
   await visit("home", "bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
   await press("Search Cars and Apply Know More");
-  expect(await screen.findByRole("row", { name: /Pune Motors/ })).toBeVisible();
+  expect(await rowOf(/Pune Motors/)).toBeVisible();
   left.mockClear();
   await press("Apply Now");
   expect(left).not.toHaveBeenCalled();

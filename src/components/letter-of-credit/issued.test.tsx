@@ -4,7 +4,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, beside, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, openTab, press, rowOf } from "@/test/open";
 
 const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
 
@@ -139,7 +139,7 @@ test("whoever may only view reads documents, amendments and discrepancies, and a
 
 test("an amendment of an export says whether it holds", async () => {
   await open("view-letter-of-credit", { as: "approver", params: { id: "1003ELC00017", section: "amendments" } });
-  expect(await screen.findByRole("row", { name: /75,000.00.*Not resolved yet/i })).toBeVisible();
+  expect(await rowOf(/75,000.00.*Not resolved yet/i)).toBeVisible();
 });
 
 test("an import that isn't authorised takes no documents", async () => {

@@ -7,13 +7,13 @@ import { messages } from "@/base-models/messages";
 import { childrenOf } from "@/base-models/tree";
 import type { SweepInstruction } from "@/records/liquidity";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
 import { newInstruction, wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
 import { newStructure } from "./structure";
 import { headerOf, treeOf, withChanged, withLinked, withReplaced } from "./structure-tree";
 
-const add = async (name: RegExp) => userEvent.click(within(await screen.findByRole("row", { name })).getByRole("button", { name: "Add" }));
+const add = async (name: RegExp) => userEvent.click(within(await rowOf(name)).getByRole("button", { name: "Add" }));
 const tick = async (...names: RegExp[]) => {
   for (const name of names) await userEvent.click(within(await screen.findByRole("dialog")).getByRole("checkbox", { name }));
 };
@@ -57,7 +57,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   await press("Add Accounts");
   await tick(/9001/, /9002/, /0021/, /0047/);
   await inWindow("Add");
-  const last = await screen.findByRole("row", { name: /0047/ });
+  const last = await rowOf(/0047/);
   await userEvent.click(within(last).getByRole("button", { name: /Remove/ }));
   expect(last).not.toBeInTheDocument();
   await press("Next");
@@ -100,9 +100,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   expect(structure).toMatchObject({ structureKey: { structureId: null, versionNo: 1 }, customerId: "000900", effDate: "2040-01-01" });
 
   await openNewestRequest();
-  expect(await screen.findByRole("row", { name: /xxxx0021/ })).toHaveTextContent(
-    "xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1",
-  );
+  expect(await rowOf(/xxxx0021/)).toHaveTextContent("xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1");
 });
 
 test("a pool is sent without its header, and a tree is validated again after each change", async () => {
@@ -148,7 +146,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await menu("xxxxxxxx9002", "Remove");
   await press("Yes");
   await menu("xxxxxxxx9001", "Replace");
-  await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Replace" }));
+  await userEvent.click(within(await rowOf(/9002/)).getByRole("button", { name: "Replace" }));
   await press("Next");
   await screen.findByRole("button", { name: "Instructions Details: Notional Account – xxxxxxxx9002" });
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
@@ -156,7 +154,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   // Whoever goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
   await press(/Choose.Accounts/);
   expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();
-  await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Remove" }));
+  await userEvent.click(within(await rowOf(/9002/)).getByRole("button", { name: "Remove" }));
   await screen.findByText(/Account number xxxxxxxx9002 is part of existing structure/);
   await press("Yes");
   await press("Next");
@@ -217,7 +215,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
 
   bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
   await openNewestRequest();
-  const row = await screen.findByRole("row", { name: /xxxx0034/ });
+  const row = await rowOf(/xxxx0034/);
   expect(textIn(row, "del")).toMatch("Target Amount € 50,000.00");
   expect(textIn(row!, "ins")).toMatch("Target Amount € 60,000.00");
   expect(textIn(row, "del")).toMatch("Sweep Priority 1");
@@ -253,7 +251,7 @@ test("a changed default holds for the pairs that had the former one", async () =
     JSON.parse(JSON.stringify(told).replaceAll('"amount":182400', '"amount":182500')),
   );
   await press("Review");
-  const row = await screen.findByRole("row", { name: /xxxx0034/ });
+  const row = await rowOf(/xxxx0034/);
   expect(textIn(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);
   expect(textIn(row!, "ins")).toMatch(/^Zero Balance Daily/);
 });

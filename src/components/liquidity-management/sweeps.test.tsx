@@ -4,7 +4,7 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
-import { choose, open, pick, press } from "@/test/open";
+import { choose, open, pick, press, rowOf } from "@/test/open";
 import { monthsUpTo, sweepPeriod } from "./sweeps";
 
 test.each([
@@ -26,7 +26,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
   const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
   await pick("Tabular View");
-  expect(await screen.findByRole("row", { name: /Operations/ })).toHaveTextContent("₹ 9,87,65,432.10");
+  expect(await rowOf(/Operations/)).toHaveTextContent("₹ 9,87,65,432.10");
   await press("Resume Structure");
   await press("Proceed");
   await screen.findByText("Structure resumed successfully");
@@ -60,10 +60,10 @@ test("the overview tells what there is, what is owed and what is new", async () 
   expect(await screen.findByText("Structure Last season was created.")).toBeVisible();
 
   await dashboard.loadComponent("position-by-currency");
-  expect(await screen.findByRole("row", { name: /USD/ })).toHaveTextContent("$ 2,30,400.00");
+  expect(await rowOf(/USD/)).toHaveTextContent("$ 2,30,400.00");
   await dashboard.loadComponent("assets-and-liabilities");
   await choose("Currency", "EUR");
-  expect(await screen.findByRole("row", { name: /Liabilities € 3,871.68/ })).toBeVisible();
+  expect(await rowOf(/Liabilities € 3,871.68/)).toBeVisible();
 });
 
 test("structures without a key and sweeps without an amount take nothing else from a page", async () => {

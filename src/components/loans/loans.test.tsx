@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openTab, press } from "@/test/open";
+import { beside, choose, enter, open, openTab, press, rowOf } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
   await open("loan-repayment");
@@ -78,7 +78,7 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
   expect(await beside("Outstanding Amount")).toContain("₹ 0.00");
   expect(screen.queryByRole("button", { name: "Repayment" })).toBeNull();
   await press("View Statement");
-  expect(await screen.findByRole("row", { name: /Repayment/ })).toBeVisible();
+  expect(await rowOf(/Repayment/)).toBeVisible();
 });
 
 test("widgets tell what was lent and at which rate, which the list leaves out", async () => {

@@ -4,7 +4,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { back, beside, choose, enter, menu, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -137,7 +137,7 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   await screen.findByText("Ravi Menon");
   expect(screen.getAllByRole("row")).toHaveLength(1 + count);
   await userEvent.type(screen.getByRole("searchbox"), "by mobile");
-  const ravi = (await screen.findByText("Ravi Menon")).closest("tr")!;
+  const ravi = await rowOf("Ravi Menon");
   await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
   await menu("Ravi by mobile", "Delete");
   await press("Yes");

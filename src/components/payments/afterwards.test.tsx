@@ -11,7 +11,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
-import { back, beside, choose, enter, menu, open, openTab, pick, press, tick } from "@/test/open";
+import { back, beside, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
 import { fetchPayments } from "./payments";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
@@ -116,7 +116,7 @@ test("on the first of a month the histories tell what was paid the day before", 
   vi.useFakeTimers({ toFake: ["Date"], now: first });
   onTestFinished(() => void vi.useRealTimers());
   await open("fund-transfer-history");
-  expect(await screen.findByRole("row", { name: /Yesterday's/ })).toBeVisible();
+  expect(await rowOf(/Yesterday's/)).toBeVisible();
   cleanup();
   await open("payment-history");
   expect(await screen.findByText(referenceNumber)).toBeVisible();

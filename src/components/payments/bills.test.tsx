@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 import type { Relation } from "./biller-relations";
 
 test("several bills go in one call, and each has its own outcome", async () => {
@@ -171,7 +171,7 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
   const pay = async (nickname: RegExp) => {
     cleanup();
     await open("biller-list");
-    await userEvent.click(await within(await screen.findByRole("row", { name: nickname })).findByRole("button", { name: /^[^A]/ }));
+    await userEvent.click(await within(await rowOf(nickname)).findByRole("button", { name: /^[^A]/ }));
     await press("Pay");
   };
   await pay(/Shop electricity/);
@@ -213,7 +213,7 @@ test("a company's biller is changed by its number, which its approver sees, and 
 
 test("a biller is added by its number, and is there to be paid", async () => {
   await open("biller-list");
-  const pending = within(await screen.findByRole("row", { name: /New flat/ }));
+  const pending = within(await rowOf(/New flat/));
   await userEvent.click(pending.getByRole("button", { name: /^Actions for/ }));
   expect(screen.queryByRole("menuitem", { name: "Pay" }), "isn't approved yet").toBeNull();
   await userEvent.keyboard("{Escape}");

@@ -9,7 +9,7 @@ import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
-import { back, choose, enter, menu, open, openTab, pick, press, tick } from "@/test/open";
+import { back, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
 
 test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
   const dashboard = await open("facility-application-listing", { as: "maker" });
@@ -22,7 +22,7 @@ test("applications for facilities are followed by how far they are, and drafts g
   dashboard.hideDetails();
 
   await openTab("Submitted");
-  expect(await screen.findByRole("row", { name: /70000003 New Facility Bills of new customers.*7,50,000.00/ })).toBeVisible();
+  expect(await rowOf(/70000003 New Facility Bills of new customers.*7,50,000.00/)).toBeVisible();
   await press("70000003");
   expect(await screen.findByText(/^Facility applied for .*7,50,000.00$/)).toBeVisible();
   expect(screen.queryByText(/accepted/)).toBeNull(); // the bank is yet to decide

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { back, beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -22,7 +22,7 @@ test("a customer finds a request by its name, raises it, and sees it among his o
     { requestType: "ADDRESS_PROOF", status: "PE", definition: { id: "SR-ADDRESS_PROOF" } },
   ]);
   await press("Track Service Requests");
-  expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible(); // only the bank's catalogue names it
+  expect(await rowOf(/Address Proof Letter/)).toBeVisible(); // only the bank's catalogue names it
   expect(screen.getByRole("row", { name: /Loan Top Up/ })).toBeVisible();
 });
 
@@ -34,7 +34,7 @@ test("a request whose answer was lost is looked up among the customer's requests
   loseAnswer("POST servicerequest");
   await press("Submit");
   await press("Look It Up");
-  expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible();
+  expect(await rowOf(/Address Proof Letter/)).toBeVisible();
 });
 
 test("a request that an approver has sent back is raised again with its remarks", async () => {

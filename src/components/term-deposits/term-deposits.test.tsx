@@ -8,7 +8,7 @@ import { rounded } from "@/base-models/money";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/opening";
 import redemption from "./td-redeem/td-redeem.flow";
@@ -285,7 +285,7 @@ test("a deposit that couldn't be paid out at its end is still among those that h
   expect(await screen.findByRole("button", { name: /8214.*Matured$/ })).not.toHaveTextContent("Maturing");
   expect(screen.queryByRole("button", { name: /8217/ })).toBeNull();
   await open("td-summary", { as: "saver" });
-  await userEvent.click(within(await screen.findByRole("row", { name: /8214/ })).getByRole("button", { name: /Actions/ }));
+  await userEvent.click(within(await rowOf(/8214/)).getByRole("button", { name: /Actions/ }));
   expect(await screen.findByRole("menuitem", { name: "Close Term Deposit(TD)" })).toBeVisible();
   expect(screen.queryByRole("menuitem", { name: "Top Up" })).toBeNull();
 });

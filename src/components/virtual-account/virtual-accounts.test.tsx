@@ -2,10 +2,9 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 
-const row = (name: RegExp) => screen.findByRole("row", { name });
-const openRow = async (name: RegExp) => userEvent.click(within(await row(name)).getAllByRole("button")[0]!);
+const openRow = async (name: RegExp) => userEvent.click(within(await rowOf(name)).getAllByRole("button")[0]!);
 
 test("an account is opened on a real one of its currency", async () => {
   await open("virtual-account", { as: "maker" });
@@ -37,7 +36,7 @@ test("an account is found by what it is linked to, changed, and not deleted with
   await press("Show More Options");
   await choose("Virtual Accounts Linkage", "Unmapped");
   await press("Search");
-  expect(await row(/VA9001008/)).toHaveTextContent("Open");
+  expect(await rowOf(/VA9001008/)).toHaveTextContent("Open");
   expect(screen.queryByRole("row", { name: /VA9001001/ })).toBeNull();
   await screen.findByText(/only those virtual accounts which you have an access to/);
   cleanup();
@@ -72,7 +71,7 @@ test("a statement needs an account, and tells debits from credits", async () => 
   await choose("Select Virtual Account", /VA9001003/);
   await choose("Transaction Type", "Debit");
   await press("Search");
-  expect(await row(/Tickets to Delhi/)).toHaveTextContent(/Dr.*4,200\.00/);
+  expect(await rowOf(/Tickets to Delhi/)).toHaveTextContent(/Dr.*4,200\.00/);
   expect(screen.queryByRole("row", { name: /Allowance/ })).toBeNull();
 });
 

@@ -4,9 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-
-const row = (name: RegExp) => screen.findByRole("row", { name });
+import { choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 test("an entity is created, and can't be deleted as long as it has accounts", async () => {
   await open("virtual-entity-create", { as: "founder" });
@@ -33,8 +31,8 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
 test("an approver sees what changes of an entity, and that one is to be closed", async () => {
   await open("virtual-entity-search", { as: "maker" });
   await press("Search");
-  expect(await row(/Exports/)).toHaveTextContent("ENT1002");
-  await userEvent.click(within(await row(/Exports/)).getByRole("button", { name: /Exports/ }));
+  expect(await rowOf(/Exports/)).toHaveTextContent("ENT1002");
+  await userEvent.click(within(await rowOf(/Exports/)).getByRole("button", { name: /Exports/ }));
   await press("Edit");
   await enter("Email", "exports@example.com");
   await press("Save");

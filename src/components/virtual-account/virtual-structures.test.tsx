@@ -4,7 +4,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 async function link(parent: string, ...children: RegExp[]): Promise<void> {
   await menu(parent, "Link");
@@ -53,9 +53,9 @@ test("a structure is built of accounts that a real one can hold, and its approve
   });
   bank.fail("GET virtualAccounts"); // numbers say enough
   await openNewestRequest();
-  expect(await screen.findByRole("row", { name: /VA9001001/ })).not.toHaveTextContent("0.00");
+  expect(await rowOf(/VA9001001/)).not.toHaveTextContent("0.00");
   await openNewestRequest();
-  expect(await screen.findByRole("row", { name: /VA9001002/ })).toHaveTextContent("Collections, Harbour Exports");
+  expect(await rowOf(/VA9001002/)).toHaveTextContent("Collections, Harbour Exports");
 });
 
 test("a structure tells what its accounts hold, and isn't deleted as long as those below its header hold money", async () => {
@@ -108,7 +108,7 @@ test("a structure is found by an account in it", async () => {
   expect(await screen.findByText("No data to display.")).toBeVisible();
   await enter("Account number", "VA9001007");
   await press("Search");
-  expect(await screen.findByRole("row", { name: /STR7001/ })).toHaveTextContent("Shops");
+  expect(await rowOf(/STR7001/)).toHaveTextContent("Shops");
 });
 
 test("whoever changes a structure begins with it as it is, and its approver sees what is gone", async () => {
@@ -126,6 +126,6 @@ test("whoever changes a structure begins with it as it is, and its approver sees
   });
   expect(transactions[0]!.taskDTO.id).toBe("VAMS_M_UVAS");
   await openNewestRequest();
-  await screen.findByRole("row", { name: /VA9001007/ });
+  await rowOf(/VA9001007/);
   cleanup();
 });

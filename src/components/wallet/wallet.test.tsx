@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { beside, enter, open, press } from "@/test/open";
+import { beside, enter, open, press, rowOf } from "@/test/open";
 
 const walletOf = (userName: string) => ownWallet(users.find((user) => user.userName === userName)!)!;
 const holds = (userName: string) => balanceOf(walletOf(userName)).amount;
@@ -52,7 +52,7 @@ test("a wallet is filled from the holder's account, and takes in what has waited
 
   cleanup();
   await open("wallet-activity", { params: { identifier: "unclaimedFunds" } });
-  expect(await screen.findByRole("row", { name: /Farida Shaikh.*120/ })).toBeVisible();
+  expect(await rowOf(/Farida Shaikh.*120/)).toBeVisible();
   await press("Claim");
   await screen.findByText("No money waits for you.");
   expect(holds("retail")).toBe(1940.75);

@@ -7,7 +7,7 @@ import { baseService } from "@/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { follow } from "@/test/follow";
-import { beside, choose, enter, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, pick, press, rowOf, tick } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -82,7 +82,7 @@ test("whoever began an application accepts its offer, says how the loan is repai
   await press("Offer");
   expect(await screen.findByText("The offer has been accepted")).toBeVisible();
   await pick("Status History");
-  expect(await screen.findByRole("row", { name: /^Details Awaited The offer has been accepted Offer accepted Asha Verma/ })).toBeVisible();
+  expect(await rowOf(/^Details Awaited The offer has been accepted Offer accepted Asha Verma/)).toBeVisible();
 });
 
 test("a rejected offer ends the application; a decision that the bank refuses is no decision", async () => {

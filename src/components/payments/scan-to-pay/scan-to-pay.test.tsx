@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import encodeQR from "qr";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, press, rowOf } from "@/test/open";
 
 /** What a browser makes of a picture of this code. */
 function picture(text: string) {
@@ -56,5 +56,5 @@ test("a merchant's rupees cost an account in dollars what they are worth", async
 
   cleanup();
   await open("fund-transfer-history", { as: "texan" });
-  expect(await screen.findByRole("row", { name: /Corner Bakery.*500.00/ })).toBeVisible();
+  expect(await rowOf(/Corner Bakery.*500.00/)).toBeVisible();
 });

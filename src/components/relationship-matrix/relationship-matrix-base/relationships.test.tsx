@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
+import { enter, open, openNewestRequest, openTab, press, rowOf, tick } from "@/test/open";
 
 test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
   await open("relationship-matrix-base", { as: "adminmaker" });
@@ -17,7 +17,7 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Close Term Deposit: Guardian")).closest("del")).toBeVisible();
   await openTab("Deposits");
-  expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes Yes No Yes" })).toBeVisible();
+  expect(await rowOf("Close Term Deposit Yes Yes Yes No Yes")).toBeVisible();
   expect(document.querySelectorAll("del"), "above the tabs, and in this one").toHaveLength(2);
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });
@@ -36,7 +36,7 @@ test("what nobody may do any more is read so by its approver, and stays so when 
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   await openTab("Deposits");
-  expect(await screen.findByRole("row", { name: /^Close Term Deposit( Yes No)+$/ })).toBeVisible();
+  expect(await rowOf(/^Close Term Deposit( Yes No)+$/)).toBeVisible();
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });
   cleanup();

@@ -3,7 +3,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { Facility } from "@/records/facilities";
 import { tell } from "@/test/bank";
-import { open } from "@/test/open";
+import { open, rowOf } from "@/test/open";
 
 test("the synopses add up what is granted, secured and used", async () => {
   const line = (whole: number, used: number, childFacilities: object[] = []) => ({
@@ -28,6 +28,6 @@ test("the allocation counts facilities by how far they are used, also where a ba
     facilitydtos: facilitydtos.map(({ effectiveAmount: _, utilizedAmount: __, availableAmount: ___, currency: ____, ...told }) => told),
   }));
   await open("facility-allocation", { as: "maker" });
-  expect(await screen.findByRole("row", { name: /Letters of Credit LCREDIT_1.*36 % Utilized/ })).toBeVisible();
+  expect(await rowOf(/Letters of Credit LCREDIT_1.*36 % Utilized/)).toBeVisible();
   expect(screen.getByText("25% - 50%")).toHaveTextContent("25% - 50%1");
 });

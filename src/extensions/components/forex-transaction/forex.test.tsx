@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
   await open("forex-beneficiaries", { as: "maker" });
@@ -99,7 +99,7 @@ test("whoever may only view reads a beneficiary, and is offered no changes of it
   await open("forex-beneficiaries", { as: "viewer" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
-  const buttons = within(await screen.findByRole("row", { name: /Highland Wool/ })).getAllByRole("button");
+  const buttons = within(await rowOf(/Highland Wool/)).getAllByRole("button");
   expect(buttons.map(({ textContent }) => textContent)).toEqual(["HIGHLAND"]);
 });
 

@@ -1,7 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, enter, open, press } from "@/test/open";
+import { beside, enter, open, press, rowOf } from "@/test/open";
 
 test("an IMPS transfer is followed by its RRN", async () => {
   await open("imps-status-inquiry");
@@ -41,7 +41,7 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
   bank.moveOn(1);
   cleanup();
   await open("nach-mandate");
-  expect(await screen.findByRole("row", { name: /Lakeside Insurance.*Deleted/ })).toBeVisible();
+  expect(await rowOf(/Lakeside Insurance.*Deleted/)).toBeVisible();
 });
 
 test("a company's mandate tells that its deletion waits for approval", async () => {

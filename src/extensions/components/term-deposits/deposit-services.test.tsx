@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 const chooseDeposit = async (number: RegExp) => {
   const table = await screen.findByRole("table", { name: "Term Deposits" });
@@ -156,7 +156,7 @@ test.each([
 test("the summary lists a deposit whose details can't be read, too", async () => {
   bank.fail("GET accounts/deposit/100130004131", 500);
   await open("td-summary", { as: "retail" });
-  expect(await screen.findByRole("row", { name: /4131 ₹ 4,00,000.00/ })).toBeVisible();
+  expect(await rowOf(/4131 ₹ 4,00,000.00/)).toBeVisible();
   expect(screen.getByRole("row", { name: /4132.*%/ })).toBeVisible();
 });
 

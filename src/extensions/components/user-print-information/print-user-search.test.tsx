@@ -5,7 +5,7 @@ import { codes } from "@sandbox/server/factor";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, press, tick } from "@/test/open";
+import { beside, choose, enter, open, press, rowOf, tick } from "@/test/open";
 
 test("whoever is to have a password by letter and by e-mail gets the same one both ways", async () => {
   await open("print-user-search", { as: "adminmaker" });
@@ -61,7 +61,7 @@ test("nothing is e-mailed to whoever has no address, and a letter needs none", a
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await press("Search");
-  expect(await screen.findByRole("row", { name: /newcomer Login Password .*Sent/ })).toBeVisible();
+  expect(await rowOf(/newcomer Login Password .*Sent/)).toBeVisible();
   await tick("Select Nila Kapoor Transaction Password");
   expect(screen.getByRole("checkbox", { name: "Transaction Password" })).toBeChecked();
   expect(screen.getByRole("checkbox", { name: "Login Password" })).not.toBeChecked();

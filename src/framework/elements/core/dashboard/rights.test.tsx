@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import { tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, press, rowOf } from "@/test/open";
 
 interface Me {
   segment?: "RETAIL" | "CORP";
@@ -47,7 +47,7 @@ test.each([
   history.replaceState(null, "", "/home.html");
   await open("", { as: "approver" });
   await userEvent.click(await screen.findByText("Payments (3)"));
-  const row = (await screen.findByText("₹ 24,00,000.00")).closest("tr")!;
+  const row = await rowOf("₹ 24,00,000.00");
   await userEvent.click(within(row).getByRole("button"));
   await press("Approve");
   await screen.findByText(/successfully approved the request/);

@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { press } from "@/test/open";
+import { press, rowOf } from "@/test/open";
 import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -17,7 +17,7 @@ test("up to three offers stand side by side, each to be applied for", async () =
     await userEvent.click(await screen.findByLabelText(`Compare ${name}`));
   expect(screen.getByLabelText("Compare First Card")).toBeDisabled();
   await press("Compare Offers");
-  await screen.findByRole("row", { name: /Maximum Credit Limit.*\s2,00,000.*\s10,00,000.*\s5,00,000/ });
+  await rowOf(/Maximum Credit Limit.*\s2,00,000.*\s10,00,000.*\s5,00,000/);
   await press("Remove Classic Card");
   expect(screen.queryByRole("columnheader", { name: "Classic Card" })).toBeNull();
   await press("Apply for Gold Card");
