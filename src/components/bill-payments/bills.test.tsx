@@ -464,6 +464,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
   const paid = formatDate(dayAhead(3));
   moveOn(3);
   await openNewestRequest("director");
+  expect(await screen.findByText(/It is paid as soon as it is approved/)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent(paid);

@@ -1,3 +1,4 @@
+import { Due } from "@/components/payments/payments-money-transfer/due";
 import { NamedComponent } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
@@ -16,5 +17,10 @@ const reviewOf = ({ billerRegistrationId, billerType }: BillerPaymentDetails) =>
 /** A bill payment that waits, as its approver sees it. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
-  (params) => <NamedComponent name={reviewOf(params.data)} family="bill-payments" params={params} />,
+  (params) => (
+    <>
+      {params.data.payLater === "true" && <Due on={params.data.paymentDate!} />}
+      <NamedComponent name={reviewOf(params.data)} family="bill-payments" params={params} />
+    </>
+  ),
 );

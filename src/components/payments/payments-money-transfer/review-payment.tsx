@@ -1,5 +1,3 @@
-import { Alert } from "@mantine/core";
-import { useContext } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
@@ -12,7 +10,6 @@ import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Decided } from "@/framework/elements/api/forms/stored-review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, type ScreenName, screen, viewModel } from "@/framework/screen";
 import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
@@ -23,6 +20,7 @@ import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
 import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, type Way } from "../payments";
 import { nls as history } from "../standing-instruction-detail/texts";
+import { Due } from "./due";
 import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";
@@ -89,13 +87,6 @@ const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
   return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
 
-/** Tells whoever decides on a payment whose day has come meanwhile that nothing waits any more then. */
-function Due({ order }: { order: Payment | Instruction }) {
-  const isDecided = useContext(Decided);
-  if (isDecided || !("startDate" in order) || dayOf(order.startDate) > getDate("ISO_DATE")) return null;
-  return <Alert color="yellow">{format(nls.due, { date: formatDate(order.startDate) })}</Alert>;
-}
-
 /** What has left the account as soon as it was approved. */
 function paidAtOnce({ instruction }: Partial<Told>): string | undefined {
   const paid = instruction?.executions?.filter(({ status }) => status !== "ERR") ?? [];
@@ -150,7 +141,7 @@ export const reviewPayment = (way: Way) =>
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
           <>
-            {vm.isStored && <Due order={order} />}
+            {vm.isStored && "startDate" in order && <Due on={order.startDate} />}
             <Review<Told>
               transactionName={transactionNames[way]}
               banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}

@@ -1,0 +1,13 @@
+import { Alert } from "@mantine/core";
+import { useContext } from "react";
+import { dayOf, getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
+import { Decided } from "@/framework/elements/api/forms/stored-review";
+import { nls } from "./review-payment.texts";
+
+/** Tells whoever decides on a payment whose day has come meanwhile that nothing waits any more then. */
+export function Due({ on }: { on: string }) {
+  const isDecided = useContext(Decided);
+  if (isDecided || dayOf(on) > getDate("ISO_DATE")) return null;
+  return <Alert color="yellow">{format(nls.due, { date: formatDate(on) })}</Alert>;
+}
