@@ -27,7 +27,7 @@ const Balance = observer(({ reading }: { reading: Reading<VirtualBalance | undef
 ));
 
 export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; inWidget?: boolean }) => {
-  const { debited, virtualAccountDataTo, balanceFrom, selectedAccount } = vm;
+  const { debited, virtualAccountDataTo, balanceFrom, realAccount } = vm;
   const held = balanceFrom.value;
   return (
     <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
@@ -35,6 +35,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
         <SelectField
           label={inWidget ? nls.realAccountInWidget : nls.realAccount}
           required
+          onlyOffered
           options={optionsIn(vm.VAEnabledRealAccounts, (all) =>
             all.map(({ realAccountNo, accountName }) => ({
               value: realAccountNo.value,
@@ -47,9 +48,10 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
           <SelectField
             label={nls.transferFrom}
             required
-            disabled={!selectedAccount}
+            onlyOffered
+            disabled={!realAccount}
             placeholder={nls.selectVirtualAccount}
-            options={selectedAccount ? optionsIn(vm.virtualAccountData, (all) => all.map(optionOf)) : []}
+            options={realAccount ? optionsIn(vm.virtualAccountData, (all) => all.map(optionOf)) : []}
             {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
           />
           {debited && <Balance reading={balanceFrom} />}
@@ -60,6 +62,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
               <SelectField
                 label={nls.transferTo}
                 required
+                onlyOffered
                 placeholder={nls.selectVirtualAccount}
                 empty={nls.noOther}
                 options={virtualAccountDataTo.map(optionOf)}

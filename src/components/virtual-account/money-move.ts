@@ -13,40 +13,40 @@ import {
 } from "./money-moves";
 
 /** What the widget and the screen have in common: the accounts and the amount, and the way to the review. */
-export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
-  viewModel({
-    VAEnabledRealAccounts: reading(() => fetchRealAccounts("VAMA_F_MVM")),
+export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => {
+  const { realAccountNo, txnVirtualAccountNo = "", offsetVirtualAccountNo = "", txnAmount = null } = sentBack?.intbks ?? {};
+  const vm = viewModel({
+    VAEnabledRealAccounts: reading(
+      () => fetchRealAccounts("VAMA_F_MVM"),
+      () => {
+        if (vm.realAccount && !vm.virtualAccountData.asked) vm.virtualAccountData.read(vm.realAccount);
+      },
+    ),
     terms: reading(fetchTerms),
-    selectedAccount: "",
-    virtualAccountData: reading((account: RealAccount) => fetchVirtualAccountList(account.realAccountNo.value, account.branchCode)),
-    selectedVirtualAccountFrom: "",
-    selectedVirtualAccountTo: "",
+    selectedAccount: realAccountNo?.value ?? "",
+    virtualAccountData: reading(
+      (account: RealAccount) => fetchVirtualAccountList(account.realAccountNo.value, account.branchCode),
+      () => {
+        if (!vm.debited || vm.balanceFrom.asked) return;
+        // What was sent back is meant in the currency of its own account.
+        vm.amount = txnAmount;
+        vm.balanceFrom.read(vm.selectedVirtualAccountFrom, vm.debited.currency);
+        vm.balanceTo.read(vm.selectedVirtualAccountTo, vm.debited.currency);
+      },
+    ),
+    selectedVirtualAccountFrom: txnVirtualAccountNo,
+    selectedVirtualAccountTo: offsetVirtualAccountNo,
     /** Only these tell whose money moves: one that is still on its way belongs to an earlier choice. */
     balanceFrom: reading(fetchVirtualAccountBalance),
     balanceTo: reading(fetchVirtualAccountBalance),
     amount: null as number | null,
 
-    async opened() {
+    opened() {
       this.terms.read();
-      if (sentBack && !this.selectedAccount) return this.fillIn(sentBack);
       this.VAEnabledRealAccounts.read();
       // Money may have moved since.
       this.balanceFrom.retry();
       this.balanceTo.retry();
-    },
-    /** What the user has chosen meanwhile stays. */
-    async fillIn({ intbks }: MoneyMove) {
-      await this.VAEnabledRealAccounts.obtain();
-      if (this.selectedAccount) return;
-      this.selectedAccount = intbks.realAccountNo.value;
-      if (!this.realAccount) return;
-      await this.virtualAccountData.obtain(this.realAccount);
-      if (this.selectedVirtualAccountFrom || this.selectedAccount !== intbks.realAccountNo.value) return;
-      this.selectedVirtualAccountFrom = intbks.txnVirtualAccountNo;
-      this.selectedAccountChangeHandler("virtualAccountFrom");
-      this.selectedVirtualAccountTo = intbks.offsetVirtualAccountNo;
-      this.selectedAccountChangeHandler("virtualAccountTo");
-      this.amount = intbks.txnAmount;
     },
     get realAccount(): RealAccount | undefined {
       return this.VAEnabledRealAccounts.value?.find(({ realAccountNo }) => realAccountNo.value === this.selectedAccount);
@@ -108,5 +108,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
       });
     },
   });
+  return vm;
+};
 
 export type MoneyMoveModel = ReturnType<typeof moneyMove>;

@@ -9,7 +9,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { TickedField } from "@/framework/elements/api/fields/ticked-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import type { StoredVirtualAccount } from "@/records/virtual-accounts";
+import type { LinkedVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
 import { nls as review } from "../review-virtual-structure.texts";
@@ -19,14 +19,14 @@ import { nls as view } from "../virtual-structure-tree-view.texts";
 import type { CreateStructure } from "./view-model";
 
 interface LinkProps {
-  accounts: readonly StoredVirtualAccount[];
-  onLink: (accounts: readonly StoredVirtualAccount[]) => void;
+  accounts: readonly LinkedVirtualAccount[];
+  onLink: (accounts: readonly LinkedVirtualAccount[]) => void;
   onCancel: () => void;
 }
 
 /** The accounts to link below another. */
 function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
-  const [ticked, setTicked] = useState<StoredVirtualAccount[]>([]);
+  const [ticked, setTicked] = useState<LinkedVirtualAccount[]>([]);
   return (
     <FormPage submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
       <PageSection>

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { masked } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -45,6 +46,7 @@ export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
               value: realAccountNo.value,
               label: `${realAccountNo.displayValue} ${accountName}`,
             }))}
+            named={masked}
             {...field(details, "realAccountNo", serverChanged)}
           />
         ) : (

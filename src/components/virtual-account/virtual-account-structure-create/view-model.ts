@@ -6,7 +6,7 @@ import { childrenOf, placesOf } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { StoredVirtualAccount, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
+import type { LinkedVirtualAccount, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { searchGroups } from "../groups";
@@ -74,12 +74,20 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
         headerAccountNo: this.tree?.account.virtualAccountNo ?? "",
       });
     },
-    get candidates(): StoredVirtualAccount[] {
-      const { accounts, real, groups } = this.known.value!;
-      return candidatesFor(this.details.structureCode, homesOf(this.details, real, groups), accounts);
+    /** What the structure began with stays possible while the same serves it, though its user may not use that, or see all of them, any more. */
+    get candidates(): LinkedVirtualAccount[] {
+      const { accounts, real, groups, stored } = this.known.value!;
+      const { structureCode, realAccountNo, accountGroupId } = this.details;
+      const found = candidatesFor(structureCode, homesOf(this.details, real, groups), accounts);
+      const tree = treeOf(stored.accounts, accounts);
+      const isServed = realAccountNo === (stored.realAccountNo ?? "") && accountGroupId === (stored.accountGroupId ?? "");
+      if (!tree || !isServed) return found;
+      const numbers = new Set(found.map(({ virtualAccountNo }) => virtualAccountNo));
+      const others = placesOf(tree).map(({ account }) => account);
+      return [...found, ...others.filter(({ virtualAccountNo }) => !numbers.has(virtualAccountNo))];
     },
     /** The accounts that don't stand in the tree yet. */
-    get available(): StoredVirtualAccount[] {
+    get available(): LinkedVirtualAccount[] {
       const taken = new Set(this.tree ? placesOf(this.tree).map(({ account }) => account.virtualAccountNo) : []);
       return this.candidates.filter(({ virtualAccountNo }) => !taken.has(virtualAccountNo));
     },
@@ -107,7 +115,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
         placesOf(tree).every(({ account }) => possible.has(account.virtualAccountNo));
       if (!holds) this.tree = { account: candidates.find(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)! };
     },
-    link(accounts: readonly StoredVirtualAccount[]) {
+    link(accounts: readonly LinkedVirtualAccount[]) {
       this.tree = withLinked(this.tree!, this.parent, accounts);
       this.parent = "";
     },

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { masked } from "@/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -49,7 +50,7 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
                 unique={({ currency }) => currency}
                 create={() => ({ currency: "", realAccountNo: "" })}
                 summary={({ currency, realAccountNo }) =>
-                  `${currency} ${accounts.find(({ value }) => value === realAccountNo)?.label ?? realAccountNo}`
+                  `${currency} ${accounts.find(({ value }) => value === realAccountNo)?.label ?? masked(realAccountNo)}`
                 }
                 {...field(group, "accounts")}
               >
@@ -68,6 +69,7 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
                       required
                       disabled={!row.currency}
                       options={accounts.filter(({ currency }) => currency === row.currency)}
+                      named={masked}
                       {...field(row, "realAccountNo")}
                     />
                   </>
