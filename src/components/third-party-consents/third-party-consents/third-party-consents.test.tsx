@@ -1,7 +1,8 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import type { Account } from "@/records/accounts";
+import { bank, tell } from "@/test/bank";
 import { open, openTab, pick, press } from "@/test/open";
 
 test("the user lets an application reach one more account", async () => {
@@ -33,6 +34,20 @@ test("whoever reviews one application learns that what he has changed for anothe
   await press("Review");
   await press("Yes");
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
+test("a consent is taken back though one of its accounts isn't the user's any more", async () => {
+  tell<{ accounts: Account[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
+    accounts: accounts.filter(({ id }) => id.value !== "100100004121"),
+  }));
+  await open("third-party-consents");
+  await pick("Revoked");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
+  expect(bank.sent("PUT me/thirdPartyConsents")).toEqual([
+    { accessPointId: "BUDGET", granted: false, allTransactions: false, accounts: [] },
+  ]);
 });
 
 test("an application that may reach no account yet is let in without one", async () => {

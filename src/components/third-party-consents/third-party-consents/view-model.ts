@@ -9,7 +9,12 @@ import { nls } from "./texts";
 
 export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
   viewModel({
-    consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => Promise.all([fetchConsents(), fetchAccountOptions()])),
+    consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => {
+      const [consents, kinds] = await Promise.all([fetchConsents(), fetchAccountOptions()]);
+      const own = new Set(kinds.flatMap(({ options }) => options.map(({ value }) => value)));
+      // Of an account that isn't the user's any more the bank takes no consent, nor the end of one.
+      return [consents.map((consent) => ({ ...consent, accounts: consent.accounts.filter((id) => own.has(id)) })), kinds];
+    }),
     /** Each application's consent, as the user changes it: looking at another one loses nothing. */
     entered: [] as Consent[],
     consent: null as Consent | null,
