@@ -116,6 +116,9 @@ export const theme = createTheme({
     Select: { defaultProps: { onDropdownOpen: () => flushSync(() => {}) } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
+    // The page has one header. That of a window isn't found beside it.
+    ModalHeader: { defaultProps: { role: "presentation" } },
+    DrawerHeader: { defaultProps: { role: "presentation" } },
   },
   cursorType: "pointer",
   respectReducedMotion: true,
