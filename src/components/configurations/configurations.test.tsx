@@ -5,11 +5,11 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press, rowOf } from "@/test/open";
 
 const rows = async () => (await screen.findAllByRole("row")).slice(1);
 const details = async (name: RegExp) => {
-  const row = await screen.findByRole("row", { name });
+  const row = await rowOf(name);
   await userEvent.click(within(row).getByRole("button", { name: /^Details/ }));
 };
 
@@ -23,7 +23,7 @@ test("a value is changed on the way from the home through type and category, and
   await enter("Property Value", "181");
   await press("Save Changes");
   await press("Ok");
-  expect(await screen.findByRole("row", { name: /PRODUCTCODE.*181$/ })).toBeVisible();
+  expect(await rowOf(/PRODUCTCODE.*181$/)).toBeVisible();
   expect(bank.sent("PUT configurations/base/ExtSystemsConfig/properties")).toEqual([
     { categoryId: "ExtSystemsConfig", configRequestList: [{ propertyId: "CZ_CASA_PRODUCTCODE", propertyValue: "181" }] },
   ]);
@@ -209,6 +209,12 @@ test("a property keeps to the form that it was created with", async () => {
   await open("customize-property", { as: "adminapprover", params: { categoryId: "limitconfig" } });
   await enter("Property Id", "HELP_LINE");
   await enter("Title", "Help line");
+  await choose("Type", "Text");
+  await choose("Validator", "Digits");
+  await enter("max length", "6");
+  await enter("Property Value", "12-34");
+  await choose("Type", "Yes or No");
+  expect(screen.queryByRole("radio", { name: /12-34/ }), "a text is no flag").toBeNull();
   await choose("Type", "Text");
   await choose("Validator", "Digits");
   await enter("max length", "6");

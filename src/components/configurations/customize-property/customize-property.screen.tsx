@@ -16,6 +16,9 @@ import { type Changed, outcomeOf } from "../model";
 import { nls } from "./texts";
 
 const digits = getValidator("NUMBERS");
+/** What only a text has. */
+const noRules = { validator: "" as ValidatorName | "", minLength: "", maxLength: "" };
+
 /** Only a page of the bank or of the web can be tried. */
 const canBeTried = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
 
@@ -30,11 +33,13 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
       type: "",
       title: "",
       required: "N",
-      validator: "" as ValidatorName | "",
-      minLength: "",
-      maxLength: "",
+      ...noRules,
       defaultValue: "",
     }),
+    chooseType(type: string, before: string) {
+      Object.assign(this.property, noRules);
+      if ([type, before].includes("FLAG")) Object.assign(this.property, { propertyValue: "", defaultValue: "" });
+    },
     /** What came of a check; what is wrong with a value stands at its field. */
     checked: "",
     outcome: "",
@@ -69,7 +74,12 @@ export default screen(
           <FormSection>
             <TextField label={nls.propertyId} required {...field(property, "propertyId")} />
             <TextField label={nls.title} required {...field(property, "title")} />
-            <SelectField label={nls.type} required={nls.selectType} options={optionsOf(nls.types)} {...field(property, "type")} />
+            <SelectField
+              label={nls.type}
+              required={nls.selectType}
+              options={optionsOf(nls.types)}
+              {...field(property, "type", vm.chooseType)}
+            />
             <RadioField label={nls.required} required options={yesNoOptions} {...field(property, "required")} />
             {property.type === "TEXT" && (
               <>
