@@ -34,12 +34,15 @@ test("words are told apart by the kind of their recipient, too, which an approve
   await press("Edit");
   (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
   await choose("Recipient Category", "Corporate");
+  await enter("Email Subject", "A new payee");
   await choose("Delivery Mode", "SMS");
   await enter("SMS Message Text", "{payee} is new.");
   await press("Done");
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
+  const [sent] = bank.sent("PUT alerts/PC_PAYEE") as [{ wordings: object[] }];
+  expect(sent.wordings.at(-1), "without an e-mail's subject").not.toHaveProperty("subject");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Party, Customer, SMS, English")).toBeVisible();
   expect(screen.getByText("Corporate, Customer, SMS, English")).toBeVisible();

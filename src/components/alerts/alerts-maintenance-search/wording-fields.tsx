@@ -44,7 +44,14 @@ export const WordingFields = observer(({ wording, wordings }: Props) => {
         {...field(wording, "recipientCategory")}
       />
       <SelectField label={labels.recipient} required options={optionsOf(nls.recipientEnum)} {...field(wording, "recipient")} />
-      <SelectField label={labels.destinationType} required options={wayOptions} {...field(wording, "destinationType")} />
+      <SelectField
+        label={labels.destinationType}
+        required
+        options={wayOptions}
+        {...field(wording, "destinationType", (way) => {
+          if (!ways[way].subject) wording.subject = undefined;
+        })}
+      />
       <SelectField label={labels.locale} required options={optionsOf(nls.locale)} {...field(wording, "locale")} />
       {wording.destinationType !== "EMAIL" && mail && (
         <Button variant="default" onClick={() => Object.assign(wording, { subject: subject && mail.subject, message: mail.message })}>
