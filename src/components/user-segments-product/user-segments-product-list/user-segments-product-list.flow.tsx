@@ -7,6 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
+import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -76,6 +77,7 @@ export default flow({
   fields: (entered) => {
     const view = async () => {
       entered.known.clear();
+      openRowsOf(entered).delete("rows"); // it was of the other segment
       if (!entered.segment) return void entered.mapped.read(entered.module);
       await entered.known.obtain(entered.segment, entered.module);
       entered.rows = entered.known.value?.rows ?? [];

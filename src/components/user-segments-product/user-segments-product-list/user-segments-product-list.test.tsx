@@ -4,6 +4,18 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
+test("a product that is being changed for one segment isn't sent for another", async () => {
+  await open("user-segments-product-list", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await choose("User Segment", "Mass");
+  await press("Add");
+  await choose("Product Name", "444 Days Deposit");
+  await enter("Minimum Amount", "50000");
+  await choose("User Segment", "Premium");
+  await press("Add");
+  expect(screen.getByRole("combobox", { name: "Product Name" })).toHaveValue("");
+});
+
 test("a segment's deposits have amounts of their own, as their approver reads, too", async () => {
   await open("user-segments-product-list", { as: "adminmaker" });
   await choose("User Type", "Retail User");
