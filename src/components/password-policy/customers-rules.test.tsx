@@ -115,7 +115,7 @@ test("a second factor that the app has no word for is called by its code, and st
   expect(await screen.findByText("FACE_ID")).toBeVisible();
   await press("Edit");
   await choose("Transaction Type", "^Non Financial");
-  expect(await screen.findByRole("combobox", { name: "Stop/Unblock Cheque: Level 1" })).toHaveValue("FACE_ID");
+  expect(await screen.findByRole("combobox", { name: "Stop/Unblock Cheque: Level 1" })).toHaveValue("FACE_ID (no longer offered)");
   await choose("Stop/Unblock Cheque: Level 2", "One Time Password");
   await press("Save");
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();

@@ -31,10 +31,14 @@ const CharacterClass = observer(({ policy, kind }: Props) => {
     setMandatory(mandatory);
     policy[least] = null;
   };
+  const forbid = () => {
+    demand(false);
+    if (kind === "special") policy.specialCharAllowed = [];
+  };
   const words = { kind: nls.kinds[kind] };
   return (
     <div>
-      <SwitchField label={format(nls.fieldname.allowed, words)} {...field(policy, allowed, (on) => !on && demand(false))} />
+      <SwitchField label={format(nls.fieldname.allowed, words)} {...field(policy, allowed, (on) => !on && forbid())} />
       {policy[allowed] && <SwitchField label={format(nls.fieldname.mandatory, words)} value={isMandatory} onChange={demand} />}
       {isMandatory && (
         <CountField
