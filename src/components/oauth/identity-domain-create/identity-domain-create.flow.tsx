@@ -85,7 +85,10 @@ export default maintenance({
             <>
               <SelectField label={nls.TokenType} required options={tokenTypes} {...field(token, "tokenType")} />
               <DurationFields label={nls.AccessTokenExpiry} {...field(token, "tokenExpiry")} />
-              <SwitchField label={nls.IsRefreshToken} {...field(token, "refreshTokenEnabled")} />
+              <SwitchField
+                label={nls.IsRefreshToken}
+                {...field(token, "refreshTokenEnabled", () => Object.assign(token, { refreshTokenExpiry: "" }))}
+              />
               {token.refreshTokenEnabled && <DurationFields label={nls.RefreshTokenExpiry} {...field(token, "refreshTokenExpiry")} />}
             </>
           )}
