@@ -114,6 +114,9 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   await choose("Deposit Category", "Fixed Deposit");
   await press("OK");
   await choose("Choose Deposit Type", "Fixed Deposit Receipt");
+  await choose("Account to be Debited", "9003"); // it is in dollars
+  expect(await screen.findByText("Non-INR currency account is not allowed for Term deposit transaction.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Calculate Exchange Amount" })).toBeNull();
   await choose("Account to be Debited", "9001");
   await enter("Deposit Amount", "250000");
   await choose("Maturity Instruction", "Close on Maturity");

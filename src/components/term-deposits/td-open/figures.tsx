@@ -22,7 +22,8 @@ interface Props {
 
 /** What the bank would pay for it. What was asked for something else isn't shown any more. */
 export const DepositFigures = observer(({ opening, figures }: Props) => {
-  const { product, source, amount, currency } = opening;
+  const { product, productType, source, amount, currency } = opening;
+  const isExchanged = source && source.currencyCode !== currency && !opening.sourceRule?.(source, productType);
   const current = figures.value?.of === JSON.stringify(termsOf(opening)) ? figures.value : undefined;
   const calculate = () => {
     const missing = missingOf(opening);
@@ -49,7 +50,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
           </>
         )}
       </div>
-      {source && source.currencyCode !== currency && (
+      {isExchanged && (
         <Exchange key={`${source.currencyCode} ${currency}`} {...{ amount, currency }} from={source.currencyCode} />
       )}
     </PageSection>

@@ -14,6 +14,7 @@ export const SourceField = observer(({ opening, list }: { opening: Opening; list
       customURL={list}
       taskCode="TD_F_OTD"
       required={texts.selectAccount}
+      eager
       rule={(account) => opening.sourceRule?.(account, opening.productType)}
       {...field(opening, "source", () => settleCurrency(opening))}
     />
