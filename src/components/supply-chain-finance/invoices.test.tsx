@@ -225,6 +225,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   for (const box of list.getAllByRole("checkbox").toReversed()) await userEvent.click(box);
   await waitFor(() => expect(screen.queryByText("You need to select at least one invoice to proceed.")).toBeNull());
   await press("Comments");
+  expect(screen.getByLabelText("MCM-118, Malwa Cotton Mills")).toHaveFocus();
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();

@@ -1,6 +1,7 @@
 import decodeQR from "qr/decode.js";
 import { frameLoop, QRCanvas, rearCamera } from "qr/dom.js";
 import { useEffect, useRef, useState } from "react";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { type ComponentParams, screen } from "@/framework/screen";
 import styles from "./scan-qr.module.css";
@@ -20,7 +21,7 @@ export default screen(
 function Scanner({ onCode }: Opener) {
   const video = useRef<HTMLVideoElement>(null);
   const receive = useRef(onCode);
-  const [hasCamera, setHasCamera] = useState(true);
+  const [hasCamera, setHasCamera] = useState<boolean>(); // unknown at first
   const [unread, setUnread] = useState("");
   receive.current = onCode;
 
@@ -30,6 +31,7 @@ function Scanner({ onCode }: Opener) {
     const start = async () => {
       const camera = await rearCamera(video.current!);
       if (ended) return camera.stop();
+      setHasCamera(true);
       const canvas = new QRCanvas();
       const cancel = frameLoop(async () => {
         const text = await camera.readFrame(canvas);
@@ -61,8 +63,9 @@ function Scanner({ onCode }: Opener) {
   };
   return (
     <>
-      <p>{hasCamera ? nls.point : nls.noCamera}</p>
-      {hasCamera && <video ref={video} className={styles.camera} muted playsInline />}
+      <p>{hasCamera === false ? nls.noCamera : nls.point}</p>
+      {hasCamera !== false && <video ref={video} className={styles.camera} muted playsInline />}
+      {hasCamera === undefined && <Coming />}
       <FileInput label={nls.picture} types={["png", "jpg", "jpeg", "gif", "webp"]} value={[]} onChange={read} help={unread} />
     </>
   );

@@ -1,6 +1,7 @@
 import { Anchor, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { flushSync } from "react-dom";
 import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -26,6 +27,7 @@ import { acceptReject, type Raised } from "./view-model";
 
 const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
   const [tracker] = useState(() => new ValidationTracker());
+  const comments = useRef<HTMLDivElement>(null);
   return (
     <FormPage
       tracker={tracker}
@@ -83,30 +85,35 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
         </SearchBox>
       </PageSection>
       {vm.isCommenting && vm.chosen.length > 0 ? (
-        <FormSection heading={nls.remarks}>
-          {vm.commented.map((row) => (
-            <TextField
-              key={row.invoice.invoiceRefNo}
-              label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
-              placeholder={nls.typeComments}
-              maxLength={200}
-              validator={"COMMENTS"}
-              invalid={nls.nameError}
-              {...field(row, "remarks")}
-            />
-          ))}
-          {vm.commented.length < vm.chosen.length && (
-            <Anchor component="button" type="button" onClick={vm.commentMore}>
-              {nls.commentMore}
-            </Anchor>
-          )}
-        </FormSection>
+        <div ref={comments}>
+          <FormSection heading={nls.remarks}>
+            {vm.commented.map((row) => (
+              <TextField
+                key={row.invoice.invoiceRefNo}
+                label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
+                placeholder={nls.typeComments}
+                maxLength={200}
+                validator={"COMMENTS"}
+                invalid={nls.nameError}
+                {...field(row, "remarks")}
+              />
+            ))}
+            {vm.commented.length < vm.chosen.length && (
+              <Anchor component="button" type="button" onClick={vm.commentMore}>
+                {nls.commentMore}
+              </Anchor>
+            )}
+          </FormSection>
+        </div>
       ) : (
         <Button
           variant="subtle"
           disabled={!vm.chosen.length}
           onClick={() => {
-            vm.isCommenting = true;
+            flushSync(() => {
+              vm.isCommenting = true;
+            });
+            comments.current?.querySelector("input")?.focus(); // the button is gone
           }}
         >
           {nls.remarks}
