@@ -56,9 +56,13 @@ export const fetchOwnName = async (how?: Pick<Request, "mockedUrl">): Promise<st
   (await fetchOwnParty(how)).personalDetails.fullName;
 
 /** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
-export const fetchLinkedParty = async (partyId: string): Promise<Party> => ({
+export const fetchLinkedParty = async (partyId: string, how?: Pick<Request, "showMessage">): Promise<Party> => ({
   id: { value: partyId, displayValue: partyId },
-  ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">("party", { url: "me/party/relations/{partyId}" }, { partyId })),
+  ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">(
+    "party",
+    { url: "me/party/relations/{partyId}", ...how },
+    { partyId },
+  )),
 });
 
 /** How the bank reaches somebody. */

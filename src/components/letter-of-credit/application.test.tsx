@@ -6,6 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { LetterOfCredit, TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
+import { messageTexts } from "@/test/calls";
 import { back, beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { letterApplication, letterRecord } from "./application";
 
@@ -218,6 +219,18 @@ test("a document that the product has dropped since stays in a draft, and can be
   expect(await screen.findByText("FREIGHT")).toBeVisible();
   await tick("Bill of Lading (no longer offered)");
   expect(screen.queryByText(/Bill of Lading/)).toBeNull();
+});
+
+test("an applicant who isn't linked to the company any more is asked for anew, and nothing else said of him", async () => {
+  const { form } = applications.find(({ form }) => form.name === "Cotton from London")!;
+  form.partyId = { value: "000922", displayValue: "000922" };
+  await open("lc-nav-bar", { as: "maker" });
+  await press("Cotton from London");
+  await waitFor(() =>
+    expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringContaining("me/party/relations/000922")),
+  );
+  expect(await screen.findByRole("combobox", { name: "Customer ID" })).toHaveValue("");
+  expect(messageTexts()).toEqual([]);
 });
 
 test("bills of exchange are drawn on the bank with which the credit is available by then, unless they name another", async () => {

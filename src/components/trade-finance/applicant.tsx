@@ -28,8 +28,8 @@ export const applicantFor = (record: Applying) =>
   viewModel({
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
-    /** Of a company that isn't linked any more the bank tells nothing. */
-    applicant: reading((id: string) => unlessFailed(() => fetchLinkedParty(id))),
+    /** Of a company that isn't linked any more the bank tells nothing: its field asks for another. */
+    applicant: reading((id: string) => unlessFailed(() => fetchLinkedParty(id, { showMessage: false }))),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {
