@@ -1,4 +1,4 @@
-import { applicationRoles, enterpriseRoles, segments } from "../data/roles";
+import { applicationRoles, enterpriseRoles, type SegmentRecord, segments } from "../data/roles";
 import { limitPackages, packageOf } from "../limits/data/limit-packages";
 import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -17,13 +17,17 @@ const takes = {
   }),
 } as const;
 
-function check({ enterpriseRole, roles, limits }: Shaped<typeof takes>): void {
+const packagesIn = ({ limits }: Pick<Shaped<typeof takes>, "limits">) =>
+  limits.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
+
+/** What a segment has already it keeps, also where it couldn't get it any more. */
+function check({ enterpriseRole, roles, limits }: Shaped<typeof takes>, kept?: SegmentRecord): void {
   findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   for (const { appRoleId } of roles)
     if (findOrRefuse(applicationRoles, appRoleId, "applicationRoleId").enterpriseRole !== enterpriseRole)
       refuse("PERN_SG_0001", "This role is for users of another type.");
-  const ids = limits.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
-  for (const id of ids)
+  const known = kept?.enterpriseRole === enterpriseRole ? packagesIn(kept) : [];
+  for (const id of packagesIn({ limits }).filter((one) => !known.includes(one)))
     if (!limitPackages.includes(packageOf(id)) || !packageOf(id).assignableToList.some(({ key }) => key.value === enterpriseRole))
       refuse("PERN_SG_0002", "This limit package is for users of another type.");
 }
@@ -51,7 +55,7 @@ export default by(
           put("segments/{code}", { ...takes, version: "number" }, ({ code, body }) => {
             const kept = findOrRefuse(segments, code, "code");
             if (body.version !== kept.version) refuse("PERN_SG_0004", "Somebody else has changed this segment meanwhile. Open it again.");
-            check(body);
+            check(body, kept);
             Object.assign(kept, body, { code, version: kept.version + 1 });
           }),
         ),

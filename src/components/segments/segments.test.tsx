@@ -50,12 +50,15 @@ test("a new segment says which roles and limits its users get, and forgets those
 test("changing a stored segment keeps its roles and each unit's limits, and shows old and new ones", async () => {
   const { limits } = segments.find(({ code }) => code === "SME")!;
   const key = { id: "LONDON", determinantValue: "QUMA_UK" }; // where the bank's administrators have no access
-  limitPackages.push({ ...limitPackages.find((one) => one.key.id === "SINGAPORE")!, key });
+  const ofSingapore = limitPackages.find((one) => one.key.id === "SINGAPORE")!;
+  limitPackages.push({ ...ofSingapore, key });
+  ofSingapore.assignableToList = [];
   limits.push({ targetUnit: "QUMA_UK", entityLimitPackageMappingDTO: [{ limitPackage: { key } }] });
   await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
   expect(await screen.findByText("Singapore Limits")).toBeVisible();
   expect(screen.getByRole("heading", { name: "QUMA_UK" })).toBeVisible();
   await press("Edit");
+  expect(await screen.findByDisplayValue("Singapore Limits (no longer offered)")).toBeVisible();
   await enter("Segment Name", "Small Firms");
   await tick("Viewer");
   await press("Save");

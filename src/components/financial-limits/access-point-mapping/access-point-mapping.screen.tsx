@@ -19,6 +19,8 @@ interface Params {
   limits: Record<string, string>;
   /** The packages that hold where none is chosen. */
   inForce?: readonly LimitPackage[];
+  /** Others, by which one is named that was chosen before and may not be given any more. */
+  others?: readonly LimitPackage[];
 }
 
 interface Place {
@@ -29,10 +31,10 @@ interface Place {
   members?: TouchPoint[];
 }
 
-const accessPointMapping = ({ params: { packages, limits, inForce = [] } }: ComponentParams<Params>) =>
+const accessPointMapping = ({ params: { packages, limits, inForce = [], others = [] } }: ComponentParams<Params>) =>
   viewModel({
     limits,
-    known: [...packages, ...inForce],
+    known: [...packages, ...inForce, ...others],
     shown: null as Place | null,
     places: reading(async () => {
       const [points, groups] = await Promise.all([fetchTouchPoints(), fetchTouchPointGroups()]);

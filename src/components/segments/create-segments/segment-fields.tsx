@@ -55,14 +55,13 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const choices = useReading(
     async () => {
-      const [roles, packages] = await Promise.all([
+      const codes = units.map(({ entityId }) => entityId);
+      const [roles, packages, others] = await Promise.all([
         fetchRolesById(segment.enterpriseRole),
-        fetchUnitPackages(
-          units.map(({ entityId }) => entityId),
-          segment.enterpriseRole,
-        ),
+        fetchUnitPackages(codes, segment.enterpriseRole),
+        isNewSegment(segment) ? undefined : fetchUnitPackages(codes),
       ]);
-      return { roles, packages };
+      return { roles, packages, others };
     },
     () => {
       for (const { entityId } of units) segment.limits[entityId] ??= observable({});
@@ -70,7 +69,7 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   );
   return (
     <Loaded reading={choices} needed>
-      {({ roles, packages }) => (
+      {({ roles, packages, others }) => (
         <>
           <FormSection>
             <ChecksField label={texts.AllowedApplicationRoles} options={roles} {...field(segment, "roles")} />
@@ -78,7 +77,10 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
           <h2>{texts.limitsEntityLevelConf}</h2>
           {units.map(({ entityId, entityName }) => (
             <FormSection key={entityId} heading={entityName}>
-              <Component name="access-point-mapping" params={{ packages: packages[entityId]!, limits: segment.limits[entityId]! }} />
+              <Component
+                name="access-point-mapping"
+                params={{ packages: packages[entityId]!, others: others?.[entityId], limits: segment.limits[entityId]! }}
+              />
             </FormSection>
           ))}
         </>
