@@ -20,20 +20,21 @@ import { nls } from "./texts";
 /** The bank's units, and the limit packages that a role may have in each. */
 async function readUnits(role: string) {
   const units = await fetchBusinessUnits();
-  const packages = await fetchUnitPackages(
-    units.map(({ businessUnitCode }) => businessUnitCode),
-    role,
-  );
-  return { units, packages };
+  const codes = units.map(({ businessUnitCode }) => businessUnitCode);
+  const [packages, all] = await Promise.all([fetchUnitPackages(codes, role), fetchUnitPackages(codes)]);
+  /** Also of a package that the role may not have any more. */
+  const nameOf = ({ entity, limitPackage }: EntityPackage) => all[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
+  return { units, packages, nameOf };
 }
 
 /** The rules of a role as they are edited: one package for each of the bank's units. */
 async function editing(role: string) {
-  const [{ units, packages }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
+  const [{ units, packages, nameOf }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
   const chosen = (unit: BusinessUnit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
   return observable({
     units,
     packages,
+    nameOf,
     limitPackages: Object.fromEntries(units.map((unit) => [unit.businessUnitCode, chosen(unit)])),
     loginSteps: rules.loginSteps,
   });
@@ -41,13 +42,12 @@ async function editing(role: string) {
 
 /** What the codes in the rules stand for. */
 async function namesOf(rules: SystemRules) {
-  const [roles, { units, packages }] = await Promise.all([fetchAllUserTypes(), readUnits(rules.role)]);
-  const chosen = ({ entity, limitPackage }: EntityPackage) => packages[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
+  const [roles, { units, nameOf }] = await Promise.all([fetchAllUserTypes(), readUnits(rules.role)]);
   return {
     roles,
     packages: rules.limitPackages.map((one) => ({
       label: units.find(({ businessUnitCode }) => businessUnitCode === one.entity)?.businessUnitName ?? one.entity,
-      value: chosen(one) ?? one.limitPackage,
+      value: nameOf(one) ?? one.limitPackage,
     })),
   };
 }
@@ -72,20 +72,21 @@ export default flow({
       </FormSection>
       {entered.role && (
         <Loaded reading={entered.rules} needed>
-          {({ units, packages, limitPackages, loginSteps }) => (
+          {({ units, packages, nameOf, limitPackages, loginSteps }) => (
             <>
               <FormSection heading={nls.limits}>
                 {units.map(({ businessUnitCode: code, businessUnitName }) =>
-                  packages[code]?.length ? (
+                  packages[code]?.length || limitPackages[code] ? (
                     <SelectField
                       key={code}
                       label={businessUnitName}
                       required={nls.selectPackage}
                       placeholder={nls.limitPackages}
-                      options={packages[code].map(({ key, description }) => ({
+                      options={(packages[code] ?? []).map(({ key, description }) => ({
                         value: key?.id ?? "",
                         label: description ?? key?.id ?? "",
                       }))}
+                      named={(limitPackage) => nameOf({ entity: code, limitPackage })}
                       {...field(limitPackages, code)}
                     />
                   ) : (

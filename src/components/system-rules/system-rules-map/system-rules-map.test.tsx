@@ -1,3 +1,5 @@
+import { limitPackages } from "@sandbox/limits/data/limit-packages";
+import { loginSteps, systemRules } from "@sandbox/sign-in/data/login-steps";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -21,6 +23,16 @@ test("a role's new users take the steps in the order that was set, with a limit 
     { loginConfigId: "CHANGE_PASSWORD", mandatory: true },
     { loginConfigId: "ACCEPT_TERMS_CONDS", mandatory: true },
   ]);
+});
+
+test("a limit package that a role may not have any more is called by its name, and stays", async () => {
+  await open("system-rules-map", { as: "adminapprover" });
+  const { key, description } = limitPackages.find((one) => one.assignableToList.some((role) => role.key.value === "corporateuser"))!;
+  systemRules.set("administrator", { steps: loginSteps, limitPackages: [{ entity: key.determinantValue!, limitPackage: key.id }] });
+  await choose("Enterprise Role", "Administrator");
+  expect(await screen.findByRole("combobox", { name: "Brimora Bank" })).toHaveValue(`${description} (no longer offered)`);
+  await press("Save");
+  expect(await screen.findByText(description)).toBeVisible();
 });
 
 test("a role without limit packages has its steps set all the same, and a refusal is called after them", async () => {
