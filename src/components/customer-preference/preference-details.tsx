@@ -20,7 +20,7 @@ const keyOf = (preferences: PartyPreferences | ChangedPreferences) => {
 
 export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferences) & ChosenPackages): SectionedRows => {
   const { corporateAdministrator, packages } = preferences;
-  const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? headings.noLimitGroupSelected;
+  const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? (id || headings.noLimitGroupSelected);
   return [
     { heading: headings.details },
     { label: labels.channelAccess, value: preferences.channelAccess ? nls.access.enabled : nls.access.disabled },
