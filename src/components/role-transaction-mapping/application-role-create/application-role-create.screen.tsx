@@ -104,7 +104,9 @@ export default screen(
           {...field(vm.role, "applicationRoleName")}
         />
         <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />
-        {!!vm.segments.value?.length && <ChecksField label={texts.userSegment} options={vm.segments} {...field(vm, "selectedSegments")} />}
+        {(!!vm.segments.value?.length || vm.selectedSegments.length > 0) && (
+          <ChecksField label={texts.userSegment} options={vm.segments} {...field(vm, "selectedSegments")} />
+        )}
       </FormSection>
     </FormPage>
   ),
