@@ -14,15 +14,17 @@ async function searchIn(language: string) {
   configuration.componentAccessControlEnabled = false;
   const { translate } = await import("@/resources/bundle");
   await Promise.all([translate("home"), translate("demand-deposits")]);
-  const { finder } = await import("./find-entries");
+  const { finder, otherLanguages } = await import("./find-entries");
   const { entriesToFind, menuOf } = await import("./menu-item");
   const { filterMenu } = await import("./filter-menu");
+  const others = await otherLanguages();
   return (segment: UserSegment) => {
     const find = finder(
       entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false })),
       segment,
+      others,
     );
-    return (words: string) => find(words)[0]?.item.name ?? "nothing";
+    return (words: string) => find(words)?.[0]?.item.name ?? "nothing";
   };
 }
 
@@ -102,4 +104,13 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     expect(Object.fromEntries(Object.keys(expected).map((words) => [words, first(words)]))).toEqual(expected);
     for (const other of ["log", "sign", "sign off", "out", "fermer", "تسجيل", "बाहेर"]) expect(first(other)).not.toBe("logout");
   });
+});
+
+test("what is typed in another language than the page's leads where it does there, also on a Latin keyboard", async () => {
+  const search = await searchIn("en");
+  const missed = Object.entries(unseen).map(([file, table]) => {
+    const { all, missed } = held(search, table);
+    return missed.length / all < 0.25 ? [] : [file, ...missed];
+  });
+  expect(missed.flat()).toEqual([]);
 });

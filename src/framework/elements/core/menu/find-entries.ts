@@ -1,28 +1,18 @@
 import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
-import { nls } from "@/resources/nls/menu";
+import { type Language, ownLanguage, shareOf } from "./languages";
 import type { menuEntriesOf } from "./menu-item";
 import { menuHints, searchTexts } from "./other-words";
-import englishTable from "./typed/en.txt?raw";
-import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords, writtenMeaning } from "./words";
+import { isSlip } from "./words";
 
 type Entry = ReturnType<typeof menuEntriesOf>[number];
-
 export const hintOf = ({ name }: Entry["item"]): string | undefined => menuHints[name];
+
+export { otherLanguages } from "./languages";
 
 export const nothingFound = searchTexts.nothing;
 
-const own: Record<string, string> = nls.menu.groups;
-const inEnglishToo: Record<string, string> = inEnglish<typeof nls>("menu").menu.groups;
-
-const tables = import.meta.glob<string>(["./typed/*.txt", "!./typed/en.txt"], { query: "?raw", import: "default" });
-const ownTable = tables[`./typed/${document.documentElement.lang.split("-")[0]}.txt`];
-/** What people type for the pages that they mean, in English and in their own language, and what its words stand for. */
-const typed = [[englishTable, english] as const, [(await ownTable?.().catch(() => "")) ?? "", meanings] as const];
-
 const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
-
-const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = "") => label.toLowerCase());
 
 /** The words of something that an entry is called, and how much that counts. */
 interface Name {
@@ -31,7 +21,8 @@ interface Name {
 }
 
 /** All that an entry is called: its labels, these within their groups, and what people type for it. */
-function namesOf(entries: Entry[], segment: UserSegment): Map<string, Name[]> {
+function namesOf(entries: Entry[], segment: UserSegment, language: Language): Map<string, Name[]> {
+  const { english, labelsOf, meanings, tables, tellingWords, writtenMeaning } = language;
   const said = (text: string, from: Map<string, string>, counts = 1): Name => ({
     words: [...new Set(tellingWords(text).map((word) => writtenMeaning(word, from)))],
     counts,
@@ -57,7 +48,7 @@ function namesOf(entries: Entry[], segment: UserSegment): Map<string, Name[]> {
   );
   const add = (users: UserSegment, counts: number) => {
     const known = new Set([...names.values()].flat().map(({ words }) => words.join()));
-    for (const [table, from] of typed) {
+    for (const [table, from] of tables) {
       const lines = (table.split(`[${users}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
       for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
         const asked = texts.split(", ").map((text) => said(text, from, counts));
@@ -72,14 +63,14 @@ function namesOf(entries: Entry[], segment: UserSegment): Map<string, Name[]> {
   return names;
 }
 
-const bare = (text: string) => tellingWords(text).join(" ");
+const bare = (text: string) => ownLanguage.tellingWords(text).join(" ");
 
 /**
  * "Logout" signs out at once. So it is for those who ask for just that, or are about to finish its last word: "sign" may mean a signatory,
  * and who types "fermer" closes more than his session.
  */
 function asksToLeave(typed: string): boolean {
-  const ways = [own.logout!, inEnglishToo.logout!, searchTexts.logout, inEnglish<typeof searchTexts>("menu-search").logout]
+  const ways = [...ownLanguage.labelsOf("logout"), searchTexts.logout, inEnglish<typeof searchTexts>("menu-search").logout]
     .join()
     .split(",");
   const words = bare(typed);
@@ -87,10 +78,11 @@ function asksToLeave(typed: string): boolean {
   return ways.map(bare).some((way) => way === words || (words.length > 4 && isNearly(way)));
 }
 
-/** What finds the entries that somebody may mean by what he types, the likeliest first. */
-export function finder(entries: Entry[], segment: UserSegment): (typed: string) => Entry[] {
+/** What finds the entries that somebody may mean by what he types in a language. */
+function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
+  const { labelsOf, meaningOf, meanings, soundsLike, tellingWords } = language;
   const all = entries.filter(({ item }) => item.name !== "logout");
-  const called = namesOf(all, segment);
+  const called = namesOf(all, segment, language);
   const groups = new Set(entries.flatMap(({ way }) => way.flatMap(({ name }) => labelsOf(name))));
   /** "Term Deposits" are a group to who types that, not the nominees of term deposits. */
   const saysTooLittle = ({ item, way }: Entry) =>
@@ -130,8 +122,7 @@ export function finder(entries: Entry[], segment: UserSegment): (typed: string) 
     return [];
   }
 
-  return (typed) => {
-    if (!typed.trim()) return entries;
+  return (typed: string): Entry[] => {
     const asked = tellingWords(typed).map((word, at, { length }) => meant(word, at === length - 1).join());
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
     const begun = typed.trim().toLowerCase();
@@ -156,5 +147,27 @@ export function finder(entries: Entry[], segment: UserSegment): (typed: string) 
       // Where one is surely meant, those that have little of it are left out.
       ...found.filter(({ score }) => score > found[0]!.score * 0.65).map(({ entry }) => entry),
     ];
+  };
+}
+
+/**
+ * What finds the entries that somebody may mean by what he types, the likeliest first. It is understood in the page's language, unless there
+ * is clearly more of another in it. What may be in one of these isn't answered before they are there.
+ */
+export function finder(entries: Entry[], segment: UserSegment, others?: Language[]): (typed: string) => Entry[] | undefined {
+  const finders = new Map<Language, (typed: string) => Entry[]>();
+  const find = (language: Language, typed: string) => {
+    const inIt = finders.get(language) ?? finderIn(language, entries, segment);
+    finders.set(language, inIt);
+    return inIt(typed);
+  };
+  return (typed) => {
+    if (!typed.trim()) return entries;
+    const share = shareOf(ownLanguage, typed);
+    if (share === 1) return find(ownLanguage, typed);
+    const able = others?.filter(({ isWritten }) => isWritten(typed)).map((other) => ({ other, share: shareOf(other, typed) }));
+    const best = able?.sort((a, b) => b.share - a.share)[0];
+    const found = best && best.share > share + 0.15 ? find(best.other, typed) : [];
+    return others && (found.length ? found : find(ownLanguage, typed));
   };
 }

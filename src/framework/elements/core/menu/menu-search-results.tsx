@@ -16,20 +16,29 @@ import { entriesToFind, menuOf } from "./menu-item";
 import { typedAhead } from "./typed-ahead";
 
 type Words = typeof import("./find-entries");
+type Languages = Awaited<ReturnType<typeof import("./languages").otherLanguages>>;
 
-/** The search, which begins anew each time that it is `opened`. What people call the pages is much, and only comes now. */
+/**
+ * The search, which begins anew each time that it is `opened`. What people call the pages is much, and only comes now, what they do in other
+ * languages after it.
+ */
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   const [words, setWords] = useState<Words>();
+  const [others, setOthers] = useState<Languages>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening is another try
   useEffect(() => {
     import("./find-entries").then(setWords, () => showMessages(null, [texts.notLoaded]));
   }, [opened]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening is another try
+  useEffect(() => {
+    if (words && !others?.length) words.otherLanguages().then(setOthers, () => setOthers([]));
+  }, [words, opened]);
   const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
   const find = useMemo(() => {
     if (!segment) return undefined;
-    return words?.finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment);
-  }, [words, segment, fatcaCheckRequired, userData, viewsOnly]);
+    return words?.finder(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })), segment, others);
+  }, [words, others, segment, fatcaCheckRequired, userData, viewsOnly]);
   return <Search key={opened} dashboard={dashboard} words={words} find={find} />;
 });
 
@@ -48,7 +57,8 @@ function Search({ dashboard, words, find }: Props) {
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
-  const found = find?.(query).slice(0, 8) ?? [];
+  const answer = find?.(query);
+  const found = answer?.slice(0, 8) ?? [];
   const ask = (text: string) => {
     setQuery(text);
     follow();
@@ -72,7 +82,7 @@ function Search({ dashboard, words, find }: Props) {
       {/* The focus stays in the field, which tells what the arrows have marked. */}
       <Spotlight.Search
         leftSection={<IconSearch size={18} />}
-        rightSection={!find && <Loader size="xs" />}
+        rightSection={!answer && <Loader size="xs" />}
         placeholder={nls.topProfile.labels.search}
         onFocus={() => setQuery((begun) => begun + typedAhead())}
         onKeyDown={hear}
@@ -99,7 +109,7 @@ function Search({ dashboard, words, find }: Props) {
           ))}
         </Spotlight.ActionsList>
       )}
-      <div role="status">{find && !found.length && <Spotlight.Empty>{words?.nothingFound}</Spotlight.Empty>}</div>
+      <div role="status">{answer && !found.length && <Spotlight.Empty>{words?.nothingFound}</Spotlight.Empty>}</div>
     </Spotlight.Root>
   );
 }

@@ -84,12 +84,15 @@ test("the search finds an entry by a part of its label or of its group's, the be
   expect(await within(menu).findByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
 });
 
-test("who types and presses Enter before the search is there is led to the page that he means", async () => {
+test.each([
+  ["cheque st", "Cheque Status Inquiry"],
+  ["cheque rokna hai", "Stop Cheque"],
+])("who types '%s' and presses Enter before the search is there is led to the page that he means", async (words, heading) => {
   await signedIn("retail");
-  await userEvent.keyboard("/cheque st");
-  await waitFor(async () => expect(await screen.findByPlaceholderText("Search")).toHaveValue("cheque st"));
+  await userEvent.keyboard(`/${words}`);
+  await waitFor(async () => expect(await screen.findByPlaceholderText("Search")).toHaveValue(words));
   await userEvent.keyboard("{Enter}");
-  expect(await screen.findByRole("heading", { name: "Cheque Status Inquiry" })).toBeVisible();
+  expect(await screen.findByRole("heading", { name: heading })).toBeVisible();
 });
 
 test("the search begins anew whenever it is asked for, and a notice that comes meanwhile waits until it is closed", async () => {

@@ -1,42 +1,13 @@
 import { byEar } from "@/base-models/by-ear";
 import { inEnglish } from "@/resources/bundle";
-import { abbreviations, otherWords, searchTexts } from "./other-words";
+import type { abbreviations, otherWords, searchTexts } from "./other-words";
 
-/** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
-const inLatin = new Map(
-  Object.entries(abbreviations).flatMap(([latin, own]) => own.split(",").map((one) => [byEar(one).replaceAll(" ", ""), latin])),
-);
-const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
-const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
-
-const heard = (text: string) =>
-  byEar(text)
-    .replace(/n['’]t\b/g, "nt")
-    .replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
-
-/** Vowels that stand at a letter are a part of its word. Which amount it is tells nothing. */
-const wordsOf = (text: string) =>
-  heard(text)
-    .split(/[^\p{L}\p{M}\p{N}]+/u)
-    .filter(Boolean)
-    .map((word) => word.replace(/^\p{N}+$/u, "1"));
-
-/** What words stand for, by how they are said: "stolen" is "lost". The first that names a word has it. */
-const meaningsOf = (words: Record<string, string>): [string, string][] =>
-  Object.entries(words)
-    .flatMap(([meaning, said]) => wordsOf(said).map((word): [string, string] => [word, meaning]))
-    .reverse();
-
-export const english = new Map(meaningsOf(inEnglish<typeof otherWords>("menu-other-words")));
-
-/** Many type English, whatever they read, and an abbreviation with an ending. */
-export const meanings = new Map([
-  ...english,
-  ...[...inLatin].map(([own, latin]): [string, string] => [own, english.get(latin) ?? latin]),
-  ...meaningsOf(otherWords),
-]);
-
-const small = new Set([searchTexts, inEnglish<typeof searchTexts>("menu-search")].flatMap((texts) => wordsOf(texts.small)));
+/** What people say in a language. */
+export interface Said {
+  "menu-other-words": typeof otherWords;
+  "menu-abbreviations": typeof abbreviations;
+  "menu-search": Pick<typeof searchTexts, "small">;
+}
 
 /** By the longest beginning of a word that is known, since it may have any ending. Those of English are short. */
 function known(word: string, from: Map<string, string>): string | undefined {
@@ -61,39 +32,92 @@ const sound = (word: string) =>
     .replace(/n(?=m)/g, "")
     .replace(/(.)\1+/g, "$1");
 
-const sounds = new Map([...meanings].filter(([word]) => /[क-ह]/.test(word)).map(([word, meaning]) => [sound(word), meaning]));
-
-/** What a word of one of India's languages stands for that is typed on a Latin keyboard. */
-export function soundsLike(word: string): string | undefined {
-  if (/[^a-z]/.test(word)) return;
-  const said = sound(word);
-  // Tamil has one letter for "k" and "g".
-  return (
-    known(said, sounds) ??
-    known(
-      said.replace(/[gjsdb]/g, (letter) => "kcctp"["gjsdb".indexOf(letter)]!),
-      sounds,
-    )
+/** How the words of a language are understood, and those of English, which many type whatever they read. */
+export function speech(said: Said) {
+  /** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
+  const inLatin = new Map(
+    Object.entries(said["menu-abbreviations"]).flatMap(([latin, own]) =>
+      own.split(",").map((one) => [byEar(one).replaceAll(" ", ""), latin]),
+    ),
   );
-}
+  const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
+  const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
 
-/** What a word stands for: what people call it, or itself without its English ending. */
-export const meaningOf = (word: string, from = meanings): string =>
-  known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
+  const heard = (text: string) =>
+    byEar(text)
+      .replace(/n['’]t\b/g, "nt")
+      .replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
 
-/** The same in the menu's own phrases, some of which are written on a Latin keyboard: "band" is "बंद", not a word that only its page has. */
-export const writtenMeaning = (word: string, from: Map<string, string>): string =>
-  (from === meanings && !known(word, from) && soundsLike(word)) || meaningOf(word, from);
+  /** Vowels that stand at a letter are a part of its word. Which amount it is tells nothing. */
+  const wordsOf = (text: string) =>
+    heard(text)
+      .split(/[^\p{L}\p{M}\p{N}]+/u)
+      .filter(Boolean)
+      .map((word) => word.replace(/^\p{N}+$/u, "1"));
 
-/** The words of a text that tell what is looked for, or all if none does. */
-export function tellingWords(text: string): string[] {
-  const words = wordsOf(text);
-  const telling = words.filter((word) => !small.has(word) || known(word, meanings));
-  return telling.length ? telling : words;
+  /** What words stand for, by how they are said: "stolen" is "lost". The first that names a word has it. */
+  const meaningsOf = (words: Record<string, string>): [string, string][] =>
+    Object.entries(words)
+      .flatMap(([meaning, own]) => wordsOf(own).map((word): [string, string] => [word, meaning]))
+      .reverse();
+
+  const english = new Map(meaningsOf(inEnglish<typeof otherWords>("menu-other-words")));
+
+  /** Many type an abbreviation with an ending. */
+  const meanings = new Map([
+    ...english,
+    ...[...inLatin].map(([own, latin]): [string, string] => [own, english.get(latin) ?? latin]),
+    ...meaningsOf(said["menu-other-words"]),
+  ]);
+
+  const small = new Set([said["menu-search"], inEnglish<typeof searchTexts>("menu-search")].flatMap((texts) => wordsOf(texts.small)));
+
+  const sounds = new Map([...meanings].filter(([word]) => /[क-ह]/.test(word)).map(([word, meaning]) => [sound(word), meaning]));
+
+  /** What a word of one of India's languages stands for that is typed on a Latin keyboard. */
+  function soundsLike(word: string): string | undefined {
+    if (/[^a-z]/.test(word)) return;
+    const own = sound(word);
+    // Tamil has one letter for "k" and "g".
+    return (
+      known(own, sounds) ??
+      known(
+        own.replace(/[gjsdb]/g, (letter) => "kcctp"["gjsdb".indexOf(letter)]!),
+        sounds,
+      )
+    );
+  }
+
+  /** What a word stands for: what people call it, or itself without its English ending. */
+  const meaningOf = (word: string, from = meanings): string =>
+    known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
+
+  return {
+    english,
+    meanings,
+    soundsLike,
+    meaningOf,
+    wordsOf,
+    isKnown: (word: string): boolean => small.has(word) || meanings.has(word),
+    /** It may be a known word with an ending, or on a Latin keyboard. */
+    resembles: (word: string): boolean => !!known(word, meanings) || !!soundsLike(word),
+
+    /** The same in the menu's own phrases, some of which are written on a Latin keyboard: "band" is "बंद", not a word that only its page has. */
+    writtenMeaning: (word: string, from: Map<string, string>): string =>
+      (from === meanings && !known(word, from) && soundsLike(word)) || meaningOf(word, from),
+
+    /** The words of a text that tell what is looked for, or all if none does. */
+    tellingWords(text: string): string[] {
+      const words = wordsOf(text);
+      const telling = words.filter((word) => !small.has(word) || known(word, meanings));
+      return telling.length ? telling : words;
+    },
+  };
 }
 
 /** Whether one letter of a word was mistyped, left out or added, or two changed places. */
 export function isSlip(typed: string, word: string): boolean {
+  if (Math.abs(typed.length - word.length) > 1) return false;
   const at = [...typed, ""].findIndex((letter, place) => letter !== word[place]);
   const [rest, expected] = [typed.slice(at), word.slice(at)];
   if (rest.replace(/^(.)(.)/, "$2$1") === expected) return true;
