@@ -34,7 +34,12 @@ export const OtherEntities = observer(({ form, home }: { form: UserForm; home: s
       >
         {(row) => (
           <>
-            <SelectField label={texts.entityName} required options={entities} {...field(row, "entityId")} />
+            <SelectField
+              label={texts.entityName}
+              required
+              options={entities}
+              {...field(row, "entityId", () => Object.assign(row, { party: null, limits: {} }))}
+            />
             {row.entityId && customer && <PartyInput key={row.entityId} unit={row.entityId} required {...field(row, "party")} />}
             <TouchPointsField access={form.access} record={row} />
             {row.entityId && customer && (

@@ -1,9 +1,10 @@
+import { entities } from "@sandbox/data/entities";
 import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
 import { phoneUser } from "@sandbox/server/phone-token";
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { withHomeParty } from "@/records/users";
 import { bank, send, tell } from "@/test/bank";
 import { back, beside, choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
@@ -130,6 +131,23 @@ test("who turns out to be a customer has no employee number", async () => {
   await choose("User Type", "Administrator");
   expect(await screen.findByRole("textbox", { name: "Employee Number" })).toHaveValue("");
   expect(screen.getByRole("textbox", { name: "Destination" })).toHaveValue("");
+});
+
+test("a user's customer in one unit isn't his customer in another", async () => {
+  const uk = { businessUnitCode: "QUMA_UK", businessUnitName: "Brimora Bank UK" };
+  entities.push(uk);
+  onTestFinished(() => void entities.pop());
+  await open("users", { as: "adminmaker" });
+  await press("Create");
+  await choose("User Type", "Corporate User");
+  await press("Add Accessible Entity");
+  await choose("Entity Name", "Brimora Bank Singapore");
+  const place = screen.getByRole("combobox", { name: "Entity Name" }).closest("fieldset")!;
+  await userEvent.type(await within(place).findByRole("textbox", { name: "Customer ID" }), "000900");
+  await userEvent.click(within(place).getByRole("button", { name: "Fetch" }));
+  await within(place).findByText("Sample Textiles Ltd");
+  await choose("Entity Name", "Brimora Bank UK");
+  expect(within(place).queryByText("Sample Textiles Ltd")).toBeNull();
 });
 
 test("staff create users also where the bank doesn't tell their own role", async () => {
