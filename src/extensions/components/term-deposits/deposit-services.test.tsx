@@ -28,6 +28,7 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(await beside("Branch")).toBe("Mumbai Main Branch");
   expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008152" }]);
 });
 

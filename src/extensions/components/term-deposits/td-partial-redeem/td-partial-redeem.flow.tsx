@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
@@ -19,6 +20,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranches } from "@/records/branches";
 import { type Deposit, fetchDepositRedemption } from "@/records/deposits";
 import { notTakenOut, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
@@ -27,10 +29,11 @@ import { nls } from "./texts";
 
 /** The deposit that the request names by its key, and what comes of it on the day, for the customer and for the deposit. */
 async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
+  const branches = unlessFailed(fetchBranches, []);
   const [accountId, figures] = await Promise.all([identified(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount });
-  return { accountId, amount, priced, figures };
+  return { accountId, amount, priced, figures, branches: branchOptions(await branches) };
 }
 
 interface Entry {
@@ -171,7 +174,7 @@ export default flow({
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures }) {
+  confirmation({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures, branches }) {
     const left = accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal };
     return {
       confirmScreenDetails: [
@@ -187,7 +190,7 @@ export default flow({
         { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
         { heading: nls.transferDetails },
         { label: nls.accNo, value: casaAccount },
-        { label: nls.branch, value: figures.tdAccount.nbrBranch },
+        { label: nls.branch, value: figures.tdAccount.nbrBranch, options: branches },
       ],
       actions: depositFollowUps(accountId),
     };
