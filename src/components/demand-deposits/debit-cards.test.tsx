@@ -91,6 +91,7 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
   await press("Temporary Block");
   await press("Yes");
   expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();
+  expect(screen.getByText(/^The card isn't blocked yet/)).toBeVisible();
   await choose("Reason", "Lost");
   await press("Review");
   await press("Confirm");

@@ -26,6 +26,7 @@ export const nls = bundle("debit-cards", {
     unblock: "Unblock Card",
     final: "“{block}” is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
     forATime: "A temporary block can be lifted again.",
+    notYet: "The card isn't blocked yet. It will be once you have confirmed this on the next page.",
   },
   buttons: {
     debitCards: "Debit Cards",

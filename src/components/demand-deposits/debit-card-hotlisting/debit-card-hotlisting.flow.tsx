@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -98,7 +98,7 @@ export default flow({
   fields: (entered, _, { reasons }) => (
     <>
       <DebitCardHead card={entered.card} status={isUsableDebitCard(entered.card) ? nls.common.active : nls.common.inactive} />
-      <FormSection help={labels.blockMsg}>
+      <FormSection help={inLine([common.blocks.notYet, labels.blockMsg], " ")}>
         <Kind entered={entered} reasons={reasons} />
       </FormSection>
     </>

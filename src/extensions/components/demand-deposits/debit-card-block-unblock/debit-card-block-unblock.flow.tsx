@@ -20,7 +20,6 @@ import { nls } from "../debit-card-hotlisting/texts";
 const version = "cz/v1";
 
 const { hotlisting: labels } = nls;
-const { buttons } = card;
 
 type Action = keyof typeof nls.blockType;
 
@@ -86,10 +85,10 @@ export default flow({
   heading: nls.header.blockUnblock,
   transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),
   banner: ({ actionType }) => (actionType === "TEM" ? labels.reviewHeadBlock : labels.reviewHeadUnblock),
-  buttons: { confirm: buttons.confirm },
+  buttons: { confirm: card.buttons.confirm },
   start,
   fields: (entered) => (
-    <FormSection>
+    <FormSection help={(entered.actionType || entered.of.actionType) === "TEM" && card.blocks.notYet}>
       <CardChoice
         entered={entered}
         of={entered.of}

@@ -59,7 +59,7 @@ export default flow({
           <div key={note}>{note}</div>
         ))}
       </Disclaimer>
-      <FormSection>
+      <FormSection help={card.blocks.notYet}>
         <CardChoice entered={entered} of={entered.of} keep={({ cardStatus }) => cardStatus !== "HOTLISTED"} />
         <BlockReason entered={entered} />
       </FormSection>
