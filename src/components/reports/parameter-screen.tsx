@@ -32,6 +32,8 @@ export interface Parameter {
   /** A choice, from a list that is read. */
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
+  /** Of what isn't offered any more the bank reports nothing, such as an account that the user doesn't reach. */
+  onlyOffered?: boolean;
   placeholder?: string;
   /** Whether it is asked for, by what was entered before it. */
   when?: (values: ReportParams) => boolean;
@@ -97,7 +99,13 @@ export const parameterScreen = ({
             .map(({ name, options, when, ...rules }) => {
               const common = { label: labels[name], ...rules };
               return options ? (
-                <SelectField key={name} {...common} options={lists.get(name)} {...field(values, name, () => vm.chosen(name))} />
+                <SelectField
+                  key={name}
+                  {...common}
+                  options={lists.get(name)}
+                  named={() => values[displayName(name)]}
+                  {...field(values, name, () => vm.chosen(name))}
+                />
               ) : (
                 <TextField key={name} {...common} {...field(values, name)} />
               );

@@ -51,7 +51,7 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
         label={kind.label}
         placeholder={kind.placeholder}
         required={nls.common.placeholder.Empty}
-        options={found.failed ? [] : candidates}
+        options={found}
         named={() => choice.additionalDetails?.name}
         disabled={disabled}
         {...field(choice, member, () => {
