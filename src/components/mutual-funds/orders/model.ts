@@ -74,7 +74,7 @@ export interface PlacedOrder {
   referenceNumber: string;
 }
 
-/** Saves an order that was placed before. It keeps its number: that of the change finds nothing. */
+/** Saves an order that was placed before, and keeps its number. */
 export async function updateOrder(entry: OrderEntry, { instructionId, referenceNumber }: PlacedOrder): Promise<OrderOutcome> {
   const answer: Answer = await baseService.update(
     {

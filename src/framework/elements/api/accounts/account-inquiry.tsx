@@ -28,8 +28,6 @@ interface Asked<Item extends Account, Answer, Params> {
   refresh: () => void;
 }
 
-const isNothing = (answer: unknown) => Array.isArray(answer) && answer.length === 0;
-
 /**
  * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first of which there is
  * something to tell, and follows the customer's choice.
@@ -64,7 +62,7 @@ export const accountInquiry = <Item extends Account, Answer, Params extends Acco
           <AccountInput
             required
             preselected={vm.preselected}
-            nothing={isNothing(vm.answer.value)}
+            nothing={Array.isArray(vm.answer.value) && !vm.answer.value.length}
             {...input}
             {...field(vm, "account", vm.accountChanged)}
           />
