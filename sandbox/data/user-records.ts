@@ -186,7 +186,11 @@ const packagesIn = ({ limitPackages = [] }: Pick<SentUser, "limitPackages">) =>
   limitPackages.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id));
 
 /** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. What the user has already may stay. */
-export function checkUser(administrator: User, sent: SentUser, before: Pick<SentUser, "limitPackages"> = {}): Party {
+export function checkUser(
+  administrator: User,
+  sent: SentUser,
+  before: Partial<Pick<SentUser, "limitPackages" | "applicationRoles">> = {},
+): Party {
   const { userType, applicationRoles: names, userPartyRelationshipDTOs: [relationship] = [] } = sent;
   if (administrator.segment === "CORPADMIN" && userType !== "corporateuser")
     refuse("PERN_UM_0007", "You may only keep corporate users.", 403);
@@ -199,7 +203,8 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
     if (closed) refuse("PERN_UM_0015", say`Branches may not give the limit package "${closed}".`, 403);
   }
   const roleNames = applicationRoles
-    .filter((role) => role.enterpriseRole === userType && mayGive(administrator)(role))
+    .filter((role) => role.enterpriseRole === userType)
+    .filter((role) => mayGive(administrator)(role) || before.applicationRoles?.includes(role.applicationRoleName))
     .map((role) => role.applicationRoleName);
   const unknown = names.find((name) => !roleNames.includes(name));
   if (unknown) refuse("PERN_UM_0003", say`A user of this type can't have the role "${unknown}".`);

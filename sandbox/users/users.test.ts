@@ -93,6 +93,21 @@ test("a branch gives no limit package of the head office's, and leaves those tha
   expect((await branch("PUT users/leela.n", change)).status).toBe(202);
 });
 
+test("a company's administrator gives no role that was taken from the company, and leaves those that a user has", async () => {
+  const administrator = bank.caller("corpadmin");
+  const change = {
+    ...newUser({ applicationRoles: ["Viewer"] }),
+    version: 2,
+    deviceDeregistrationListOS: [],
+    pushTokenDegistrationListOS: [],
+  };
+  expect((await administrator("POST users", newUser({ applicationRoles: ["Viewer"] }))).status).toBe(201);
+  preferencesOf("000900")!.allowedRoles = ["Maker", "Checker"];
+  expect((await administrator("PUT users/leela.n", { ...change, mobileNumber: "9800000912" })).status).toBe(200);
+  const other = { ...change, applicationRoles: ["Viewer", "Company Administrator"], version: 3 };
+  expect((await administrator("PUT users/leela.n", other)).body.message.code).toBe("PERN_UM_0003");
+});
+
 test("a new colleague of the staff has his office, though nobody named it", async () => {
   const places = [{ entityId: home, entityName: null, partyName: null, userPartyRelationship: null }];
   const colleague = newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], partyName: "", accessibleEntities: places });

@@ -76,7 +76,7 @@ function partyOfChanged(administrator: User, userId: string, sent: SentUser & { 
   const user = userOf(administrator, userId);
   if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
   if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join()) anotherOf(administrator, userId);
-  return checkUser(administrator, sent, keptOf(user));
+  return checkUser(administrator, sent, recordOf(user));
 }
 
 export default [
