@@ -68,9 +68,10 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       if (entered.touchPoint && !this.limits.asked) await this.readLimits();
     },
     async readLimits() {
+      const isChosen = !!entered.transaction;
       this.limits.clear();
       await this.limits.obtain(entered.touchPoint);
-      if (!this.limits.value?.rows.has(entered.transaction)) entered.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
+      if (!isChosen) entered.transaction ||= [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
     /** Goes on with another touch point, or with what somebody else has made of this one. */
     begin(): Promise<void> {
@@ -155,9 +156,12 @@ export default screen(
         <SelectField
           label={texts.transactions}
           required
-          options={optionsIn(vm.transactions, (all) =>
-            all.filter(({ id }) => vm.limits.value?.rows.has(id)).map(({ id, name }) => ({ value: id, label: name })),
+          options={optionsIn(
+            vm.transactions,
+            (all) =>
+              vm.limits.value && all.filter(({ id }) => vm.limits.value!.rows.has(id)).map(({ id, name }) => ({ value: id, label: name })),
           )}
+          named={(transaction) => vm.transactions.value?.find(({ id }) => id === transaction)?.name}
           {...field(vm.entered, "transaction", beginElsewhere)}
         />
         <EffectiveDate vm={vm} />

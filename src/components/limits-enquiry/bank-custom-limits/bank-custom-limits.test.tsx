@@ -1,5 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
@@ -15,6 +15,15 @@ test("whoever saves limits before the bank has told from which day they count wa
   await press("Save");
   answer();
   expect(await screen.findByText(/^You initiated a request to revise user limits/)).toBeVisible();
+});
+
+test("a transaction that has no limits at another touch point isn't replaced by another one", async () => {
+  await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
+  await choose("Transactions", "Bill Payment");
+  await choose("Touch Point", "Mobile Browser");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transactions" })).toHaveValue(""));
+  await press("Save");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transactions" })).toBeInvalid());
 });
 
 test("a limit above the bank's is refused with the reason", async () => {
