@@ -132,7 +132,7 @@ export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }
           <>
             <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
             <SelectField label={labels.billerLocation} required {...area} onChange={change(area.onChange)} />
-            <SelectField label={labels.selectBiller} required {...biller} onChange={change(biller.onChange)} />
+            <SelectField label={labels.selectBiller} required onlyOffered {...biller} onChange={change(biller.onChange)} />
           </>
         )}
       </FormSection>

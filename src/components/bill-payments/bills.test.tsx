@@ -1,5 +1,7 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { registeredBillers } from "@sandbox/bills/data/registered-billers";
+import { creditCards, newCreditCard } from "@sandbox/data/cards";
+import { parties } from "@sandbox/data/parties";
 import { transactions } from "@sandbox/server/approval";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
@@ -65,6 +67,17 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await press("View Bills");
   await press("Payment History");
   expect(await screen.findByText("₹ 100.50")).toBeVisible();
+});
+
+test("another card isn't paid from with the date of the one before", async () => {
+  creditCards.push(newCreditCard(parties.asha, "5100000000007777", 200_000));
+  await open("manage-bill-payments");
+  await press("Pay Water");
+  await pick("Credit Cards");
+  await choose("Pay From", "4121");
+  await enter("Expiry Date", "02/2028");
+  await choose("Pay From", "7777");
+  expect(screen.getByRole("textbox", { name: "Expiry Date" })).toHaveValue("");
 });
 
 test("whoever pays is warned first, and a bill that is too late isn't paid", async () => {

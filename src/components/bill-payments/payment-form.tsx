@@ -113,7 +113,10 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         taskCode={taskCode}
         kinds={kinds}
         kind={field(paying as Paying & { kind: SourceKind }, "kind")}
-        {...field(paying, "source")}
+        {...field(paying, "source", () => {
+          paying.expiry = ""; // another card's
+        })}
+        leadsOn={false}
       />
       {paying.kind === "CREDITCARD" && (
         <TextField
