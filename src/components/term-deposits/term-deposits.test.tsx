@@ -6,9 +6,10 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { rounded } from "@/base-models/money";
 import { pendingCalls } from "@/base-models/service-base";
+import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, rowOf, sentBack } from "@/test/open";
 import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/opening";
 import redemption from "./td-redeem/td-redeem.flow";
@@ -130,6 +131,31 @@ test("a company's new deposit and its closing wait for an approver, who reads am
     "xxxxxxxx9001 (Operations)",
     "xxxxxxxx9002",
   ]);
+});
+
+test("a deposit that was sent back keeps a product that isn't offered any more, and asks for accounts that may not be used", async () => {
+  await open("td-open", { as: "maker" });
+  await choose("Deposit Category", "Fixed Deposit");
+  await press("OK");
+  await choose("Choose Deposit Type", "Fixed Deposit Receipt");
+  await choose("Account to be Debited", "9002");
+  await enter("Deposit Amount", "250000");
+  await choose("Maturity Instruction", "Close on Maturity");
+  await ownAccount("Principal/Interest Payout Account", "9002");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText(/pending for approval/);
+  tell<{ accounts: Account[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
+    accounts: accounts.filter(({ id }) => !id.displayValue.endsWith("9002")),
+  }));
+  tell("GET products/deposit", () => ({}));
+  await sentBack("maker", "approver");
+  await waitFor(() =>
+    expect(screen.getByRole("combobox", { name: "Choose Deposit Type" })).toHaveValue("Fixed Deposit Receipt (no longer offered)"),
+  );
+  await press("Review");
+  for (const account of ["Account to be Debited", "Principal/Interest Payout Account"])
+    await waitFor(() => expect(screen.getByRole("combobox", { name: account })).toBeInvalid());
 });
 
 test("a product that runs for a fixed time says so", async () => {

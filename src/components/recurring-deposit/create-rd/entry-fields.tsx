@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { newNominee } from "@/components/nominee/nominee";
 import { PaidAmount } from "@/components/payments/paid-amount";
@@ -42,6 +43,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
     if (!entry.product && productId) choose(list.find((one) => one.productId === productId));
     return list;
   });
+  const [begun] = useState(product);
   /** Only people have heirs, and several holders name them at a branch. */
   const mayNominate = holdingPattern === "SINGLE" && configuration.userSegment !== "CORP";
   const currencies = product?.amountParameters.map((one) => ({ code: one.currency, description: one.currency })) ?? [];
@@ -53,9 +55,10 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
           label={texts.product}
           required={nls.validate.product}
           options={optionsIn(products, (all) => all.map((one) => ({ value: one.productId, label: one.name })))}
+          named={() => begun?.name}
           value={() => entry.product?.productId}
           onChange={(id: string) => {
-            choose(products.value?.find((one) => one.productId === id));
+            choose([...(products.value ?? []), begun].find((one) => one?.productId === id) ?? undefined);
             Object.assign(entry.term, { years: null, months: null });
           }}
         />

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -20,15 +21,17 @@ interface Props {
 /** The choice of a product. Another list of them needs another `key`. */
 export const ProductField = observer(({ opening, read, told, daysOf }: Props) => {
   const products = useReading(read, told);
+  const [begun] = useState(opening.product);
   return (
     <SelectField
       label={texts.chooseDepositType}
       required={texts.selectProduct}
       options={optionsIn(products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
       empty={texts.noProduct}
+      named={() => begun?.name}
       value={() => opening.product?.productId}
       onChange={(id: string) => {
-        opening.product = products.value?.find(({ productId }) => productId === id) ?? null;
+        opening.product = [...(products.value ?? []), begun].find((product) => product?.productId === id) ?? null;
         productChanged(opening, daysOf?.(id));
       }}
     />
