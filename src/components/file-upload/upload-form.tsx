@@ -139,6 +139,7 @@ export function UploadTemplate(vm: UploadForm) {
         <SelectField
           label={texts.fileid}
           required={texts.selectFI}
+          onlyOffered
           options={optionsIn(read, () =>
             identifiers?.map(({ fileIdentifier: fileId, description }) => ({
               value: fileId,

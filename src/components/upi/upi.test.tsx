@@ -1,4 +1,4 @@
-import { cleanup, screen, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
@@ -27,6 +27,13 @@ test("whoever has deleted one of his addresses reads which", async () => {
   await press("Yes");
   await screen.findByRole("heading", { name: "Delete VPA Confirmation" });
   expect(await beside("VPA")).toBe("ashaverma@HollinBank");
+});
+
+test("a beneficiary who is gone can't be paid: the form asks for another", async () => {
+  await open("transfer-payee-upi", { params: { payeeId: "9999" } });
+  await enter("Amount", "15");
+  await press("Review");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Beneficiary VPA" })).toBeInvalid());
 });
 
 test("money goes to an address, whose holder is read before it is sent", async () => {

@@ -14,6 +14,7 @@ export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas:
   return (
     <SelectField
       required
+      onlyOffered
       options={optionsIn(vpas, (all) => all.map(({ id }) => ({ value: id, label: id })))}
       empty={nls.noVpa}
       help={vpas.value?.length === 0 ? nls.noVpa : chosen && format(nls.accountNo, { accountNumber: chosen.accountId.displayValue })}

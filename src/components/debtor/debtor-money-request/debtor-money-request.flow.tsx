@@ -46,6 +46,7 @@ export default flow({
       <SelectField
         label={labels.requstFrom}
         required
+        onlyOffered
         placeholder={labels.selectDebtorNumber}
         options={optionsIn(entered.debtors, (all) =>
           all.map(({ id, nickName, iban }) => ({ value: id, label: sideBySide`${nickName} (${iban})` })),

@@ -64,6 +64,7 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
       <SelectField
         label={labels.payeeVpa}
         required
+        onlyOffered
         options={optionsIn(entered.payees, (all) =>
           all.map(({ id, name, vpaId }) => ({ value: id, label: sideBySide`${name} (${vpaId})` })),
         )}
