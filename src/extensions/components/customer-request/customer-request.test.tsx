@@ -1,6 +1,6 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, press } from "@/test/open";
 
 test("a complaint is registered, found in the account's list, and closed", async () => {
@@ -24,7 +24,8 @@ test("a complaint is registered, found in the account's list, and closed", async
   expect(await screen.findAllByRole("button", { name: "Reopen Complains" })).toHaveLength(2);
 });
 
-test("a closed complaint is registered again from what it said", async () => {
+test("a closed complaint is registered again from what it said, though its subject isn't offered any more", async () => {
+  tell("GET cz/v1/registercomplaint/natureofcomplaint/", () => ({}));
   await open("register-request");
   await press("Reopen Complains");
   expect(await screen.findByRole("textbox", { name: "Description" })).toHaveValue("The machine kept 500 rupees");

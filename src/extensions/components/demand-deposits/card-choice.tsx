@@ -41,6 +41,7 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
         label={nls.cardNum}
         help={none && accounts.noCards.DEBITCARD}
         required={nls.cardError}
+        onlyOffered
         options={optionsIn(found, () =>
           cards?.map((card, at) => ({ value: at, label: inLine([card.displayValue, statusName(card.cardStatus)], " ") })),
         )}

@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Complaint } from "@/records/complaints";
+import type { Complaint, RegisteredComplaint } from "@/records/complaints";
 import { nls as input } from "@/resources/nls/account-input";
 import { createComplaintDetail, fetchNatures, fetchSubjectDetail } from "../model";
 import { nls } from "../register-track-compliance.texts";
@@ -25,7 +25,7 @@ const states = [
 interface Params {
   id?: Identifier;
   /** A closed complaint that is registered again. */
-  complaint?: Complaint;
+  complaint?: RegisteredComplaint;
 }
 
 function start({ complaint }: Params) {
@@ -41,7 +41,7 @@ function start({ complaint }: Params) {
       return subjects.map(({ subjectId: value, description: label }) => ({ value, label }));
     },
   });
-  return { account: null as Account | null, matter, choices, description, state, branchOffice };
+  return { complaint, account: null as Account | null, matter, choices, description, state, branchOffice };
 }
 
 /** Registers a complaint about one of the customer's accounts. */
@@ -50,11 +50,11 @@ export default flow({
   buttons: { review: labels.review, confirm: labels.confirm },
 
   start,
-  fields: (complaint, { id }) => (
+  fields: (complaint, { id, complaint: before }) => (
     <FormSection>
       <AccountInput required preselected={id} {...field(complaint, "account")} />
-      <SelectField label={labels.natureOfComplaint} required {...complaint.choices.field("broadcodeId")} />
-      <SelectField label={labels.subject} required {...complaint.choices.field("subjectId")} />
+      <SelectField label={labels.natureOfComplaint} required named={() => before?.nature} {...complaint.choices.field("broadcodeId")} />
+      <SelectField label={labels.subject} required named={() => before?.subject} {...complaint.choices.field("subjectId")} />
       <SelectField label={labels.state} required options={states} {...field(complaint, "state")} />
       <TextField label={labels.branchOffice} required maxLength={100} {...field(complaint, "branchOffice")} />
       <TextArea
@@ -67,14 +67,14 @@ export default flow({
       />
     </FormSection>
   ),
-  request({ account, matter, choices, description, state, branchOffice }) {
-    const chosen = (member: "broadcodeId" | "subjectId") =>
+  request({ complaint: before, account, matter, choices, description, state, branchOffice }) {
+    const chosen = (member: "broadcodeId" | "subjectId", earlier: "nature" | "subject") =>
       choices
         .field(member)
         .options.value?.map(toSelectOption)
-        .find(({ value }) => value === matter[member])?.label;
+        .find(({ value }) => value === matter[member])?.label ?? before?.[earlier];
     const complaint: Complaint = { accountNo: account!.id.value, ...matter, description, state, branchOffice };
-    return { complaint, account: account!.id, nature: chosen("broadcodeId"), subject: chosen("subjectId") };
+    return { complaint, account: account!.id, nature: chosen("broadcodeId", "nature"), subject: chosen("subjectId", "subject") };
   },
   rows: ({ complaint, account, nature, subject }) => [
     { label: input.accountSelected, value: account },

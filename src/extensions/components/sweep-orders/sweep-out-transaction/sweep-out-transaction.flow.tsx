@@ -91,6 +91,7 @@ export default flow({
             <SelectField
               label={texts.depositProduct}
               required={error.product}
+              named={() => entered.order?.productName}
               options={optionsIn(entered.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
               {...field(entered, "productId")}
             />
@@ -151,12 +152,16 @@ export default flow({
       narrative: entered.narrative,
     };
   },
-  async names({ sourceAccount, destinationAccount = "", productId }) {
+  async names({ sourceAccount, destinationAccount = "", productId }, entered) {
     const [[source, destination], products] = await Promise.all([
       sweptAccounts(sourceAccount, destinationAccount),
       productId ? unlessFailed(() => fetchDepositProducts("CON"), []) : [],
     ]);
-    return { source: source!, destination, productName: products.find((one) => one.productId === productId)?.name ?? productId };
+    return {
+      source: source!,
+      destination,
+      productName: products.find((one) => one.productId === productId)?.name ?? entered?.order?.productName ?? productId,
+    };
   },
   before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
   rows: (order, parties) => (order.id ? knownSweepOutRows : sweepOutRows)(order, parties),

@@ -88,6 +88,7 @@ const Branch = observer(({ delivery }: Props) => {
         {...branch}
         label={nls.branch}
         required={nls.messages.selectBranch}
+        named={() => delivery.address.branchName}
         check={check}
         onChange={(code) => {
           branch.onChange(code);
