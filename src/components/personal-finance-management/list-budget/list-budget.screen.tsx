@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Box, Button, Text } from "@mantine/core";
 import { reading, rowsIn } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
@@ -122,7 +122,7 @@ export default screen(
               key: "use",
               label: texts.use,
               value: ({ amount, consumed, consumedAmount, isOwn }) => (
-                <>
+                <Box flex={1} ta="start">
                   <UtilisationBar
                     label={format(texts.consumedtitletooltip, { percent: consumed })}
                     used={{ ...amount, amount: consumedAmount }}
@@ -130,8 +130,12 @@ export default screen(
                     bands={[{ max: Math.round(amount.amount / 2), colour: "green" }, { colour: "red" }]}
                   />
                   {consumed > 100 && <StatusBadge kind="bad">{texts.exceeded}</StatusBadge>}
-                  {isOwn && !consumedAmount && <MovedByHand />}
-                </>
+                  {isOwn && !consumedAmount && (
+                    <Text size="sm">
+                      <MovedByHand />
+                    </Text>
+                  )}
+                </Box>
               ),
             },
           ]}
