@@ -1,4 +1,5 @@
 import { invoices } from "@sandbox/supply-chain/data/invoices";
+import { programs } from "@sandbox/supply-chain/data/programs";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -6,7 +7,7 @@ import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
 import { financeableOf, lentOn } from "./reckoning";
 
 const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
@@ -113,6 +114,23 @@ test("whoever has borrowed a part on his invoices can borrow the rest", async ()
   await borrow(188_400, "INV0000102", "INV0000103"); // all that is left
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000102", role: "S" } });
   expect(await beside("Financed Amount")).toContain("2,00,000.00");
+});
+
+test("finance that was sent back is asked for in another program where its own has gone", async () => {
+  await open("request-finance-global", { as: "maker" });
+  await fillIn("Northern Retail", "Garment Retailers");
+  await tick("Select ST-2402");
+  await press("Review");
+  await press("Confirm");
+  await screen.findAllByText(/initiated successfully|Pending/);
+  programs.splice(
+    programs.findIndex(({ programName }) => programName === "Garment Retailers"),
+    1,
+  );
+  await sentBack("maker", "approver");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("Northern Retail Ltd"));
+  await press("Submit");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toBeInvalid());
 });
 
 test("what was lent on several invoices is shared by what was left of each, whatever was lent on one before", () => {

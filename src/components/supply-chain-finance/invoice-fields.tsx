@@ -60,6 +60,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const [buyer, program] = [choices.field("buyerId"), choices.field("programCode")];
   const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({
     ...choice,
+    named: () => invoice[name],
     onChange: (code: string) => {
       invoice[name] = labelIn(choice.options.value, code);
       choice.onChange(code);

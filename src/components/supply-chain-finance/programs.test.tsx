@@ -1,3 +1,5 @@
+import { counterparties } from "@sandbox/supply-chain/data/counterparties";
+import { programs, spokeOf } from "@sandbox/supply-chain/data/programs";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -84,6 +86,22 @@ test("a program is found once though a change of it waits, and one that is close
   await press("Next");
   expect(await screen.findByRole("checkbox", { name: "Northern Retail Ltd" })).toBeDisabled();
   expect(screen.getByRole("checkbox", { name: "Coast Boutiques" })).toBeEnabled();
+});
+
+test("a counterparty that is closed by now can be taken out of its program", async () => {
+  const boutiques = counterparties.find(({ name }) => name === "Coast Boutiques")!;
+  const program = programs.find(({ programName }) => programName === "Garment Retailers")!;
+  program.ScfTmProgramSpokeMasterDTO.push(spokeOf(boutiques.nonCustomerId, program.programCode, program.keyId!, "1"));
+  boutiques.isClosed = true;
+  await open("program-management-global", { as: "maker", params: { program } });
+  await press("Next");
+  const box = await screen.findByRole("checkbox", { name: "Coast Boutiques (no longer offered)" });
+  expect(box).toBeChecked();
+  await userEvent.click(box);
+  await press("Submit");
+  await press("Confirm");
+  await screen.findByText("Your request has been initiated successfully !");
+  expect(bank.sent("PUT ext/v1/program/7002")).toMatchObject([{ ScfTmProgramSpokeMasterDTO: [{ spokeName: "Northern Retail Ltd" }] }]);
 });
 
 test("a program whose change the bank is still looking at isn't edited, wherever it was opened", async () => {

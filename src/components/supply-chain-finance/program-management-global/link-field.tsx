@@ -20,29 +20,34 @@ export const monogram = (name: string): string =>
     .map((word) => word.charAt(0))
     .join("");
 
-const letterOf = ({ name }: Counterparty) => (name ?? "").charAt(0).toUpperCase();
+/** What is shown of a party. */
+type Linkable = Pick<Counterparty, "nonCustomerId" | "name" | "ScfTmNcAddressMasterDTO">;
+
+const letterOf = ({ name }: Linkable) => (name ?? "").charAt(0).toUpperCase();
 
 const alphabet = [..."ABCDEFGHIJKLMNOPQRSTUVWXYZ"];
 
 /** The party to which a letter of the index leads: the first under it or, where there is none, under the next letter that has any. */
-export const partyUnder = (letter: string, parties: readonly Counterparty[]): Counterparty | undefined =>
+export const partyUnder = (letter: string, parties: readonly Linkable[]): Linkable | undefined =>
   parties.find((party) => letterOf(party) >= letter);
 
 interface Props extends Bound<string[]> {
-  parties: readonly Counterparty[];
+  parties: readonly Linkable[];
+  /** Those of the program that aren't offered any more: they can only be taken out. */
+  gone: readonly Linkable[];
   /** The parties that can't be taken out any more. */
   locked: readonly string[];
 }
 
 /** The counterparties of a program, by their ids. */
-export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
+export const LinkField = observer(({ parties, gone, locked, ...bound }: Props) => {
   const { value, change, control } = useField<string[]>({ ...bound, label: nls.list, required: nls.mandatory });
   const [view, setView] = useState<View>("list");
   const [onlyTicked, setOnlyTicked] = useState(false);
   const list = useRef<HTMLUListElement>(null);
   const id = useId();
   const ticked = value ?? [];
-  const all = parties.toSorted((a, b) => (a.name ?? "").localeCompare(b.name ?? ""));
+  const all = [...parties, ...gone].toSorted((a, b) => (a.name ?? "").localeCompare(b.name ?? ""));
   const listed = onlyTicked ? all.filter(({ nonCustomerId }) => ticked.includes(nonCustomerId)) : all;
   const goTo = (letter: string) => {
     const party = partyUnder(letter, listed);
@@ -58,7 +63,11 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
             <Button size="compact-sm" variant="default" onClick={() => setOnlyTicked(!onlyTicked)}>
               {onlyTicked ? nls.showAll : nls.showSelected}
             </Button>
-            <Button size="compact-sm" variant="default" onClick={() => change(all.map(({ nonCustomerId }) => nonCustomerId))}>
+            <Button
+              size="compact-sm"
+              variant="default"
+              onClick={() => change([...new Set([...ticked, ...parties.map(({ nonCustomerId }) => nonCustomerId)])])}
+            >
               {nls.selectAll}
             </Button>
             <Button size="compact-sm" variant="default" onClick={() => change(ticked.filter((one) => locked.includes(one)))}>

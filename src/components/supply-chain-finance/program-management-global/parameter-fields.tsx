@@ -12,21 +12,30 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { SupplyProgramDocument } from "@/records/supply-chain";
+import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { parameters as nls } from "./texts";
 import type { ProgramForm } from "./view-model";
 
 interface Props {
   entered: ProgramForm["entered"];
+  /** As it was before. */
+  program: SupplyProgram;
   isEdit: boolean;
   types: Reading<readonly Option[]>;
 }
 
-export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
+export const ParameterFields = observer(({ entered, program, isEdit, types }: Props) => (
   <>
     <FormSection>
-      <SelectField label={nls.type} required options={types} disabled={isEdit} {...field(entered, "productCode")} />
+      <SelectField
+        label={nls.type}
+        required
+        options={types}
+        named={() => program.productDescription}
+        disabled={isEdit}
+        {...field(entered, "productCode")}
+      />
       <TextField
         label={nls.programName}
         required

@@ -18,6 +18,7 @@ import { oneProgram } from "../model";
 import { PartyHeader } from "../party-header";
 import { LinkField } from "./link-field";
 import { ParameterFields } from "./parameter-fields";
+import { goneFrom } from "./program";
 import { linking, nls } from "./texts";
 import { programManagement } from "./view-model";
 
@@ -72,7 +73,7 @@ export default screen(
     <>
       <PartyHeader text={nls.partyId} />
       <Loaded reading={vm.form}>
-        {({ entered, stored, locked }) => (
+        {({ entered, program, stored, locked }) => (
           <>
             {stored && <Waiting at={[oneProgram, stored]} />}
             {stored && <Present program={stored} vm={vm} />}
@@ -86,7 +87,7 @@ export default screen(
                 {
                   id: "parameters",
                   label: nls.programParameters,
-                  content: () => <ParameterFields entered={entered} isEdit={vm.isEdit} types={vm.types} />,
+                  content: () => <ParameterFields entered={entered} program={program} isEdit={vm.isEdit} types={vm.types} />,
                 },
                 {
                   id: "link",
@@ -94,7 +95,9 @@ export default screen(
                   content: () => (
                     <FormSection heading={linking.selectCounterparties} help={linking.info}>
                       <Loaded reading={vm.counterparties} needed>
-                        {(parties) => <LinkField parties={parties} locked={locked} {...field(entered, "linked")} />}
+                        {(parties) => (
+                          <LinkField parties={parties} gone={goneFrom(program, parties)} locked={locked} {...field(entered, "linked")} />
+                        )}
                       </Loaded>
                     </FormSection>
                   ),

@@ -1,4 +1,6 @@
-import type { ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
+import { format } from "@/base-models/formatters";
+import type { Counterparty, ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
+import { nls } from "@/resources/nls/form";
 import { fetchProgram, fetchProgramTypes } from "../model";
 
 const newSpoke = (): Spoke => ({
@@ -67,6 +69,14 @@ export const spokeFor = (spokeId: string, spokeName: string, programCode: string
   spokeName,
   programCode,
 });
+
+/** The counterparties of a program that aren't among those with which there can be one. */
+export const goneFrom = ({ ScfTmProgramSpokeMasterDTO: spokes }: SupplyProgram, parties: readonly Counterparty[]) =>
+  (spokes ?? []).flatMap(({ spokeId, spokeName }) =>
+    !spokeId || parties.some(({ nonCustomerId }) => nonCustomerId === spokeId)
+      ? []
+      : [{ nonCustomerId: spokeId, name: format(nls.options.withdrawn, { option: spokeName ?? spokeId }), ScfTmNcAddressMasterDTO: [] }],
+  );
 
 /** A program that the company has set up, as the bank holds it. */
 export async function fetchOwnProgram(

@@ -82,7 +82,9 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         ...program,
         ...rest,
         anchorId: id.value,
-        productDescription: types.map(toSelectOption).find(({ value }) => value === rest.productCode)?.label ?? null,
+        productDescription:
+          types.map(toSelectOption).find(({ value }) => value === rest.productCode)?.label ??
+          (rest.productCode === program.productCode ? program.productDescription : null),
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
         links: [...links, ...sent],
         ScfTmProgramSpokeMasterDTO: linked.map(

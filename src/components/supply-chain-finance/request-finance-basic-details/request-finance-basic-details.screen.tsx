@@ -18,6 +18,7 @@ export default screenOf(({ details, choices, currencies }: RequestFinance) => {
         label={nls.associatedPartyName}
         help={nls.whoMayAsk}
         required
+        onlyOffered
         eager
         rule={() => isWithoutProgram && nls.noProgram}
         {...choices.field("associatedParty")}
@@ -25,6 +26,7 @@ export default screenOf(({ details, choices, currencies }: RequestFinance) => {
       <SelectField
         label={nls.programName}
         required
+        onlyOffered
         eager
         rule={() => choices.chosen("program")?.borrows === false && nls.notBorrower}
         {...programs}
