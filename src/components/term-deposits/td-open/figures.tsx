@@ -50,9 +50,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
           </>
         )}
       </div>
-      {isExchanged && (
-        <Exchange key={`${source.currencyCode} ${currency}`} {...{ amount, currency }} from={source.currencyCode} />
-      )}
+      {isExchanged && <Exchange key={`${source.currencyCode} ${currency}`} {...{ amount, currency }} from={source.currencyCode} />}
     </PageSection>
   );
 });
