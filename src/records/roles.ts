@@ -3,7 +3,6 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { fetchSegments } from "@/records/segments";
-import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
 
 export type AccessType = "INT" | "EXT";
@@ -127,10 +126,6 @@ export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {
   });
   return accessPointScopes.map(({ code, description }) => ({ value: code, label: description }));
 }
-
-/** The touch points of the bank's own. */
-export const fetchInternalTouchPoints = async (): Promise<readonly TouchPoint[]> =>
-  (await fetchTouchPoints()).filter(({ type }) => type === "INT");
 
 export const fetchEntitlementModules = () => enumeration("entitlementCategory");
 

@@ -3,8 +3,8 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type Began, type Changing, toChange } from "@/base-models/service/changes";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy } from "@/records/roles";
-import { fetchOwnTouchPoints } from "@/records/touch-points";
+import { fetchEntitlementModules, fetchEntitlements, fetchRolePolicy, type RolePolicy } from "@/records/roles";
+import { fetchOwnTouchPoints, fetchTouchPoints } from "@/records/touch-points";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
@@ -53,10 +53,11 @@ export const mapping =
       mapped,
       selectedItem: "",
       copyFrom: "",
-      /** A touch point that is closed for now keeps its mapping. */
+      /** A touch point that is closed for now, or is a way in from outside by now, keeps its mapping. */
       choices: reading(async () => {
         const isMapped = (id: string) => stored.some(({ accessPoint }) => accessPoint === id);
-        const fetchMappable = async () => (await fetchInternalTouchPoints()).filter(({ id, status }) => status !== "N" || isMapped(id));
+        const fetchMappable = async () =>
+          (await fetchTouchPoints()).filter(({ id, type, status }) => (type === "INT" && status !== "N") || isMapped(id));
         const [modules, touchPoints] = await Promise.all([
           fetchEntitlementModules(),
           stored.length ? fetchMappable() : fetchOwnTouchPoints(),

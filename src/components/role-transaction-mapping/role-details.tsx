@@ -1,14 +1,8 @@
 import { useState } from "react";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import {
-  fetchAccessScopes,
-  fetchEntitlements,
-  fetchInternalTouchPoints,
-  fetchUserSegments,
-  fetchUserTypes,
-  type RolePolicy,
-} from "@/records/roles";
+import { fetchAccessScopes, fetchEntitlements, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
+import { fetchTouchPoints } from "@/records/touch-points";
 import { nls } from "./authorization.texts";
 import { EntitlementTable } from "./entitlement-table";
 import { areasOf } from "./entitlements";
@@ -22,7 +16,7 @@ export async function readDetails(policy: RolePolicy) {
     fetchUserTypes(),
     fetchAccessScopes(),
     fetchUserSegments(applicationRoleDTO.enterpriseRole),
-    fetchInternalTouchPoints(),
+    fetchTouchPoints(),
     fetchEntitlements(modules),
   ]);
   return { policy, userTypes, scopes, segments, touchPoints, areas: areasOf(groups) };

@@ -5,7 +5,8 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
+import { fetchEntitlements, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
+import { fetchTouchPoints } from "@/records/touch-points";
 import { nls } from "./authorization.texts";
 import { areasOf, changesIn } from "./entitlements";
 import { RoleDetails, readDetails } from "./role-details";
@@ -22,7 +23,7 @@ async function readChange({ data: wanted }: Params) {
   const present = await fetchRolePolicy(id);
   const [before, after] = await Promise.all([readDetails(present), readDetails(wanted)]);
   const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
-  const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
+  const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchTouchPoints()]);
   const areas = areasOf(groups);
   const heldAt = (policy: RolePolicy, place = "") =>
     new Set(policy.accessTransactionMapDTO?.find(({ accessPoint = "" }) => accessPoint === place)?.entitlementIds);

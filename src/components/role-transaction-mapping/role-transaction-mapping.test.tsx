@@ -1,5 +1,5 @@
 import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
-import { applicationRoles } from "@sandbox/data/roles";
+import { accessPoints, applicationRoles } from "@sandbox/data/roles";
 import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, within } from "@testing-library/react";
@@ -120,6 +120,19 @@ test("a touch point that is taken away loses its transactions", async () => {
   }
   expect(await screen.findByRole("tab", { name: "Internet Banking" })).toBeVisible();
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
+});
+
+test("a touch point that is external by now keeps its transactions where others are changed", async () => {
+  accessPoints.find(({ description }) => description === "Internet Banking")!.type = "EXT";
+  await open("application-role-read", { as: "adminapprover", params: { appRoleId: "AdminChecker" } });
+  await press("Edit");
+  expect(await screen.findByRole("tab", { name: "Internet Banking" })).toBeVisible();
+  await tick("Payments");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Completed");
+  const [{ accessTransactionMapDTO }] = bank.sent("PUT applicationRolePolicies") as [{ accessTransactionMapDTO: object[] }];
+  expect(accessTransactionMapDTO).toEqual([expect.objectContaining({ accessPoint: "APINTERNET" })]);
 });
 
 test("a role that may do nothing yet is read, too", async () => {
