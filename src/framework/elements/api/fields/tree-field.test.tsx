@@ -34,6 +34,15 @@ test("a group ticks what is below it, and shows when only some of that is ticked
   expect(screen.queryByRole("checkbox", { name: "Own accounts" })).toBeNull();
 });
 
+test("what isn't offered any more stays until it is taken away, and isn't ticked with all", async () => {
+  const role = observable({ tasks: ["own", "gone"] });
+  const options = ["own", "other"].map((value) => ({ value, label: value }));
+  show(<TreeField label="Transactions" options={options} {...field(role, "tasks")} />);
+  await userEvent.click(screen.getByRole("checkbox", { name: "gone (no longer offered)" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(role.tasks).toEqual(["own", "other"]);
+});
+
 test("a long plain list is searched, and all that is found can be ticked at once", async () => {
   const options = Array.from({ length: 21 }, (_, at) => ({ value: `${at}`, label: `Transfer ${at}` }));
   const role = observable({ tasks: ["3"] });
