@@ -20,6 +20,7 @@ const { labels } = nls.searchFields;
 export default screen(accountNickname, (vm) => {
   const { account, nickname, editable, entry } = vm;
   const { id, partyName, outstandingAmount } = account;
+  const balance = balanceOf(account);
   const product = productName(account);
   const change = nickname ? labels.edit : labels.add;
   const name = nickname || product || partyName;
@@ -43,10 +44,10 @@ export default screen(accountNickname, (vm) => {
         </h2>
         <p>{inLine(traits, " · ")}</p>
       </div>
-      {balanceOf(account) && (
+      {balance && (
         <div className={styles.balance}>
-          <p>{outstandingAmount ? labels.outStandingAmount : labels.netBalance}</p>
-          <Shown value={balanceOf(account)} />
+          <p>{balance === outstandingAmount ? labels.outStandingAmount : labels.netBalance}</p>
+          <Shown value={balance} />
         </div>
       )}
       {entry !== null && (

@@ -51,6 +51,15 @@ test("an account is chosen by its number, nickname and balance, and its record i
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("a bank may tell of every account what is owed on it: the balance is what there is to use", async () => {
+  const outstandingAmount = { amount: 0, currency: "INR" };
+  tell<{ accounts: object[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
+    accounts: accounts.map((one) => ({ ...one, outstandingAmount })),
+  }));
+  open();
+  await waitFor(() => expect(select()).toHaveAccessibleDescription(/^Balance : ₹\s[1-9]/));
+});
+
 test("the first account that may be chosen is chosen where one is needed", async () => {
   const { vm, changed, onSubmit } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
   await press("Submit"); // before the list is there

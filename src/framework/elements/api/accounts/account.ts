@@ -7,5 +7,6 @@ import { nls } from "@/resources/nls/account-input";
 export const accountText = ({ id, accountNickname: nickname }: Account): string =>
   format(nickname ? nls.displayContent : nls.displayContentCustom2, { displayValue: id.displayValue, nickname });
 
-/** What is there to use or, of a loan, what is left to pay. */
-export const balanceOf = ({ outstandingAmount, availableBalance }: Account): Amount | undefined => outstandingAmount ?? availableBalance;
+/** What is there to use or, of a loan, what is left to pay. Some banks tell both of every account, the one that it doesn't have as zero. */
+export const balanceOf = ({ outstandingAmount, availableBalance }: Account): Amount | undefined =>
+  outstandingAmount?.amount ? outstandingAmount : (availableBalance ?? outstandingAmount);
