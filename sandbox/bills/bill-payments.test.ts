@@ -5,6 +5,7 @@ import { accounts } from "../data/accounts";
 import { inr } from "../data/amounts";
 import { creditCards, keyOf } from "../data/cards";
 import { day } from "../data/dates";
+import { billers } from "./data/billers";
 
 // On the 5th and 10th instalments are due, too, and at the month's end accounts get interest.
 vi.useFakeTimers({ now: new Date("2027-03-11T12:00"), toFake: ["Date"] });
@@ -208,6 +209,18 @@ const leaveToBank = (call: Caller) => async (id: string, way: "autopay" | "sched
   const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
   expect((await call(`PUT registeredBillers/${id}`, body)).status).toBe(200);
 };
+
+test("a way of payment that a biller takes no more stays where it was chosen before, and can't be chosen anew", async () => {
+  const call = caller("retail");
+  const insurance = billers.find(({ id }) => id === "304")!;
+  insurance.paymentMethodsList = [{ paymentType: "CREDITCARD" }];
+  const { id, ebill, registrationStatus, ...kept } = (await call("GET registeredBillers/506")).body.billerRegistration;
+  const body = { ...kept, category: { id: kept.category.id }, autopay: "false", billerRegistrationId: id, billerNickName: "My policy" };
+  const scheduled = (schedulePayment: string) => call("PUT registeredBillers/506", { ...body, schedulePayment });
+  expect((await scheduled("true")).status).toBe(200);
+  expect((await scheduled("false")).status).toBe(200);
+  expect((await scheduled("true")).body.message.code).toBe("PERN_BIL_0005");
+});
 
 test("an add-on card that was chosen for auto pay pays the bill", async () => {
   const call = caller("retail");

@@ -37,9 +37,10 @@ type Sent = Pick<RegisteredBiller, "billerId" | "billerNickName" | "relationship
   schedulePayment: string;
 };
 
-function kept(body: Sent, user: User, id?: string) {
+/** What is kept of a biller that a customer adds or changes. The way of payment that he had before may stay. */
+function kept(body: Sent, user: User, before?: RegisteredBiller) {
   const biller = findOrRefuse(billers, body.billerId);
-  if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== id))
+  if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== before?.id))
     refuse("PERN_BIL_0002", say`${body.billerNickName} is already in use. Please give a different nickname.`);
   const missing = biller.specifications.find(
     ({ id, required }) => required && !body.relationshipDetails.some(({ labelId }) => labelId === id),
@@ -49,7 +50,8 @@ function kept(body: Sent, user: User, id?: string) {
   const { paymentType, debitAccount } = body.autopayInstructions;
   const source = debitAccount?.value;
   if (instructed && !source) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
-  if (instructed && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
+  const isHeld = (before?.autopay || before?.schedulePayment) && paymentType === before.autopayInstructions.paymentType;
+  if (instructed && !isHeld && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
     refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
   if (instructed)
     checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value, isAutomatic: true });
@@ -95,7 +97,7 @@ export default [
     [
       put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => {
         const registration = registrationOf(user, id);
-        change(registration, kept(body, user, id) as Partial<RegisteredBiller>);
+        change(registration, kept(body, user, registration) as Partial<RegisteredBiller>);
         return { billerRegistration: toRegistration(registration) };
       }),
       remove(address, ({ user, billerRegistrationId }) => {
