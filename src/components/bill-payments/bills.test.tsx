@@ -12,7 +12,7 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
+import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
@@ -78,6 +78,23 @@ test("another card isn't paid from with the date of the one before", async () =>
   await enter("Expiry Date", "02/2028");
   await choose("Pay From", "7777");
   expect(screen.getByRole("textbox", { name: "Expiry Date" })).toHaveValue("");
+});
+
+test("a payment that was sent back asks for another biller where its own takes none any more", async () => {
+  await open("quick-bill-payment", { as: "maker" });
+  await choose("Category", "Water");
+  await choose("Biller Location", "Pune");
+  await choose("Select Biller", "River Valley");
+  await enter("Connection Number", "RV1");
+  await enter("Bill Amount", "100");
+  await press("Review");
+  await press("Proceed");
+  await screen.findAllByText(/pending/i);
+  billers.find(({ name }) => name.startsWith("River Valley"))!.status = "INACTIVE";
+  await sentBack("maker", "approver");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Bill Amount" })).toHaveValue("100"));
+  await press("Review");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Biller" })).toBeInvalid());
 });
 
 test("whoever pays is warned first, and a bill that is too late isn't paid", async () => {
