@@ -75,7 +75,9 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     const { filterMenu } = await import("./filter-menu");
     for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
       const menu = filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false });
-      const labels = menuEntriesOf(menu).flatMap(({ item }) => (item.group || item.name.endsWith("-nominee-list") ? [] : entryLabel(item)));
+      const labels = menuEntriesOf(menu).flatMap(({ item }) =>
+        item.group || /-nominee-list$|^(card-statement|create-move-money)$/.test(item.name) ? [] : entryLabel(item),
+      );
       const first = search(segment);
       expect(labels.filter((label) => entryLabel({ name: first(label) }) !== label)).toEqual([]);
     }
@@ -92,6 +94,8 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
       loan: "loan-details",
       statement: "demand-deposit-transactions",
       FD: "td-open",
+      "auto pay": "auto-pay",
+      "account details": "demand-deposit-details",
       [nls.confirm.actions.viewBills]: "manage-bill-payments",
       [card.buttons.blockCards]: "debit-card",
       [header.topProfile.labels.logout]: "logout",

@@ -14,10 +14,11 @@ export const nothingFound = searchTexts.nothing;
 
 const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
 
-/** The words of something that an entry is called, and how much that counts. */
+/** The words of something that an entry is called, and how much that counts. Another may rather be called so. */
 interface Name {
   words: string[];
   counts: number;
+  isOthers?: boolean;
 }
 
 /** All that an entry is called: its labels, these within their groups, and what people type for it. */
@@ -52,8 +53,10 @@ function namesOf(entries: Entry[], segment: UserSegment, language: Language): Ma
       const lines = (table.split(`[${users}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
       for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
         const asked = texts.split(", ").map((text) => said(text, from, counts));
-        const page = pages.split(" ").find((one) => names.has(one));
+        const [page, ...others] = pages.split(" ").filter((one) => names.has(one));
         if (page) names.get(page)!.push(...asked.filter(({ words }) => counts === 1 || !known.has(words.join())));
+        if (counts === 1)
+          for (const other of others) names.get(other)!.push(...asked.map(({ words }) => ({ words, counts: 0.2, isOthers: true })));
       }
     }
   };
@@ -80,13 +83,16 @@ function asksToLeave(typed: string): boolean {
 
 /** What finds the entries that somebody may mean by what he types in a language. */
 function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
-  const { labelsOf, meaningOf, meanings, soundsLike, tellingWords } = language;
+  const { labelsOf, meaningOf, meanings, soundsLike, tables, tellingWords } = language;
   const all = entries.filter(({ item }) => item.name !== "logout");
   const called = namesOf(all, segment, language);
   const groups = new Set(entries.flatMap(({ way }) => way.flatMap(({ name }) => labelsOf(name))));
-  /** "Term Deposits" are a group to who types that, not the nominees of term deposits. */
-  const saysTooLittle = ({ item, way }: Entry) =>
-    !!item.group || labelsOf(item.name).some((label) => groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
+  const lines = tables.flatMap(([table]) => table.split("\n").map((line) => line.split(": ")));
+  const meansOther = (label: string, name: string) =>
+    lines.some(([pages = "", texts = ""]) => texts.split(", ").includes(label) && !pages.split(" ").includes(name));
+  /** "Term Deposits" are a group to who types that, not the nominees of term deposits, and "Account Details" aren't those of shares. */
+  const saysTooLittle = (label: string, { item, way }: Entry) =>
+    meansOther(label, item.name) || (groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
   /** How often each entry that is called by a word is called so. */
   const uses = new Map<string, number[]>();
   for (const words of [...called.values()].map((names) => names.flatMap((name) => name.words)))
@@ -132,11 +138,13 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
       .map(({ entry, labels, names }) => {
         const shared = names.map(({ words }) => wanted.filter((one) => one.some((word) => words.includes(word))));
         // How near the nearest of its names is to what was typed, 1 if it is just that, and how much of that its names often say.
-        const near = Math.max(...names.map((name, at) => tellingOf(shared[at]!) ** 2 / (tells * name.tells || 1)));
+        const near = Math.max(
+          ...names.map((name, at) => ((name.isOthers ? 0.99 : 1) * tellingOf(shared[at]!) ** 2) / (tells * name.tells || 1)),
+        );
         const often = wanted.map((one) => sum(names.map(({ counts }, at) => (shared[at]!.includes(one) ? counts : 0))));
         const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
         // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
-        const isLabel = labels.includes(begun) && !saysTooLittle(entry);
+        const isLabel = labels.includes(begun) && !saysTooLittle(begun, entry);
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
         return { entry, place: isLabel ? 0 : goesOn || near > 0.999 ? 1 : 2, score: near && near + 2 * said };
       })
