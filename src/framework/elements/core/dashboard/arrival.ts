@@ -2,7 +2,10 @@ import { type RefObject, useLayoutEffect } from "react";
 import { answered } from "@/base-models/service-base";
 
 /** How many milliseconds a page waits for one part that is missing before it shows what stands below. */
-const patience = 3000;
+const patience = 2500;
+
+/** After how many milliseconds it looks again whether that part is there, though the bank hasn't answered. */
+const glance = 200;
 
 /** What keeps a place, or will take one. */
 const missing = ".mantine-Skeleton-root, [data-coming]";
@@ -17,14 +20,15 @@ export function useArrival(area: RefObject<HTMLElement | null>, page: unknown): 
     const element = area.current!;
     let isLeft = false;
     const arrive = async () => {
-      let part: Element | null = null;
-      let latest = 0;
+      let part = element.querySelector(missing);
+      let latest = Date.now() + patience;
+      let before: Element | null;
       do {
-        await answered();
-        const next = element.querySelector(missing);
-        if (next !== part) latest = Date.now() + patience;
-        part = next;
-      } while (!isLeft && part && Date.now() < latest);
+        before = part;
+        await answered(before ? glance : undefined);
+        part = element.querySelector(missing);
+        if (part !== before) latest = Date.now() + patience;
+      } while (!isLeft && (part ?? before) && Date.now() < latest);
       if (!isLeft) delete element.dataset.arriving;
     };
     element.dataset.arriving = "";

@@ -5,6 +5,7 @@ import { enqueueTask } from "@/base-models/background-tasks";
 import { getDeviceSize, shellDevice } from "@/base-models/device";
 import { answered } from "@/base-models/service-base";
 import { readBeforeShowing } from "@/framework/component";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
@@ -84,6 +85,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
+      {!begun && <Coming />}
       {size === "small" && shown < single.length && <div ref={end} />}
     </>
   );
