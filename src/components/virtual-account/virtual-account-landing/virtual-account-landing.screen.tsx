@@ -1,4 +1,3 @@
-import { device } from "@/base-models/device";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "../virtual-account-search.texts";
@@ -18,7 +17,7 @@ export default screen(
           { title: nls.createNewAccount, opens: "virtual-account", creates: true },
           { title: statement.title, opens: "virtual-account-statement" },
           { title: groups.virtualMultiCurrencyAccountList, opens: "virtual-multi-currency-account-search" },
-          ...(device.small ? [] : [{ title: structures.clickToUploadFile, opens: "file-upload" as const }]),
+          { title: structures.clickToUploadFile, opens: "file-upload" },
         ]}
       />
     </PageSection>

@@ -1,3 +1,4 @@
+import { device } from "@/base-models/device";
 import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent, type Registration } from "@/framework/registry";
@@ -6,10 +7,15 @@ import type { Given, ScreenName } from "@/framework/screen";
 /** Elements and widgets are parts of a page, and a review follows on its form. */
 const comesAlong = ({ name, element, family }: Registration) => element || family.startsWith("widgets/") || name.startsWith("review-");
 
+const sendsFiles = new Set(["file-upload", "imps-bulk-upload"]);
+
+/** Files of payments come from a desk: no phone shows a way to send them. */
+export const fitsDevice = (name: string): boolean => !device.small || !sendsFiles.has(name);
+
 /** Whether a way to a screen is shown to the user: the layer in force has that, and the bank offers it. */
 export function isOffered(name: string, family?: string): boolean {
   const component = findComponent(name, family);
-  return !!component && (comesAlong(component) || mayOpen(name) || mayOpen(component.folder));
+  return !!component && fitsDevice(name) && (comesAlong(component) || mayOpen(name) || mayOpen(component.folder));
 }
 
 /** What a card or a link does that leads to a screen. Where that isn't offered there is nothing to press: `onClick={wayTo(dashboard, "loan-details", { id })}`. */

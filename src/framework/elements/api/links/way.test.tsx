@@ -1,7 +1,9 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
+import { filterMenu } from "@/framework/elements/core/menu/filter-menu";
 import { open } from "@/test/open";
 
 /** What users may do on a screen: its buttons, with those behind the menu of its first row. */
@@ -24,4 +26,13 @@ test.each([
   expect(await offered("maker", name)).toEqual(expect.arrayContaining(ways));
   cleanup();
   expect((await offered("viewer", name)).filter((way) => ways.includes(way))).toEqual([]);
+});
+
+test("no phone shows a way to send a file of payments", async () => {
+  expect(await offered("maker", "quick-links")).toContain("File Upload");
+  cleanup();
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  expect(await offered("maker", "quick-links")).not.toContain("File Upload");
+  const menu = [{ name: "file-upload" }, { name: "file-view" }];
+  expect(filterMenu(menu, { fatcaCheckRequired: false, userData: {}, viewsOnly: false })).toEqual([{ name: "file-view" }]);
 });

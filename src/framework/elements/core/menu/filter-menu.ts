@@ -1,17 +1,14 @@
 import { links, premiumPages } from "@/base-models/constants/links";
-import { device } from "@/base-models/device";
 import { layered } from "@/base-models/layers";
 import { mayEnter, mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { fitsDevice } from "@/framework/elements/api/links/offered";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
 type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "viewsOnly">;
 
 const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
-/** Files come from a desk. */
-const atDesk = () => !device.small;
-
 /** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
 const isMaker = ({ viewsOnly }: Reader) => !viewsOnly;
 
@@ -33,8 +30,6 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "dashboard-create": (reader) => !ownsDashboard(reader),
   "view-dashboard-design": ownsDashboard,
   "debit-card-hotlisting": ofBank,
-  "file-upload": atDesk,
-  "imps-bulk-upload": atDesk,
   "apply-for-pos": leads("pointOfSale"),
   "kisan-services": leads("chainFinance", "equipmentLoans", "cropAdvisory", "marketPrices", "weather", "marketPlace"),
   "tata-aig": insures("accident"),
@@ -57,7 +52,7 @@ export function mayOpenEntry({ name, type, component = name }: MenuItem): boolea
 /** The menu without what the user may not open, and without the groups that this leaves empty. */
 export const filterMenu = (items: MenuItem[], reader: Reader): MenuItem[] =>
   items.flatMap((item) => {
-    if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && mayOpenEntry(item) ? item : [];
+    if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && fitsDevice(item.name) && mayOpenEntry(item) ? item : [];
     const submenus = filterMenu(item.submenus, reader);
     return submenus.length ? { ...item, submenus } : [];
   });
