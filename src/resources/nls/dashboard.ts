@@ -30,6 +30,7 @@ export const nls = bundle("dashboard", {
   backTop: "Back To Top",
   breadcrumb: "The way to this screen",
   notLoaded: "This could not be loaded. Please check your connection and try again.",
+  endNotLoaded: "The bank has what you sent, but its confirmation could not be loaded.",
   nothingHere: "There is nothing to show here yet.",
   useMenu: "The menu and the search lead to all that you may open.",
   signedOutHere: "You Have Signed Out Here",

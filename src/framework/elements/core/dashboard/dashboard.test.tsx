@@ -1,12 +1,12 @@
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import { when } from "mobx";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { locateComponent } from "@/framework/component";
+import { forgetComponent, locateComponent } from "@/framework/component";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
@@ -342,6 +342,22 @@ test("whoever chooses another screen just as his order's end is about to show is
   );
   release();
   expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+});
+
+test("nothing is reviewed whose confirmation can't be loaded, and whoever has sent something all the same learns that the bank has it", async () => {
+  const dashboard = await open(form);
+  const registry = await import("@/framework/registry");
+  const { layerOf } = registry;
+  const lost = () => Promise.reject(new TypeError("Failed to fetch"));
+  const load = vi.spyOn(registry, "layerOf").mockImplementation((entry) => (entry.name === "confirm-screen" ? lost : layerOf(entry)));
+  onTestFinished(() => load.mockRestore());
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  forgetComponent("confirm-screen");
+  await act(() => dashboard.loadNamed("review-cheque-stop-unblock"));
+  expect(screen.getByRole("alert")).toHaveTextContent("This could not be loaded.");
+  expect(number()).toBeVisible();
+  await act(() => dashboard.loadNamed("confirm-screen"));
+  expect(screen.getByRole("alert")).toHaveTextContent("The bank has what you sent");
 });
 
 test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {

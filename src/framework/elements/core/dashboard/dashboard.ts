@@ -4,7 +4,7 @@ import { overtake } from "@/base-models/calls/once-read";
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import { withLabel } from "@/base-models/formatters";
-import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { closeEarlierMessages, closeNotificationMessages } from "@/base-models/messages";
 import { QueryParams, wasProgrammatic } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
@@ -53,6 +53,7 @@ import {
 } from "./history";
 import { createHomes } from "./homes";
 import { isAskedFor, type Notice } from "./notices/notice";
+import { tellLost } from "./own-dashboard";
 import { rightPanel } from "./right-panel";
 import { showPressed } from "./show-pressed";
 
@@ -127,17 +128,23 @@ export function createDashboard(page: PageModel) {
       this.opening = true;
       leave();
       closeAuthScreen();
-      const place = await locateComponent(name, undefined, wanted).catch((error): Located | "missing" | "lost" => {
-        if (error instanceof MissingComponent) return "missing";
-        console.error(error);
-        return "lost";
-      });
+      const code = locateComponent(name, undefined, wanted);
+      // What is reviewed can be sent: the end that its user has to hear of is there before.
+      const end = name.startsWith("review-") && locateComponent("confirm-screen");
+      const place = await Promise.all([code, end]).then(
+        ([found]) => found,
+        (error): Located | "missing" | "lost" => {
+          if (error instanceof MissingComponent) return "missing";
+          console.error(error);
+          return "lost";
+        },
+      );
       const family = typeof place === "object" ? place.family : undefined;
       const denied = await isDenied(name, family);
       if (attempt !== latest) return; // another screen was asked for meanwhile
       if (place === "lost") {
         this.opening = false;
-        return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
+        return tellLost(name); // what the user has typed is still there
       }
       // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
       const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";

@@ -1,6 +1,7 @@
-import { showMessages } from "@/base-models/messages";
+import { messages, showMessages } from "@/base-models/messages";
 import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/dashboard";
 import type { DashboardModel } from "./dashboard";
 import { forgetEntry, type HistoryEntry, openersOf } from "./history";
 
@@ -11,6 +12,12 @@ export interface Notice {
 
 /** The screens that end a transaction, which its user has to hear of in any case. */
 const outcomes = ["confirm-screen", "multiple-bill-payments-status", "multiple-purchase-status"];
+
+/** Says that a screen's code couldn't be had, once. If it was to end a transaction, the bank has that all the same. */
+export function tellLost(name: string): void {
+  const text = outcomes.includes(name) ? nls.endNotLoaded : nls.notLoaded;
+  if (!messages.some(({ detail }) => detail === text)) showMessages(null, [text]);
+}
 
 const made = new WeakMap<Holder, DashboardModel>();
 
@@ -38,10 +45,11 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (!outcomes.includes(name)) return;
-      const { screen } = await locateComponent(name);
+      const place = await locateComponent(name).catch(() => undefined);
       forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
+      if (!place) return tellLost(name);
       const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
-      const { notice } = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
+      const { notice } = place.screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
       showMessages(null, [notice.text], notice.severity);
     },
   };
@@ -51,8 +59,8 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     async loadNamed(name, params, opener) {
       await dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined);
-      // The user may have chosen another screen while it was on its way. That its code couldn't be had he knows.
-      if (dashboard.entry?.params !== params) await late.loadNamed!(name, params, opener).catch(() => {});
+      // The user may have chosen another screen while it was on its way.
+      if (dashboard.entry?.params !== params) await late.loadNamed!(name, params, opener);
     },
   };
   const own = new Proxy(dashboard, {
