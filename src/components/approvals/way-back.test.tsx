@@ -8,6 +8,12 @@ import { choose, enter, flip, open, openNewestRequest, pick, press, sentBack, ti
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
 
+/** The review says "initiated" already: only what follows it tells that the bank has the request. */
+async function confirm() {
+  await press(/^(Proceed|Confirm)$/);
+  await waitFor(() => expect(screen.queryByRole("button", { name: /^(Proceed|Confirm)$/ })).toBeNull());
+}
+
 /** Forms of every make: what their maker has entered is there again, with what depends on it. */
 test.each<[name: string, maker: string, approver: string, fill: () => Promise<unknown>, isThere: () => Promise<unknown>]>([
   [
@@ -234,7 +240,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();
-  await press(/^(Proceed|Confirm)$/);
+  await confirm();
   await screen.findAllByText(/Pending for Approval|initiated/i);
   await openNewestRequest(approver);
   await press("Request Modification");
@@ -264,7 +270,7 @@ test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [
     await choose(account, "9002");
     await fill();
     await press("Review");
-    await press(/^(Proceed|Confirm)$/);
+    await confirm();
     await screen.findAllByText(/Pending for Approval|initiated/i);
     tell<{ accounts: Account[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
       accounts: accounts.filter(({ id }) => !id.displayValue.endsWith("9002")),
