@@ -389,6 +389,15 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are for new billers").toBeNull();
 });
 
+test("whoever chooses scheduled pay instead of auto pay begins with an account again", async () => {
+  await open("modify-biller");
+  await choose("Select Biller", /^Water$/);
+  for (const way of ["Auto Pay", "Scheduled Pay"]) {
+    await flip(way);
+    await waitFor(() => expect(screen.getByRole("combobox", { name: "Pay From" }), way).toHaveDisplayValue(/4121/));
+  }
+});
+
 test("a recharge by a plan names it in its review, and is found in the history by its number", async () => {
   await open("quick-recharge");
   await choose("Category", "Mobile");
@@ -397,6 +406,7 @@ test("a recharge by a plan names it in its review, and is found in the history b
   await choose("Select Plan", /299/);
   await choose("Select Biller", "Sparrow Mobile");
   expect(screen.getByRole("textbox", { name: "Recharge Amount" }), "another operator has other plans").toHaveValue("");
+  expect(screen.getByRole("combobox", { name: "Pay From" }), "who pays is the same").not.toHaveValue("");
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
   await enter("Mobile Number", "9800000412");

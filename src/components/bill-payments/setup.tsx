@@ -130,6 +130,7 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
       {biller.type !== "PRESENTMENT" && <SwitchField label={labels.scheduledPay} value={scheduled} onChange={choose("SCHEDULE")} />}
       {way !== "NONE" && (
         <PaymentSource
+          key={way} // the other way begins with an account of its own
           label={labels.billerAccount}
           required
           taskCode="EB_M_CBR"
