@@ -292,3 +292,20 @@ test("in a page from right to left, too, typing finds a line by what it reads, a
   expect(within(countries).getByRole("option", { name: /Norway/ }).textContent).toBe("Norway \u2066(+47)\u2069");
   document.dir = "";
 });
+
+test("a choice that is longer than its field stands below it, too", async () => {
+  vi.spyOn(HTMLInputElement.prototype, "clientWidth", "get").mockReturnValue(320);
+  vi.spyOn(HTMLInputElement.prototype, "scrollWidth", "get").mockImplementation(function (this: HTMLInputElement) {
+    return Math.max(320, this.value.length * 10);
+  });
+  const vm = observable({ question: "" });
+  const long = "Which was your favourite subject at school?";
+  const options = [long, "Your first pet?"].map((description) => ({ code: description, description }));
+  const Field = observer(() => <SelectField label="Question" required options={options} {...field(vm, "question")} />);
+  show(<Field />);
+  const below = () => screen.queryByText(/school|pet/, { selector: "p" });
+  await choose("Question", long);
+  expect(below()).toHaveTextContent(long);
+  await choose("Question", "Your first pet?");
+  expect(below()).toBeNull();
+});

@@ -10,6 +10,7 @@ import { type Keeping, useKept } from "./kept";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
+import { WholeChoice } from "./whole-choice";
 import "./second-tap";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
@@ -79,6 +80,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       onChange={(chosen) => change((chosen ?? nothingLike(value)) as T)}
       placeholder={placeholder}
       loading={!options && !source?.failed}
+      inputContainer={(input) => <WholeChoice chosen={data.find((option) => option.value === value)?.label}>{input}</WholeChoice>}
       {...(isSearched && searched)}
       searchable={isSearched}
       filter={firstFound}
