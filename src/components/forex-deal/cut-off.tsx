@@ -11,11 +11,10 @@ const texts = nls.forexDeal;
 const endOf = (until: string) => Date.parse(until) + Date.now() - (configuration.currentServerDate.getTime() || Date.now());
 const left = (end: number) => Math.max(0, Math.floor((end - Date.now()) / 1000));
 
-/** How long an offered rate still holds. */
-export function CutOff({ until }: { until: string }) {
+/** How long an offered rate still holds. Whoever has confirmed it can only wait. */
+export function CutOff({ until, isConfirmed }: { until: string; isConfirmed?: boolean }) {
   const isOver = useContext(Decided);
-  /** Its maker has confirmed it, and can only wait. */
-  const isSent = !!useContext(Approver);
+  const isSent = !!useContext(Approver) || isConfirmed;
   const [end] = useState(() => endOf(until));
   const [seconds, setSeconds] = useState(() => left(end));
   useEffect(() => {

@@ -83,9 +83,10 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(screen.getByText(/^Confirm exchange rate/)).toBeVisible();
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  expect(screen.queryByText(/^Confirm exchange rate/), "he has done so").toBeNull();
   await openNewestRequest("maker");
   await screen.findByText(/29 min\(s\)|30 min\(s\)/);
-  expect(screen.queryByText(/^Confirm exchange rate/), "he has done so").toBeNull();
+  expect(screen.queryByText(/^Confirm exchange rate/)).toBeNull();
   cleanup();
   expect(bank.sent("POST forexDeals").at(-1)).toEqual({ offerId: expect.stringMatching(/^\d{10}$/) });
   await openNewestRequest();

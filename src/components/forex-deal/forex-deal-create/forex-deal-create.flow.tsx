@@ -3,9 +3,10 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type FollowUp, initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { pairOf } from "@/records/forex-deals";
+import { type DealOffer, pairOf } from "@/records/forex-deals";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { CutOff } from "../cut-off";
@@ -19,6 +20,21 @@ const texts = nls.forexDeal;
 const partyRows = ({ id, personalDetails }: Party) => [
   { label: texts.partyId, value: id },
   { label: texts.partyName, value: personalDetails.fullName },
+];
+
+const dealRows = ({ offer, party }: { offer: DealOffer; party: Party }, isConfirmed?: boolean): SectionedRows => [
+  { label: texts.amount, value: offer.amount, main: true },
+  { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
+  { heading: texts.transactionDetails },
+  { label: texts.currencyCombination, value: pairOf(offer) },
+  { label: texts.transType, value: offer.rateType, options: optionsOf(codes.rateType) },
+  { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(codes.dealPatternType) },
+  { label: texts.validity, value: format(texts.customDays, { noOfDays: offer.validity }) },
+  { label: texts.convenienceCharges, value: offer.convenienceCharges },
+  { label: codes.settlementAccount, value: offer.settlementAccount },
+  { label: texts.confirmationHeader, value: <CutOff until={offer.cutOff} isConfirmed={isConfirmed} /> },
+  { heading: texts.partyDetails },
+  ...partyRows(party),
 ];
 
 const bookAnother: FollowUp = {
@@ -46,20 +62,8 @@ export default flow({
   names: async ({ offerId }) => ({ offer: await fetchOffered(offerId) }),
   banner: texts.reviewHeaderMsg,
   buttons: { review: texts.initiate },
-  rows: (_, { offer, party }) => [
-    { label: texts.amount, value: offer.amount, main: true },
-    { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
-    { heading: texts.transactionDetails },
-    { label: texts.currencyCombination, value: pairOf(offer) },
-    { label: texts.transType, value: offer.rateType, options: optionsOf(codes.rateType) },
-    { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(codes.dealPatternType) },
-    { label: texts.validity, value: format(texts.customDays, { noOfDays: offer.validity }) },
-    { label: texts.convenienceCharges, value: offer.convenienceCharges },
-    { label: codes.settlementAccount, value: offer.settlementAccount },
-    { label: texts.confirmationHeader, value: <CutOff until={offer.cutOff} /> },
-    { heading: texts.partyDetails },
-    ...partyRows(party),
-  ],
+  rows: (_, known) => dealRows(known),
+  repeats: (_, known) => dealRows(known, true),
   send: ({ offerId }) => bookDeal(offerId),
   messages: initiated(texts.editSuccessMessage),
   ways: [bookAnother],
