@@ -236,8 +236,9 @@ async function refusalOfStay(about: AskingContact, date: string) {
       about,
     );
   } catch (error) {
-    if (about.settings.wantsPrevious && error instanceof FailedCall && error.isRefused) return { errorCode: tooRecent, errorMessage: "" };
-    const refusal = error instanceof FailedCall && error.said.validationError?.[0];
+    if (!(error instanceof FailedCall)) throw error;
+    if (about.settings.wantsPrevious && error.status >= 400 && error.status < 500) return { errorCode: tooRecent, errorMessage: "" };
+    const refusal = error.said.validationError?.[0];
     if (!refusal) throw error;
     return refusal;
   }

@@ -77,10 +77,11 @@ test("rent is kept as an expense; whoever pays a mortgage instead has no rent an
   expect(bank.sent(`POST ${place}/financialProfile/liabilities`)).toMatchObject([{ liabilityDetails: { original: { amount: 1200 } } }]);
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^DELETE .*expenses\/\d+/));
 
-  // Not every bank gives its reason by a code.
+  // Not every bank has this code for it.
   bank.refuseInside();
+  const reason = { validationError: [{ errorCode: "ADR-7", errorMessage: "Two years are needed." }] };
   tell<{ status: { message?: object } }>(`GET ${place}/addresses/validateStayingSince`, ({ status }) => ({
-    status: { ...status, message: { ...status.message, validationError: undefined } },
+    status: { ...status, message: status.message && reason },
   }));
   await since("Staying Since", `${year}`, "January");
   const before = within((await screen.findAllByRole("heading", { name: "Previous Residential Address" }))[0]!.closest("section")!);
