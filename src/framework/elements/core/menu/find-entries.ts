@@ -1,6 +1,6 @@
 import type { UserSegment } from "@/records/users";
 import { inEnglish } from "@/resources/bundle";
-import { type Language, ownLanguage, shareOf } from "./languages";
+import { type Language, ownLanguage, shareUnderstood } from "./languages";
 import type { menuEntriesOf } from "./menu-item";
 import { menuHints, searchTexts } from "./other-words";
 import { isSlip } from "./words";
@@ -171,9 +171,9 @@ export function finder(entries: Entry[], segment: UserSegment, others?: Language
   };
   return (typed) => {
     if (!typed.trim()) return entries;
-    const share = shareOf(ownLanguage, typed);
+    const share = shareUnderstood(ownLanguage, typed);
     if (share === 1) return find(ownLanguage, typed);
-    const able = others?.filter(({ isWritten }) => isWritten(typed)).map((other) => ({ other, share: shareOf(other, typed) }));
+    const able = others?.filter(({ isWritten }) => isWritten(typed)).map((other) => ({ other, share: shareUnderstood(other, typed) }));
     const best = able?.sort((a, b) => b.share - a.share)[0];
     const found = best && best.share > share + 0.15 ? find(best.other, typed) : [];
     return others && (found.length ? found : find(ownLanguage, typed));

@@ -55,7 +55,7 @@ export const otherLanguages = (): Promise<Language[]> =>
 const english = [...new Set(ownLanguage.wordsOf([englishTable, ...Object.values(englishLabels)].join(" ")))];
 
 /** How much of what was typed is in a language, English included, from 0 to 1. What only resembles one of its words counts half. */
-export function shareOf({ wordsOf, isKnown, resembles, spelt }: Language, typed: string): number {
+export function shareUnderstood({ wordsOf, isKnown, resembles, spelt }: Language, typed: string): number {
   const words = wordsOf(typed);
   const isSpelt = (test: (one: string) => boolean) => [spelt, english].some((all) => all.some(test));
   const counts = words.map((word, at) => {
