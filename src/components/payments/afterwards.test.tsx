@@ -193,11 +193,12 @@ test("a draft that is made out again goes where the first one went, and one for 
   expect(screen.getByRole("textbox", { name: "Amount" }), "it was one in rupees").toHaveValue("");
 });
 
-test("a draft that becomes a domestic one isn't payable in the country that was chosen before", async () => {
+test("a draft that becomes a domestic one isn't payable where the one abroad was", async () => {
   const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
   const otherDetails = { payAtCity: "London", payAtCountry: "GB", delivery: { mode: "OTH", address } };
   await open("adhoc-draft", { params: { transactionType: "INTERNATIONALDRAFT", accountName: "Jewellers", otherDetails } });
   await pick("Domestic");
+  expect(screen.getByRole("textbox", { name: "Payable At (City)" }), "it lies abroad").toHaveValue("");
   await enter("Payable At (City)", "Pune");
   await enter("Amount", "100");
   await press("Review");

@@ -30,6 +30,10 @@ const kinds = [
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const isAbroad = entered.kind === "internationalDraft";
+  /** A city lies in its country. */
+  const leaveCity = (_: string, before: string) => {
+    if (before) entered.payAtCity = "";
+  };
   return (
     <>
       <Group justify="end" gap="xs">
@@ -44,14 +48,14 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
         <FormSection>
           {isAdhoc ? (
             <>
-              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind")} />
+              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind", leaveCity)} />
               <TextField label={nls.favouring} required maxLength={70} {...field(entered, "name")} />
               {isAbroad && (
                 <SelectField
                   label={nls.country}
                   required={messages.address.country}
                   options={vm.countries}
-                  {...field(entered, "payAtCountry")}
+                  {...field(entered, "payAtCountry", leaveCity)}
                 />
               )}
               <TextField
