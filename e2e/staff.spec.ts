@@ -72,6 +72,7 @@ test("a customer locked out by wrong passwords is let in again by staff", async 
 
   await context.clearCookies();
   await page.goto("/");
+  await readCaptcha(page);
   await logIn(page, "saver");
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });

@@ -108,7 +108,7 @@ test("a repeated transfer is set, and stopped again", async ({ page, code }) => 
   await press(page, "Stop");
   await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
   await press(page, "Proceed");
-  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+  await expect(page.getByText("The standing instruction was stopped. It pays nothing more.")).toBeVisible();
   await find(page, "View Standing Instruction");
   await expect(page.getByText("77.00")).toHaveCount(0);
 });
