@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { field, partOf } from "@/framework/elements/api/fields/field";
+import { field, partOfList } from "@/framework/elements/api/fields/field";
 import type { UserForm } from "./user-form";
 import { nls } from "./user-management.texts";
 
@@ -18,7 +18,7 @@ export const TouchPointsField = observer(({ access, record, required }: Props) =
       label={nls.accessibleEntity.selectAccessPoints}
       required={required && record.touchPoints.every(isOwn)}
       options={access}
-      {...partOf(field(record, "touchPoints"), isOwn)}
+      {...partOfList(field(record, "touchPoints"), isOwn)}
     />
   );
 });

@@ -87,12 +87,12 @@ export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undef
   if (!held) return undefined;
   const vehicleSubType = held.vehicleSubType || (await typeOf(held, about));
   const vehicle = await entryOf({ ...held, vehicleSubType }, about);
-  const price = estimateOf(about) ?? priceOf(held) ?? (await worthOf(vehicle, about)) ?? vehicle.price;
+  const price = estimateOf(about) ?? priceOf(held) ?? (await reckonedWorth(vehicle, about)) ?? vehicle.price;
   return { ...vehicle, price };
 }
 
 /** What the bank takes a used vehicle to be worth by its number. It isn't kept with the application, and is less than what the model costs. */
-async function worthOf(vehicle: Vehicle, about: AskingVehicle): Promise<number | null> {
+async function reckonedWorth(vehicle: Vehicle, about: AskingVehicle): Promise<number | null> {
   const known = !vehicle.vehicleNew && vehicle.vehicleIdentificationNum ? await unlessFailed(() => lookUp(vehicle, about)) : undefined;
   return known && modelName(known) === modelName(vehicle) ? known.price : null;
 }

@@ -1,7 +1,7 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { field, partOf } from "@/framework/elements/api/fields/field";
+import { field, partOfList } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -43,7 +43,7 @@ export default screen(
                       key={kind}
                       label={labels[kind]}
                       options={options}
-                      {...partOf(field(vm.consent!, "accounts"), (id) => options.some(({ value }) => value === id))}
+                      {...partOfList(field(vm.consent!, "accounts"), (id) => options.some(({ value }) => value === id))}
                     />
                   ))}
                   {!accounts.length && labels.noAccountsMessage}

@@ -4,7 +4,7 @@ import styles from "./read-first.module.css";
 /** The time that a button gives its user to read. */
 const readingTime = (button: Element) => button.getAnimations().find((animation) => animation instanceof CSSAnimation);
 
-const isOver = ({ startTime, effect }: Animation, moment: number): boolean =>
+const wasReadBy = ({ startTime, effect }: Animation, moment: number): boolean =>
   startTime !== null && (startTime as number) + (effect!.getComputedTiming().endTime as number) <= moment;
 
 /** Begins the time of all buttons anew, or of some. */
@@ -27,7 +27,7 @@ addEventListener(
 
 // Whoever goes on pressing because nothing seems to happen has read nothing, however long the buttons are there. It needn't be one of them that is
 // pressed: a finger is wider than the gap beside it. Whoever scrolls presses nothing.
-addEventListener("pointerup", () => begin((time) => !isOver(time, pressedAt)), true);
+addEventListener("pointerup", () => begin((time) => !wasReadBy(time, pressedAt)), true);
 
 /** The page has changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
 export const buttonsMoved = (): void => begin();
@@ -43,7 +43,7 @@ export const readFirst = {
     const time = readingTime(event.currentTarget);
     if (!event.detail || !time) return; // a key's press counts none
     // A screen reader may press without a finger: that counts as begun a second before.
-    if (isOver(time, Math.max(pressedAt, event.timeStamp - 1000))) return;
+    if (wasReadBy(time, Math.max(pressedAt, event.timeStamp - 1000))) return;
     event.preventDefault();
     event.stopPropagation();
   },

@@ -34,7 +34,7 @@ export function field<Row extends object, Member extends keyof Row & string>(
 }
 
 /** A part of a list for a field of its own, such as the accounts of one kind. The field neither shows nor changes the others. */
-export const partOf = <T>(list: Binding<T[]>, isIn: (entry: T) => boolean): Pick<Binding<T[]>, "value" | "onChange"> => ({
+export const partOfList = <T>(list: Binding<T[]>, isIn: (entry: T) => boolean): Pick<Binding<T[]>, "value" | "onChange"> => ({
   value: () => list.value().filter(isIn),
   onChange: (part) => list.onChange([...list.value().filter((entry) => !isIn(entry)), ...part]),
 });
