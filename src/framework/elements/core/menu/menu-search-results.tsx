@@ -77,7 +77,13 @@ function Search({ dashboard, words, find }: Props) {
     menuOptionSelect(first, dashboard);
   }, [isHasty, first, close, dashboard]);
   return (
-    <Spotlight.Root store={store} query={query} onQueryChange={ask} shortcut={null}>
+    <Spotlight.Root
+      store={store}
+      query={query}
+      onQueryChange={ask}
+      shortcut={null}
+      attributes={{ content: { "aria-label": nls.topProfile.labels.search } }}
+    >
       <InFront onClose={close} />
       {/* The focus stays in the field, which tells what the arrows have marked. */}
       <Spotlight.Search

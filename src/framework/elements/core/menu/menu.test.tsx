@@ -65,7 +65,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
   await waitFor(() => expect(box, "typed before the search was there").toHaveValue("state"));
   await userEvent.clear(box);
   const found = () =>
-    within(screen.getByRole("dialog"))
+    within(screen.getByRole("dialog", { name: "Search" }))
       .getAllByRole("option")
       .map((entry) => entry.textContent);
   await userEvent.type(box, "cheque st");
