@@ -156,3 +156,20 @@ test("a rule is changed that tells neither whom it is for nor what its workflow 
   await waitFor(() => expect(bank.sent("PUT approvalRules/2")).toHaveLength(1));
   expect((bank.sent("PUT approvalRules/2")[0] as ApprovalRule).ruleCriteriaDTOs).toContainEqual(ofBank);
 });
+
+test("a group and a workflow that are gone are called as in the rule that still has them", async () => {
+  tell("GET approvalRules/", ({ ruleDTO }) => ({
+    ruleDTO: {
+      ...(ruleDTO as ApprovalRule),
+      initiator: { unary: false, id: "91", name: "TELLERS" },
+      workflowDto: { workFlowId: "92", name: "SLOW" },
+    },
+  }));
+  await open("rules-admin-create", { as: "corpadmin", params: { ruleId: "2", partyId: "000900" } });
+  await press("Edit");
+  await enter("Rule Description", "What tellers pay");
+  await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(await beside("Initiator")).toBe("User Group: TELLERS");
+  expect(await beside("Workflow")).toBe("SLOW");
+});

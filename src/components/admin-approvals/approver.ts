@@ -27,16 +27,22 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
     ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
     : withLabel(nls.common.userGroup, name ?? "");
 
-/** Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. */
-export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {
+const keyOf = ({ unary, id, users: [first] = [] }: Approver) => (unary ? first?.userId : id);
+
+/**
+ * Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. Whoever isn't there any more is called as in the
+ * record that the bank keeps.
+ */
+export async function named(approvers: readonly Approver[], partyId?: string | null, kept: readonly Approver[] = []): Promise<Approver[]> {
   const [users, groups] = await Promise.all([
     unlessFailed(() => fetchPartyUsers(partyId ?? undefined), []),
     unlessFailed(() => fetchUserGroups(partyId ?? ""), []),
   ]);
   return approvers.map((approver) => {
-    if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? approver.id };
+    const known = kept.find((one) => one.unary === approver.unary && keyOf(one) === keyOf(approver));
+    if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? known?.name ?? approver.id };
     const userId = approver.users?.[0]?.userId ?? null;
-    const { firstName, lastName } = users.find(({ username }) => username === userId) ?? {};
+    const { firstName, lastName } = users.find(({ username }) => username === userId) ?? known?.users?.[0] ?? {};
     return { ...approver, users: [{ userId, firstName, lastName }] };
   });
 }

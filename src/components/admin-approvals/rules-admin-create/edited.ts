@@ -70,19 +70,23 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
 /** Not every bank tells whom a rule is for. */
 type StoredRule = Omit<ApprovalRule, "initiator"> & Partial<Pick<ApprovalRule, "initiator">>;
 
-/** Reads anew what the ids of a stored rule stand for. */
-export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: StoredRule, currency: string): Promise<Edited> {
+/** Reads anew what the ids of a stored rule stand for. What isn't there any more is called as in the rule that the bank keeps. */
+export async function editedOf(
+  { ruleCriteriaDTOs, initiator, ...rule }: StoredRule,
+  currency: string,
+  kept?: Partial<ApprovalRule>,
+): Promise<Edited> {
   const criterion = (name: ApprovalCriterion["ruleCriteriaName"]) =>
     ruleCriteriaDTOs?.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
   const taskId = criterion("TRANSACTION")?.value ?? everything;
   const [tasks, workflows, [known]] = await Promise.all([
     taskId === everything ? [] : fetchTasks(rule.ruleType),
     fetchWorkflows(rule.partyId),
-    initiator ? named([initiator], rule.partyId) : [],
+    initiator ? named([initiator], rule.partyId, kept?.initiator && [kept.initiator]) : [],
   ]);
   const task = tasks.find(({ id }) => id === taskId);
   const workFlowId = rule.workflowDto?.workFlowId;
-  const workflow = workflows.find((one) => one.workFlowId === workFlowId);
+  const workflow = [...workflows, kept?.workflowDto].find((one) => one?.workFlowId === workFlowId);
   const amount = criterion("AMOUNT");
   return {
     ...rule,

@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { masked } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { yesOrNo } from "@/framework/elements/api/display/options";
@@ -32,16 +33,13 @@ export default maintenance({
     ruleId &&
     (async (): Promise<Edited> => {
       const rule = await fetchRule(ruleId);
-      return { ...(await editedOf(rule, localCurrency())), workflowDto: rule.workflowDto };
+      return editedOf(rule, localCurrency(), rule);
     }),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   at: ({ ruleId }) => [oneRule, { ruleId }],
   isNew: ({ ruleId }: Edited) => !ruleId,
   request: sentOf,
-  names: async (rule, entered): Promise<Edited> => ({
-    ...(await editedOf(rule, localCurrency())),
-    ...(entered && { workflowDto: entered.workflowDto }),
-  }),
+  names: async (rule) => editedOf(rule, localCurrency(), await unlessFailed(() => (rule.ruleId ? fetchRule(rule.ruleId) : undefined))),
   rows: ({ partyId, ruleName, description, ruleType }, { initiator, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
     { label: approvals.partyid, value: partyId },
     { label: labels.ruleCode, value: ruleName },

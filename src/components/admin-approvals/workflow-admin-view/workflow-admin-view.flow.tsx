@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as approvals } from "../approvals.texts";
@@ -28,12 +29,11 @@ export default maintenance({
   at: ({ workFlowId: workflowId }) => [oneWorkflow, { workflowId }],
   isNew: ({ workFlowId }) => !workFlowId,
   request: sentOf,
-  names: async ({ steps, partyId }) => ({
-    approvers: await named(
-      steps.map(({ userGroup }) => userGroup),
-      partyId,
-    ),
-  }),
+  names: async ({ steps, partyId, workFlowId }) => {
+    const kept = workFlowId ? await unlessFailed(() => readWorkflow(workFlowId)) : undefined;
+    const approversOf = (levels: typeof steps = []) => levels.map(({ userGroup }) => userGroup);
+    return { approvers: await named(approversOf(steps), partyId, approversOf(kept?.steps)) };
+  },
   rows: ({ name, description, partyId }, { approvers }) => [
     { label: approvals.partyid, value: partyId },
     { label: labels.workflowCode, value: name },
