@@ -155,6 +155,15 @@ test("a client keeps its other scopes when one goes while the resource servers c
   expect(await screen.findAllByText(/could not be read/)).toHaveLength(1);
 });
 
+test("a scope that its resource server hasn't any more goes from a client, and is named", async () => {
+  Object.assign(oauthClients[0]!, { scopes: ["ACCOUNTS.read", "ACCOUNTS.close"], defaultScope: "ACCOUNTS.close" });
+  await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
+  await press("Edit");
+  await screen.findByText("ACCOUNTS.close (no longer offered)");
+  await press("Save");
+  expect(await beside("Default Scope"), "as it was and as it is to be").toBe("ACCOUNTS.close ACCOUNTS.read");
+});
+
 test("no scope is asked for in an identity domain without a resource server", async () => {
   await open("client-create", { as: "adminapprover" });
   await choose("Identity Domain", "PARTNERS");

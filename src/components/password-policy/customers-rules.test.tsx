@@ -3,6 +3,7 @@ import { questions } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { bank, send, signIn, tell } from "@/test/bank";
 import { choose, enter, flip, open, press, tick } from "@/test/open";
@@ -211,6 +212,19 @@ test("the details of a profile are those that staff let be seen", async () => {
   await open("profile");
   await screen.findByText("asha.verma@example.com");
   expect(screen.getAllByRole("button", { name: /^Edit/ })).toHaveLength(3); // user ID, phone, address
+});
+
+test("a detail that the bank doesn't know any more can be taken out of the profile", async () => {
+  tell("GET enumerations/identificationType", (told: Enumeration) => ({
+    enumRepresentations: [{ data: enumeratedOf(told).filter(({ code }) => code !== "PAN") }],
+  }));
+  await open("profile-maintenance-search", as);
+  expect((await screen.findByText("PAN (no longer offered)")).closest("tr")).toHaveTextContent(/Yes/);
+  await press("Edit");
+  await tick("Details to be displayed on User Profile: PAN (no longer offered)");
+  await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(screen.getByText("PAN (no longer offered)").closest("tr")).toHaveTextContent(/Yes\s*No/);
 });
 
 test("a profile that shows nothing is set up anew", async () => {

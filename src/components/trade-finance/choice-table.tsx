@@ -1,12 +1,11 @@
 import { Box } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { nls } from "@/resources/nls/form";
 
 interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<Row>, "empty"> {
   /** The first one names what can be chosen. */
@@ -17,9 +16,6 @@ interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<R
   /** Said where one is needed and none is chosen. */
   missing?: string;
 }
-
-/** What was chosen once, and isn't offered any more. */
-export const asWithdrawn = (option: string): string => format(nls.options.withdrawn, { option });
 
 /** Any number of rows, or all of them at once, which keep their order. What isn't offered any more stays as long as it is chosen. */
 export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missing, columns, empty, ...props }: Props<Row>) => {

@@ -8,6 +8,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -15,7 +16,7 @@ import { type OfferedDocument, originalsOf, type TradeClause, type TradeDocument
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { asWithdrawn, ChoiceTable } from "./choice-table";
+import { ChoiceTable } from "./choice-table";
 import styles from "./documents-field.module.css";
 import { swift } from "./swift";
 

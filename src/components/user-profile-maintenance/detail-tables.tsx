@@ -1,7 +1,9 @@
+import type { Enumerated } from "@/base-models/calls/enumeration";
 import { sideBySide } from "@/base-models/formatters";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import type { ProfileConfiguration, ProfileEntry } from "@/records/profile-configuration";
 import type { ProfileDetails } from "./model";
 import { nls } from "./user-profile-maintenance.texts";
@@ -11,6 +13,14 @@ export const sections = [
   ["contactDetails", nls.contactInfo],
 ] as const;
 
+/** The details that there are, and those that a profile has though they aren't among these any more. */
+export const detailsWith = (offered: readonly Enumerated[], entries: readonly ProfileEntry[] = []): readonly Enumerated[] => [
+  ...offered,
+  ...entries
+    .filter(({ fieldName }) => !offered.some(({ code }) => code === fieldName))
+    .map(({ fieldName }) => ({ code: fieldName, description: asWithdrawn(fieldName) })),
+];
+
 /** The details that there are, each with whether a profile shows it and whether it can be changed there. */
 export const DetailTables = ({ configuration, details }: { configuration: ProfileConfiguration; details: ProfileDetails }) =>
   sections.map(([member, heading]) => (
@@ -18,7 +28,7 @@ export const DetailTables = ({ configuration, details }: { configuration: Profil
       <Table
         label={sideBySide`${nls.userProfileTable}, ${heading}`}
         // Each row holds its entry, by which a review tells what it was.
-        rows={details[member].map(({ code, description }) => ({
+        rows={detailsWith(details[member], configuration[member]).map(({ code, description }) => ({
           description,
           entry: configuration[member]?.find(({ fieldName }: ProfileEntry) => fieldName === code),
         }))}

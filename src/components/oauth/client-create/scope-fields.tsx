@@ -5,6 +5,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -34,6 +35,8 @@ function rowsOf(scopes: readonly string[] = []): ScopeRow[] {
 export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const domains = useReading(domainOptions);
   const [servers] = useState(() => reading((domain: string) => listResourceServer(domain)));
+  /** The bank would refuse them. */
+  const [gone, setGone] = useState<readonly string[]>([]);
   const { idDomain } = client;
   const offered = (resourceServer: string) => namesOf(servers.value?.find(({ name }) => name === resourceServer) ?? {});
   /** In the server's order, whichever was ticked first, and without those that are gone, where that is known. */
@@ -53,7 +56,9 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   useEffect(() => {
     if (!servers.value) return;
     if (!servers.value.length) openRowsOf(client).delete("scopes"); // nothing could be chosen in it
-    choose(rowsOf(client.scopes));
+    const { scopes = [] } = client;
+    choose(rowsOf(scopes));
+    setGone(scopes.filter((scope) => !client.scopes?.includes(scope)));
   }, [servers.value]);
   return (
     <>
@@ -73,7 +78,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
           add={nls.addScope}
           required={nls.invalidScope}
           most={servers.value?.length}
-          help={servers.value?.length === 0 && nls.noScopes}
+          help={servers.value?.length === 0 ? nls.noScopes : gone.map(asWithdrawn).join(", ")}
           unique={({ resourceServer }) => resourceServer}
           duplicate={nls.duplicateResourceServer}
           begin={client.scopes?.length ? undefined : 0}

@@ -1,6 +1,5 @@
-import { format } from "@/base-models/formatters";
+import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import type { Counterparty, ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
-import { nls } from "@/resources/nls/form";
 import { fetchProgram, fetchProgramTypes } from "../model";
 
 const newSpoke = (): Spoke => ({
@@ -75,7 +74,7 @@ export const goneFrom = ({ ScfTmProgramSpokeMasterDTO: spokes }: SupplyProgram, 
   (spokes ?? []).flatMap(({ spokeId, spokeName }) =>
     !spokeId || parties.some(({ nonCustomerId }) => nonCustomerId === spokeId)
       ? []
-      : [{ nonCustomerId: spokeId, name: format(nls.options.withdrawn, { option: spokeName ?? spokeId }), ScfTmNcAddressMasterDTO: [] }],
+      : [{ nonCustomerId: spokeId, name: asWithdrawn(spokeName ?? spokeId), ScfTmNcAddressMasterDTO: [] }],
   );
 
 /** A program that the company has set up, as the bank holds it. */

@@ -11,7 +11,7 @@ import {
   profileConfiguration,
 } from "@/records/profile-configuration";
 import { nls as generic } from "@/resources/nls/generic";
-import { DetailTables, sections } from "../detail-tables";
+import { DetailTables, detailsWith, sections } from "../detail-tables";
 import { fetchDetails, type ProfileDetails, saveProfileMaintenance } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
@@ -68,7 +68,7 @@ export default flow({
           <PageSection key={member} heading={heading}>
             <Table
               label={sideBySide`${nls.userProfileTable}, ${heading}`}
-              rows={entered.details[member]}
+              rows={detailsWith(entered.details[member], entered.known?.[member])}
               columns={[
                 { key: "description", label: nls.userDetails },
                 tick(nls.details, member, () => true),

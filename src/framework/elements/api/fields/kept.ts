@@ -15,6 +15,9 @@ interface Offer {
 /** By record and member: a field goes, and comes back, with its form. */
 const offers = new WeakMap<object, Map<string, Offer>>();
 
+/** What was chosen once, and isn't offered any more. */
+export const asWithdrawn = (option: string): string => format(nls.options.withdrawn, { option });
+
 export interface Keeping<T> {
   /** What the record calls its choice, to be read where that isn't offered any more. Without a name it's called by its code. */
   named?: (value: T) => string | null | undefined;
@@ -43,9 +46,7 @@ export function useKept<T extends OptionValue>(
   const isLost = (one: OptionValue) => isAnother && !disabled && !readOnly && !values.has(one) && last.held.includes(one);
   /** With their names: what the user has chosen another for is called as it was then. */
   const kept = new Map(isAnother ? [] : last?.kept);
-  if (values)
-    for (const one of held)
-      if (!values.has(one) && !isLost(one)) kept.set(one, format(nls.options.withdrawn, { option: named?.(one as T) ?? String(one) }));
+  if (values) for (const one of held) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(named?.(one as T) ?? String(one)));
   useLayoutEffect(() => {
     if (!values) return;
     const all = offers.get(record) ?? new Map<string, Offer>();
