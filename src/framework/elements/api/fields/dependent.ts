@@ -95,11 +95,13 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
         readAgain();
         readFrom(at);
       };
+      /** A record that was filled in meanwhile has a choice whose options are read only after those before it. */
+      const isToCome = !!row[member] && members.slice(0, at).some((one) => !options[one] && !failed[one]);
       return {
         ...field(row, member, () => chosen(at)),
         options: {
-          value: options[member] as OptionsOf<Given[Name]> | undefined,
-          busy: !options[member] && !failed[member],
+          value: isToCome ? undefined : (options[member] as OptionsOf<Given[Name]> | undefined),
+          busy: isToCome || (!options[member] && !failed[member]),
           failed: !!failed[member],
           retry,
         },
