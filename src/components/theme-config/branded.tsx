@@ -2,8 +2,9 @@ import { MantineProvider } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { CSSProperties, ReactNode } from "react";
 import { cssOf, worn } from "@/framework/brand";
+import { styleVariables } from "@/framework/look";
 import { nonce } from "@/framework/pages/nonce";
-import { styleVariables, theme } from "@/framework/theme";
+import { theme } from "@/framework/theme";
 import type { BrandStyles } from "@/records/brands";
 import own from "./branded.module.css";
 
