@@ -12,10 +12,10 @@ import { RowSections, type SectionedRows } from "@/framework/elements/api/displa
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
+import { nls as range } from "@/framework/elements/api/fields/range.texts";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { nls as form } from "@/resources/nls/form";
 import { nls } from "./inward-remittance/texts";
 
 const { inwardRemittance: labels } = nls;
@@ -96,14 +96,14 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
         <AccountInput label={labels.accountNumber} empty={labels.noAccount} help={labels.allAccounts} {...field(criteria, "account")} />
         <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
         <AmountInput
-          label={form.range.fromAmount}
+          label={range.fromAmount}
           currency=""
           min={0}
           rule={(amount) => amount! > (criteria.toAmount ?? Infinity) && labels.fromGreater}
           {...field(criteria, "fromAmount")}
         />
         <AmountInput
-          label={form.range.toAmount}
+          label={range.toAmount}
           currency=""
           min={0}
           rule={(amount) => amount! < (criteria.fromAmount ?? 0) && labels.toLess}

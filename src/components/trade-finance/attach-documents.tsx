@@ -11,13 +11,13 @@ import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { nls as files } from "@/framework/elements/api/fields/files.texts";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
-import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as lc } from "@/resources/nls/lc-details";
@@ -108,7 +108,7 @@ export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undef
               <span>{entry.file.name}</span>
               {entry.problem ? <Input.Error role="alert">{entry.problem}</Input.Error> : <Loader size="xs" />}
               {entry.problem && (
-                <CloseButton aria-label={format(form.files.remove, { name: entry.file.name })} onClick={() => sent.remove(entry)} />
+                <CloseButton aria-label={format(files.remove, { name: entry.file.name })} onClick={() => sent.remove(entry)} />
               )}
             </li>
           ))}

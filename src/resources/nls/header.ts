@@ -9,11 +9,9 @@ export const nls = bundle("header", {
   leaveVisit: { title: "Leave This Page", text: "What you have entered here is lost, unless you have saved it." },
   topProfile: {
     labels: {
-      profile: "Profile",
       logout: "Logout",
       login: "Login",
       logoutTitle: "Click to Logout",
-      about: "About",
       mailbox: "Mailbox",
       logo_title: "Go to Dashboard",
       logo_login_title: "Go to Login",
@@ -26,14 +24,6 @@ export const nls = bundle("header", {
       helpDeskheading: "You are logged on behalf of {firstName} {lastName}",
       helpDeskUserName: "({userName})",
       endHelpDesk: "Back to My Own Screens",
-      feedback: "Leave Feedback",
-      setAccount: "Set Primary A/C Number",
-      enableFinancialTx: "Enable / Disable Financial Transaction",
-      setTxLimits: "Set Transaction Limits",
-      lockTxPwd: "Lock / Unlock Transaction Password",
-      generateNewTxPwd: "Generate New Transaction Password",
-      changeLoginPwd: "Change Login Password",
-      changeTxPwd: "Change Transaction Password",
     },
   },
 });

@@ -3,11 +3,11 @@ import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { nls as files } from "@/framework/elements/api/fields/files.texts";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
-import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
@@ -47,7 +47,7 @@ export default flow({
               help={nls.fileHelp}
               types={["xml"]}
               maxSize={10 * MB}
-              refusals={{ ...form.files, empty: nls.emptyFile }}
+              refusals={{ ...files, empty: nls.emptyFile }}
               {...field(added, "files")}
             />
           )}

@@ -2,13 +2,13 @@ import { Anchor, Button, Checkbox } from "@mantine/core";
 import { format } from "@/base-models/formatters";
 import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/login-form";
+import { nls as login } from "@/resources/nls/login-form";
 import { SignInForm } from "../sign-in/sign-in-form";
 import { PushQuestion } from "./push-question";
+import { nls } from "./texts";
 import { loginFormMobile } from "./view-model";
 
-const { labels } = nls.loginForm;
-const names: Record<string, string> = labels;
+const names: Record<string, string> = nls;
 
 /** In the phone shell a PIN, a pattern, a finger or a face can stand for user id and password. */
 export default screen(loginFormMobile, (vm, dashboard) => (
@@ -16,16 +16,16 @@ export default screen(loginFormMobile, (vm, dashboard) => (
     {vm.screen ? (
       <NamedComponent name={vm.screen} family="login" rootModel={vm} />
     ) : (
-      <SignInForm vm={vm.form} heading={nls.userLogin}>
+      <SignInForm vm={vm.form} heading={login.userLogin}>
         {vm.alternateLogin ? (
           <Button variant="default" size="md" onClick={vm.startAlternateLogin}>
-            {format(labels.loginVia, { type: names[vm.alternateLogin] })}
+            {format(nls.loginVia, { type: names[vm.alternateLogin] })}
           </Button>
         ) : (
-          <Checkbox label={labels.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
+          <Checkbox label={nls.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
         )}
         <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
-          {labels.quicksnapshot}
+          {nls.quicksnapshot}
         </Anchor>
       </SignInForm>
     )}

@@ -1,9 +1,8 @@
 import { getInstance } from "@/base-models/platform";
 import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
-import { nls } from "@/resources/nls/login-form";
+import { nls } from "./texts";
 
-const { labels } = nls.loginForm;
 const quietly = { showMessage: false } as const;
 
 const getNonceForce = () =>
@@ -13,9 +12,9 @@ const me = () => baseService.fetch({ url: "me", ...quietly });
 
 /** What makes a session of a phone's token, and what the user is told where it fails. */
 const steps: [step: () => Promise<object>, failure: string][] = [
-  [getNonceForce, labels.fp_token_failed],
-  [validateDevice, labels.token_unauthorized_error],
-  [me, labels.fp_token_invalid],
+  [getNonceForce, nls.fp_token_failed],
+  [validateDevice, nls.token_unauthorized_error],
+  [me, nls.fp_token_invalid],
 ];
 
 /** Signs in with the token that the phone has kept for its user. Says what went wrong, if anything did. */

@@ -4,9 +4,7 @@ import { observer } from "mobx-react-lite";
 import { Preferences } from "@/base-models/plugins/shell";
 import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { nls } from "@/resources/nls/login-form";
-
-const { labels } = nls.loginForm;
+import { nls } from "./texts";
 
 /** Where the answer goes, while the user is asked. */
 const answer = observable.box<((allowed: boolean) => void) | null>(null, { deep: false });
@@ -24,14 +22,14 @@ export const PushQuestion = observer(() => {
   const give = answer.get();
   return (
     give && (
-      <Modal title={labels.push_window_title} size="sm" onClose={() => give(false)}>
-        <p>{labels.push_window_message}</p>
+      <Modal title={nls.push_window_title} size="sm" onClose={() => give(false)}>
+        <p>{nls.push_window_message}</p>
         <Group justify="end">
           <Button variant="default" onClick={() => give(false)}>
-            {labels.disallow}
+            {nls.disallow}
           </Button>
           <Button onClick={() => give(true)} {...readFirst}>
-            {labels.allow}
+            {nls.allow}
           </Button>
         </Group>
       </Modal>

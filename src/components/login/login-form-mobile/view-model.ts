@@ -1,12 +1,12 @@
 import { readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { nls } from "@/resources/nls/login-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";
+import { nls } from "./texts";
 
-const labels: Record<string, string> = nls.loginForm.labels;
+const labels: Record<string, string> = nls;
 
 /** The screens that take a PIN or a pattern. A finger or a face the phone looks at by itself. */
 const screens: Record<string, string> = { pin: "pin-login", pattern: "pattern-login" };
@@ -38,7 +38,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
     async startAlternateLogin() {
       this.screen = screens[this.alternateLogin] ?? "";
       const failure = !this.screen && (await this.unlock());
-      if (failure) form.message = labels[failure] ?? nls.loginForm.labels.login_error;
+      if (failure) form.message = labels[failure] ?? nls.login_error;
     },
     closeAlternateLogin() {
       this.screen = "";

@@ -3,8 +3,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { fromAddress, screen } from "@/framework/screen";
-import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/login-options";
+import { nls as login } from "../login-form-mobile/texts";
 import { loginOptions } from "./view-model";
 
 const { pin, pattern, touchID, faceID } = nls;
@@ -23,7 +23,7 @@ const opened = screen(
       <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
     </FormPage>
   ),
-  { heading: login.loginForm.labels.enableAlternateLogin },
+  { heading: login.enableAlternateLogin },
 );
 
 export default fromAddress({}, opened);

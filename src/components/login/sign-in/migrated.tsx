@@ -1,8 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { nls } from "@/resources/nls/login-form";
-
-const { validationMsgs: texts } = nls.loginForm;
+import { nls as login } from "@/resources/nls/login-form";
+import { nls } from "./migrated.texts";
 
 interface Props {
   /** The user came to pay a merchant, who has to begin anew. */
@@ -13,16 +12,16 @@ interface Props {
 /** Shows users of the bank that was taken over where they sign in now. */
 export default function Migrated({ paying, onClose }: Props) {
   return (
-    <Modal title={texts.migratedHeader} onClose={onClose}>
-      <p>{paying ? texts.migratedEpiMessage : texts.migratedMessage}</p>
+    <Modal title={nls.migratedHeader} onClose={onClose}>
+      <p>{paying ? nls.migratedEpiMessage : nls.migratedMessage}</p>
       {!paying && (
         <p>
-          <Anchor href={texts.brimoraURL}>{texts.brimoraLogin}</Anchor>
+          <Anchor href={nls.brimoraURL}>{nls.brimoraLogin}</Anchor>
         </p>
       )}
-      <p>{texts.migratedNote}</p>
-      <p>{texts.migratedNote2}</p>
-      <p>{texts.migratedNote3}</p>
+      <p>{nls.migratedNote}</p>
+      <p>{nls.migratedNote2}</p>
+      <p>{login.loginForm.validationMsgs.migratedNote3}</p>
     </Modal>
   );
 }

@@ -3,7 +3,7 @@ import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
-import { nls as form } from "@/resources/nls/form";
+import { nls as rows } from "@/framework/elements/api/fields/rows.texts";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openTab, pick, press } from "@/test/open";
 
@@ -102,7 +102,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   // What is still being typed isn't lost on the way out.
   await choose("Liabilities", "Home Loan");
   await press("Review");
-  expect(await screen.findByText(form.rows.open)).toBeVisible();
+  expect(await screen.findByText(rows.open)).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await openTab("Relatives");
   await choose("Relation Type", "Mother");

@@ -6,10 +6,10 @@ import type { Amount } from "@/base-models/values";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { nls as range } from "@/framework/elements/api/fields/range.texts";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
-import { nls as form } from "@/resources/nls/form";
 import { nls } from "./tax-approvals.texts";
 
 /** A tax that a company's maker has paid, and that waits for an approver. */
@@ -34,8 +34,6 @@ interface Criteria {
 }
 
 type Texts = (typeof nls)["single"] & { userReference?: string; noReference?: string };
-
-const { range } = form;
 
 const isAhead = (date: string) => date > getDate("ISO_DATE");
 

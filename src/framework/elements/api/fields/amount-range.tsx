@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { nls } from "@/resources/nls/form";
 import { AmountInput } from "./amount-input";
 import { type Bound, currentOf } from "./field-state";
+import { nls } from "./range.texts";
 
 interface Props {
   from: Bound<number | null>;
@@ -13,14 +13,14 @@ interface Props {
 /** The least and the greatest amount. */
 export const AmountRange = observer(({ from, to, currency, required }: Props) => (
   <>
-    <AmountInput {...from} label={nls.range.fromAmount} currency={currency} required={required} min={0} />
+    <AmountInput {...from} label={nls.fromAmount} currency={currency} required={required} min={0} />
     <AmountInput
       {...to}
-      label={nls.range.toAmount}
+      label={nls.toAmount}
       currency={currency}
       required={required}
       min={0}
-      rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.range.amountsCrossed}
+      rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.amountsCrossed}
     />
   </>
 ));

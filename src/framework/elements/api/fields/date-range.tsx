@@ -2,11 +2,11 @@ import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { nls } from "@/resources/nls/form";
 import { optionsOf } from "../display/options";
 import { Together } from "../display/together";
 import { DateField, type DateFieldProps } from "./date-field";
 import { type Bound, currentOf } from "./field-state";
+import { nls } from "./range.texts";
 import { SelectField } from "./select-field";
 
 /** The first month of a period and the one after its last, counted in the present year. */
@@ -39,8 +39,8 @@ interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {
 
 /** The first and the last day of a period. */
 export const DateRange = observer((props: Props) => {
-  const { from, to, label = nls.range.period, presets = [], min, max, required } = props;
-  const [first, last] = props.names ?? [nls.range.fromDate, nls.range.toDate];
+  const { from, to, label = nls.period, presets = [], min, max, required } = props;
+  const [first, last] = props.names ?? [nls.fromDate, nls.toDate];
   const [free, setFree] = useState(!presets.length);
   const fits = (preset: Preset) => periodOf(preset).join() === [currentOf(from), currentOf(to)].join();
   const chosen = free ? "chosen" : (presets.find(fits) ?? (currentOf(from) ? "chosen" : ""));
@@ -63,13 +63,7 @@ export const DateRange = observer((props: Props) => {
   return (
     <>
       {presets.length > 0 && (
-        <SelectField
-          label={label}
-          required={required}
-          options={optionsOf(nls.range, [...presets, "chosen"])}
-          value={chosen}
-          onChange={choose}
-        />
+        <SelectField label={label} required={required} options={optionsOf(nls, [...presets, "chosen"])} value={chosen} onChange={choose} />
       )}
       {chosen === "chosen" && (
         <Together>

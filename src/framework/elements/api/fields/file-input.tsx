@@ -3,11 +3,11 @@ import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
 import { format, namesInText, withLabel } from "@/base-models/formatters";
-import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { KeptPicture } from "../display/kept-picture";
 import type { FieldProps } from "./field-state";
 import styles from "./file-input.module.css";
+import { nls } from "./files.texts";
 import { useField } from "./use-field";
 
 export const KB = 1024;
@@ -39,7 +39,7 @@ export const FileInput = observer((props: Props) => {
     most = 1,
     kept,
     held = kept ? 1 : 0,
-    refusals = nls.files,
+    refusals = nls,
   } = props;
   const wrongWith = (file: File) =>
     (types &&
@@ -66,7 +66,7 @@ export const FileInput = observer((props: Props) => {
     const good = chosen.filter((file) => !wrongWith(file));
     const refused = wrongAmong(chosen);
     const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
-    setRefusal(refused || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
+    setRefusal(refused || (all.length > most ? format(nls.tooMany, { most }) : ""));
     if (good.length) change(all.slice(0, most));
   };
   const drop = (event: DragEvent) => {
@@ -95,9 +95,9 @@ export const FileInput = observer((props: Props) => {
           }}
         />
         <Button component="label" htmlFor={id} variant="default" leftSection={<IconUpload size={18} />} data-disabled={fixed || undefined}>
-          {files.length > 1 ? format(nls.files.count, { count: files.length }) : choose}
+          {files.length > 1 ? format(nls.count, { count: files.length }) : choose}
         </Button>
-        <span className={styles.drop}>{nls.files.drop}</span>
+        <span className={styles.drop}>{nls.drop}</span>
         {files.length > 0 && (
           <ul className={styles.files}>
             {files.map((file) => (
@@ -106,7 +106,7 @@ export const FileInput = observer((props: Props) => {
                 <span className={styles.size}>{sizeText(file.size)}</span>
                 {!fixed && (
                   <CloseButton
-                    aria-label={format(nls.files.remove, { name: file.name })}
+                    aria-label={format(nls.remove, { name: file.name })}
                     onClick={() => {
                       setRefusal("");
                       change(files.filter((other) => other !== file));

@@ -5,11 +5,11 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useStat
 import { flushSync } from "react-dom";
 import { format } from "@/base-models/formatters";
 import { complete } from "@/base-models/left-out";
-import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
 import { currentOf, type FieldProps } from "./field-state";
 import { type OpenRow, openRow, openRowsOf } from "./open-rows";
+import { nls } from "./rows.texts";
 import styles from "./rows-field.module.css";
 import { useField } from "./use-field";
 import { Tracker, ValidationGroup } from "./validation-group";
@@ -72,7 +72,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     least = props.required ? 1 : 0,
     most = Infinity,
     unique,
-    duplicate = nls.rows.duplicate,
+    duplicate = nls.duplicate,
     hints,
     begin = -1,
     asked = false,
@@ -99,7 +99,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     { ...props, required: props.required ?? least > 0 },
     {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
-      entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.rows.open),
+      entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.open),
       finish: async () => {
         const row = opened.get(name)!;
         if (row.at === rows.length && isBlank?.(row.row)) {
@@ -117,7 +117,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
         close();
         return true;
       },
-      rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
+      rule: (rows) => rows.length < least && format(nls.least, { least }),
     },
   );
   const rows = value ?? [];
@@ -175,7 +175,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     <Editor
       key={open.at}
       open={open}
-      keep={(open.at < rows.length ? words.changed : words.added) ?? nls.rows.keep}
+      keep={(open.at < rows.length ? words.changed : words.added) ?? nls.keep}
       onSave={async () => {
         if (await take(open)) addButton.current?.focus();
       }}
@@ -216,7 +216,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
                     </Button>
                     {props.copy && rows.length < most && (
                       <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, props.copy!(row))}>
-                        {nls.rows.copy}
+                        {nls.copy}
                       </Button>
                     )}
                     <Button variant="subtle" color="red" disabled={removing} title={hints?.remove} onClick={() => remove(at)}>

@@ -11,7 +11,7 @@ import styles from "./header.module.css";
 import { fetchBranchCode } from "./model";
 import { isOptionOffered, type Option, profilePopupAction } from "./options";
 import { type OptionsProps, optionsButton } from "./options-button";
-import { nls as entitySwitch } from "./texts";
+import { nls as entitySwitch, options } from "./texts";
 
 const { labels } = nls.topProfile;
 const views: Record<string, string> = menu.roles;
@@ -68,21 +68,21 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
             <Menu.Divider />
             {(administrator ? forAdministrators : settings).filter(isThere).map((choice) => (
               <Menu.Item key={choice} onClick={() => profilePopupAction(choice, dashboard)}>
-                {labels[choice]}
+                {options[choice]}
               </Menu.Item>
             ))}
           </>
         )}
         <Menu.Divider />
         {!administrator && isThere("feedback") && (
-          <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>
+          <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{options.feedback}</Menu.Item>
         )}
         <Menu.Item
           onClick={() => {
             dashboard.modalComponent = "about";
           }}
         >
-          {labels.about}
+          {options.about}
         </Menu.Item>
         <Menu.Item onClick={signOut} title={labels.logoutTitle}>
           {labels.logout}

@@ -6,3 +6,17 @@ export const nls = bundle("entity-switch", {
     userDashboards: "My Dashboards",
   },
 });
+
+/** What users may set, and what else the menu beside their name offers. */
+export const options = bundle("options-menu", {
+  profile: "Profile",
+  feedback: "Leave Feedback",
+  about: "About",
+  setAccount: "Set Primary A/C Number",
+  enableFinancialTx: "Enable / Disable Financial Transaction",
+  setTxLimits: "Set Transaction Limits",
+  lockTxPwd: "Lock / Unlock Transaction Password",
+  generateNewTxPwd: "Generate New Transaction Password",
+  changeLoginPwd: "Change Login Password",
+  changeTxPwd: "Change Transaction Password",
+});
