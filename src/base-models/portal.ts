@@ -1,5 +1,6 @@
 import { bundle } from "@/resources/bundle";
 import { bankProperty } from "./bank-property";
+import { isPage } from "./is-page";
 import { showMessages } from "./messages";
 
 const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
@@ -7,13 +8,6 @@ const nls = bundle("portal", { missing: "This page can't be reached at present. 
 /** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
 export const findPortal = async (property: string): Promise<string | undefined> =>
   pageAddress(await bankProperty("dayoneconfig", property));
-
-/** A page of the bank's own or a safe one of others. Browsers read "/\\shop.example" as another host's, though it begins like an own one. */
-export function isPage(address: string): boolean {
-  if (!/^(https?:|\/)/.test(address) || !URL.canParse(address, location.origin)) return false;
-  const { protocol, origin } = new URL(address, location.origin);
-  return origin === location.origin || (protocol === "https:" && !address.startsWith("/"));
-}
 
 /** What the bank has answered, if it is the address of a page. Else the user is told. */
 export function pageAddress(address: string | undefined): string | undefined {

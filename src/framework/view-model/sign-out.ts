@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { configuration } from "@/base-models/constants/constants";
+import { isPage } from "@/base-models/is-page";
 import { forgetUser } from "@/base-models/language";
 import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
-import { isPage } from "@/base-models/portal";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { hasSession, isWriting, stopCalls } from "@/base-models/service-base";

@@ -3,7 +3,7 @@ import { bankProperty } from "@/base-models/bank-property";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { isPage } from "@/base-models/portal";
+import { isPage } from "@/base-models/is-page";
 import { mentioning, nearest, type Position } from "@/base-models/positions";
 import { withRoads } from "@/framework/elements/api/places/driving";
 import { viewModel } from "@/framework/screen";

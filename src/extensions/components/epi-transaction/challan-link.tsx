@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { isPage } from "@/base-models/portal";
+import { isPage } from "@/base-models/is-page";
 import { nls } from "./epi-transaction.texts";
 
 /** Leads to what a tax office says of its challan. */

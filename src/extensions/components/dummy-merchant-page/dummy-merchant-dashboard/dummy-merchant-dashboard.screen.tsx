@@ -1,8 +1,8 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
+import { isPage } from "@/base-models/is-page";
 import { showMessages } from "@/base-models/messages";
-import { isPage } from "@/base-models/portal";
 import { FailedCall, type ServerMessage } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";

@@ -2,7 +2,7 @@ import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format, withLabel } from "@/base-models/formatters";
-import { isPage } from "@/base-models/portal";
+import { isPage } from "@/base-models/is-page";
 import { Barred } from "@/components/external-payment/barred";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { useDashboard } from "@/framework/component";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { isPage } from "./portal";
+import { isPage } from "./is-page";
 
 test.each([
   ["/sandbox/portal/IRCTC?from=bank", true],
