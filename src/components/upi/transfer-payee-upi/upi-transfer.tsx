@@ -6,6 +6,7 @@ import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
 import { useDashboard } from "@/framework/component";
+import { Coming } from "@/framework/elements/api/calls/coming";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -71,6 +72,7 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
         empty={labels.addPayee}
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />
+      {entered.payees.busy && <Coming /> /* the only one is chosen by itself, and may need a line more */}
       <Refusal vm={{ limits: entered.limits, entered: { when: "now" } }} />
       <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadNamed("upi-payee")}>
         {nls.upiPayee.header}
