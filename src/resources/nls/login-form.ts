@@ -5,9 +5,7 @@ export const nls = bundle("login-form", {
   loginForm: {
     labels: {
       login: "LOGIN",
-      password1: "Enter HDV Password",
       password: "Password",
-      adminManual: "Admin Manual",
       forgotPassword: "Create/Reset Login Password",
       forgotUsername: "Forgot User ID",
       unlockUserId: "Unlock User ID",
@@ -15,11 +13,8 @@ export const nls = bundle("login-form", {
       newUser: "New User Registration",
       cancel: "Cancel",
       anotherUser: "Another User",
-      userlink: "Admin Manual",
       submit: "Submit",
       username: "User ID",
-      username1: "Enter Staff ID",
-      sinceYouAreNewUser: "Since you are a new user please complete the first time login steps using your login credentials.",
       custEdu: "Customer Education Videos",
       securityTips: "Security Tips",
       virtualKeyboardHelp: "Virtual Keyboard Help",
@@ -33,7 +28,6 @@ export const nls = bundle("login-form", {
   },
   selectLanguage: "Select Language",
   userLogin: "USER LOGIN",
-  adminUserLogin: "ADMIN USER LOGIN",
   errors: {
     NO_CONNECTIVITY: "Please Check your Internet Connection",
     INTERNAL_SERVER_ERROR: "Internal Server Error",

@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-login-configuration", {
   pageTitle: { header: "User Login Flow", termsAndConditions: "Terms and Conditions" },
+  sinceYouAreNewUser: "Since you are a new user please complete the first time login steps using your login credentials.",
   fieldname: {
     agree: "I agree to the terms and conditions.",
     line1: `Thank You for choosing ${bank.name}`,

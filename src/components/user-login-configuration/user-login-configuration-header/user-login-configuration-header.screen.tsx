@@ -1,6 +1,5 @@
 import { Progress } from "@mantine/core";
 import { screenOf } from "@/framework/screen";
-import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 
@@ -9,7 +8,7 @@ export default screenOf<LoginFlow>(({ done, steps }) => {
   const left = steps.value?.length ?? 0;
   return (
     <>
-      <p>{login.loginForm.labels.sinceYouAreNewUser}</p>
+      <p>{nls.sinceYouAreNewUser}</p>
       <Progress mb="lg" aria-label={nls.pageTitle.header} value={left ? (100 * done) / (done + left) : 100 * Number(!!steps.value)} />
     </>
   );

@@ -2,7 +2,7 @@ import { Accordion, Group, List } from "@mantine/core";
 import { openPortal } from "@/base-models/portal";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { nls as staff } from "@/resources/nls/product-home";
+import { nls as staff } from "@/resources/nls/staff-notes";
 import { nls } from "./texts";
 
 /** By the settings in which the bank says where they lead. */

@@ -3,10 +3,11 @@ import { SignInForm } from "@/components/login/sign-in/sign-in-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "@/components/login/sign-in/view-model";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/login-form";
+import { nls as login } from "@/resources/nls/login-form";
 import { Manuals } from "./manuals";
+import { nls } from "./texts";
 
-const { username, username1, password, password1 } = nls.loginForm.labels;
+const { username, password } = login.loginForm.labels;
 
 /** Staff sign in with the credentials of core banking. */
 export default screen(
@@ -18,7 +19,7 @@ export default screen(
         vm={vm}
         heading={nls.adminUserLogin}
         guarded
-        placeholders={isDesktop ? { username: username1, password: password1 } : { username, password }}
+        placeholders={isDesktop ? { username: nls.username1, password: nls.password1 } : { username, password }}
       >
         {isDesktop && <Manuals />}
       </SignInForm>

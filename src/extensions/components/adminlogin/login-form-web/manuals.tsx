@@ -1,8 +1,8 @@
 import { Anchor } from "@mantine/core";
 import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { nls } from "@/resources/nls/login-form";
 import styles from "./manuals.module.css";
+import { nls } from "./texts";
 
 /** The administrators' manuals lie beside the pages. */
 const manuals = [
@@ -27,10 +27,10 @@ export function Manuals() {
   return (
     <>
       <Anchor component="button" type="button" onClick={() => setOpen(true)}>
-        {nls.loginForm.labels.userlink}
+        {nls.adminManual}
       </Anchor>
       {open && (
-        <Modal title={nls.loginForm.labels.adminManual} onClose={() => setOpen(false)}>
+        <Modal title={nls.adminManual} onClose={() => setOpen(false)}>
           <ul className={styles.manuals}>
             {manuals.map(([title, document]) => (
               <li key={document}>

@@ -1,5 +1,5 @@
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/product-home";
+import { nls } from "@/resources/nls/staff-notes";
 import styles from "../../login_bkp/product-home/product-home.module.css";
 
 const { note1, note2, note3, note4, note5, note6 } = nls;
