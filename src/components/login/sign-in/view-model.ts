@@ -111,6 +111,7 @@ export const signInForm = (
       this.challenge = null;
       this.code = "";
       this.message = "";
+      if (this.wasRefused) this.askForCaptcha();
     },
     async leave(): Promise<never> {
       localStorage.removeItem(refusedKey);
@@ -148,8 +149,9 @@ export const signInForm = (
       if (this.migrated) return;
       this.message = wordsFor(outcome.code, outcome.text);
       if (reasons[outcome.code]) this.challenge = null; // otherwise another code can be tried
+      this.wasRefused = true;
       localStorage.setItem(refusedKey, "1");
-      await this.askForCaptcha();
+      if (!this.challenge) await this.askForCaptcha(); // the next code may be typed already
     },
   });
 };
