@@ -17,6 +17,7 @@ export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) =
     label={nls.investmentAccount}
     required
     first
+    onlyOffered={!bound.readOnly}
     placeholder={nls.select}
     options={optionsIn(accounts, investmentAccountOptions)}
     {...bound}

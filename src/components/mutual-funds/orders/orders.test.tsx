@@ -270,6 +270,17 @@ test("what is bought first, to be switched in parts, tells what it costs in the 
   expect(await screen.findByText("At the rate of ₹ 84.10 this costs ₹ 42,050.00.")).toBeVisible();
 });
 
+test("an order is changed though its investment account isn't listed any more: the bank judges that", async () => {
+  await open("order-status");
+  await rowOf(/WM10000001/);
+  tell("GET accounts/investmentAccounts", (told) => ({ ...told, investmentAccounts: [] }));
+  await act(/WM10000001/, "Click To Edit");
+  await agree();
+  await press("Save");
+  await press("Confirm");
+  expect(await screen.findByText(/successfully/)).toBeVisible();
+});
+
 test("an order is deleted once its customer has said so twice", async () => {
   await open("order-status"); // which shows the orders of all accounts
   await act(/WM10000001/, "Delete");

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { ComponentParams } from "@/framework/screen";
 import {
@@ -54,6 +55,11 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   },
   accountOf({ investmentAccount }: Order): InvestmentAccount | undefined {
     return this.accounts.value?.find(({ accountId }) => accountId.value === investmentAccount);
+  },
+  /** Whether an order may still be placed for an account that is gone, the bank says. */
+  accountIdOf(order: Order): Identifier {
+    const { investmentAccount: value } = order;
+    return this.accountOf(order)?.accountId ?? { value, displayValue: value };
   },
   houseName(code: string): string | undefined {
     return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;

@@ -128,7 +128,6 @@ export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, 
       const { currency } = scheme.minimumAmount;
       const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;
       const amount = { amount: order.amount!, currency };
-      const account = this.accountOf(order)!;
       const entry: OrderEntry<PurchaseOrder> = {
         order,
         investmentAccount: order.investmentAccount,
@@ -137,7 +136,7 @@ export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, 
         amount,
         rows: this.rowsOf(order, scheme),
         body: {
-          investmentAccountNumber: account.accountId,
+          investmentAccountNumber: this.accountIdOf(order),
           fundHouseCode,
           scheme: { schemeCode, schemeName: scheme.schemeName },
           folioNumber: folioNumber === newFolio ? undefined : folioNumber,

@@ -137,7 +137,6 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
       const { currency, amount: price } = scheme.nav;
       const amount = amountOf(order, scheme);
       const inParts = order.redeemType === "SWP";
-      const account = this.accountOf(order)!;
       const entry: OrderEntry<RedeemOrder> = {
         order,
         investmentAccount: order.investmentAccount,
@@ -150,7 +149,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
           : { holding: `${order.investmentAccount} ${order.holdingId}`, units: order.units ?? amount.amount / price },
         rows: this.rowsOf(order, held),
         body: {
-          investmentAccountNumber: account.accountId,
+          investmentAccountNumber: this.accountIdOf(order),
           accountHoldingId: this.placed ? undefined : order.holdingId, // which the bank knows of an order that it has
           fundHouseCode: holding.fundHouseCode,
           instructionTypeCode: inParts ? "SWP" : "ONE_TIME",

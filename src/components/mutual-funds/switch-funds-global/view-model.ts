@@ -123,9 +123,8 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
       const amount = amountOf(order, out);
       const inParts = order.switchType !== "ONE_TIME";
       const bought = order.switchType === "PSTP";
-      const account = this.accountOf(order)!;
       const side = ({ fundHouseCode, folioNumber }: SwitchOrder["out"], { schemeCode, schemeName, fundCategory }: InvestmentScheme) => ({
-        investmentAccountNumber: account.accountId,
+        investmentAccountNumber: this.accountIdOf(order),
         fundHouseCode,
         folioNumber: folioSent(folioNumber),
         scheme: { schemeCode, schemeName, fundCategory },
