@@ -1,5 +1,9 @@
+import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
+import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { BillingDraft, TradeDocument, TradeGoods } from "@/records/trade-finance";
 import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as lcTexts } from "@/resources/nls/lc-details";
@@ -10,40 +14,46 @@ const { labels: lcLabels } = lcTexts;
 const { labels: shipmentLabels, licenseDetails } = shipmentTexts;
 
 /** Goods with their units and prices. */
-export const GoodsTable = ({ goods, currency }: { goods: readonly TradeGoods[]; currency: string }) => (
-  <Table
-    label={shipmentLabels.goods}
-    rows={goods}
-    pageSize={50}
-    columns={[
-      { label: shipmentLabels.goods, key: "code" },
-      { label: shipmentLabels.descriptionOfGoods, key: "description" },
-      { label: shipmentLabels.units, key: "noOfUnits" },
-      {
-        label: shipmentLabels.pricePerUnit,
-        key: "pricePerUnit",
-        value: ({ pricePerUnit }) => pricePerUnit != null && { amount: pricePerUnit, currency },
-      },
-    ]}
-  />
-);
+export const GoodsTable = observer(({ goods, currency }: { goods: readonly TradeGoods[]; currency: string }) => {
+  const types = useReading(fetchGoodsTypes);
+  return (
+    <Table
+      label={shipmentLabels.goods}
+      rows={goods}
+      pageSize={50}
+      columns={[
+        { label: shipmentLabels.goods, key: "code", options: wordsIn(types) },
+        { label: shipmentLabels.descriptionOfGoods, key: "description" },
+        { label: shipmentLabels.units, key: "noOfUnits" },
+        {
+          label: shipmentLabels.pricePerUnit,
+          key: "pricePerUnit",
+          value: ({ pricePerUnit }) => pricePerUnit != null && { amount: pricePerUnit, currency },
+        },
+      ]}
+    />
+  );
+});
 
 /** The import licenses of goods, with which goods each is for. */
-export const LicensesTable = ({ goods }: { goods: readonly TradeGoods[] }) => (
-  <Table
-    label={shipmentLabels.licenseDetail}
-    rows={goods.flatMap(({ code, licenseDetailsDTOs }) => (licenseDetailsDTOs ?? []).map((license) => ({ code, ...license })))}
-    columns={[
-      { label: shipmentLabels.goods, key: "code" },
-      { label: licenseDetails.licenseNumber, key: "licenseNumber" },
-      { label: licenseDetails.type, key: "type" },
-      { label: licenseDetails.amount, key: "amount", amount: "currency" },
-      { label: licenseDetails.balance, key: "balance", amount: "currency" },
-      { label: licenseDetails.issueDate, key: "issueDate" },
-      { label: licenseDetails.expiryDate, key: "expiryDate" },
-    ]}
-  />
-);
+export const LicensesTable = observer(({ goods }: { goods: readonly TradeGoods[] }) => {
+  const types = useReading(fetchGoodsTypes);
+  return (
+    <Table
+      label={shipmentLabels.licenseDetail}
+      rows={goods.flatMap(({ code, licenseDetailsDTOs }) => (licenseDetailsDTOs ?? []).map((license) => ({ code, ...license })))}
+      columns={[
+        { label: shipmentLabels.goods, key: "code", options: wordsIn(types) },
+        { label: licenseDetails.licenseNumber, key: "licenseNumber" },
+        { label: licenseDetails.type, key: "type" },
+        { label: licenseDetails.amount, key: "amount", amount: "currency" },
+        { label: licenseDetails.balance, key: "balance", amount: "currency" },
+        { label: licenseDetails.issueDate, key: "issueDate" },
+        { label: licenseDetails.expiryDate, key: "expiryDate" },
+      ]}
+    />
+  );
+});
 
 /** The documents that have to be presented, with what each has to say. */
 export const DocumentsTable = ({ documents }: { documents: readonly TradeDocument[] }) => (
