@@ -102,6 +102,8 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await openNewestRequest();
   expect(await beside("Beneficiary Name")).toContain("Thames Cotton Ltd");
   expect(screen.getByText("Signed by hand")).toBeVisible();
+  const goods = within(screen.getByRole("table", { name: "Goods" }));
+  await waitFor(() => expect(goods.getAllByText("Cotton yarn on cones")).toHaveLength(2)); // what they are called, and described as
   expect(within(screen.getByRole("table", { name: "Attached Documents" })).getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
@@ -157,6 +159,7 @@ test("whoever types over a beneficiary doesn't keep his bank, also after a look 
   await enter("Beneficiary Name", "Nile Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Singapore");
   expect(await screen.findByText("ANTWBEBBXXX, the bank of Scheldt Machines, was removed.")).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Existing Beneficiary" })).toHaveValue("");
   await press("Review");
   await press("Proceed");
   await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Nile Fibres", swiftId: null }]));

@@ -37,7 +37,8 @@ export const takenFrom = (saved: Stated) =>
   observable(
     {
       from: "NEW",
-      id: "",
+      /** None once somebody else was typed in his place. */
+      id: "" as string | null,
       /** What has come with the beneficiary: from those that the company keeps, or in the record that the form began with. */
       filledIn: saved.name ? { ...saved, address: toJS(saved.address) } : null,
     },
@@ -96,6 +97,7 @@ export const BeneficiaryFields = observer((props: Props) => {
         runInAction(() => {
           fillInBank(before);
           given.filledIn = null;
+          given.id = null;
         });
       }),
     [],
@@ -113,7 +115,7 @@ export const BeneficiaryFields = observer((props: Props) => {
       },
     );
   };
-  const choose = async (id: string) => {
+  const choose = async (id: string | null) => {
     if (!id) return;
     waiting.calls++;
     await take(id).finally(() => waiting.calls--);
@@ -131,7 +133,7 @@ export const BeneficiaryFields = observer((props: Props) => {
       {given.from === "EXISTING" && (
         <SelectField
           label={labels.existingBeneficiary}
-          required
+          required={given.id !== null}
           options={optionsIn(beneficiaries, (all) => all.map(({ id, nickName, name }) => ({ value: id, label: nickName || name })))}
           {...field(given, "id", choose)}
         />
