@@ -79,6 +79,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         hostReferenceNumber: own.hostReferenceNumber,
         serviceNo: own.serviceNo,
         pending: own.pending,
+        parts: own.parts,
         successMessage: {
           FINAL_LEVEL_APPROVED: ownWords("FINAL_LEVEL_APPROVED") ?? nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: ownWords("MID_LEVEL_APPROVED"),

@@ -8,6 +8,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
+import type { Instruction } from "@/records/payments";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
@@ -447,6 +448,31 @@ test.each([
   await openNewestRequest();
   await screen.findByText("Transfer From");
   expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
+});
+
+test("an approver reads why a payment whose day has come wasn't made, also where the bank has taken the instruction", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "640");
+  await pick("Later");
+  await enter("Scheduled On", dayAhead(1));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  moveOn(3);
+  await openNewestRequest();
+  tell<{ instruction: Instruction }>("PATCH transactions/", ({ instruction, ...answer }) => ({
+    ...answer,
+    instruction: {
+      ...instruction,
+      executions: [{ ...instruction.executions![0], status: "ERR", failureReason: "The account is blocked." }],
+    },
+  }));
+  await press("Approve");
+  expect(await screen.findByText("Your one time transfer has failed.")).toBeVisible();
+  expect(await beside("Status")).toBe("Failed");
+  expect(await beside("Reason")).toBe("The account is blocked.");
+  expect(screen.getByText("Error")).toBeVisible();
 });
 
 test("whoever was paid and is no beneficiary any more can be paid again without being one", async () => {
