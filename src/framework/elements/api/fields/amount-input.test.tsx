@@ -45,7 +45,7 @@ test("commas that are typed group the digits, and the decimals stay as they were
   expect(box()).toHaveValue("1,50,000.25");
   expect(limit.amount).toBe(150000.25);
   await userEvent.clear(box());
-  await userEvent.type(box(), "500.50");
+  await userEvent.type(box(), "0500.50");
   await userEvent.tab();
   expect(box()).toHaveValue("500.50");
 });

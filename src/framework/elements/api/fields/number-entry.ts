@@ -119,6 +119,9 @@ export function useNumberEntry(
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
-    trimLeadingZeroesOnBlur: !/\.\d/.test(`${typed}`), // it would make 500.5 of 500.50
+    onBlurCapture() {
+      if (typeof typed === "string") setTyped(typed.replace(/^(-?)0+(?=\d)/, "$1"));
+    },
+    trimLeadingZeroesOnBlur: false, // it would make 500.5 of 500.50
   };
 }
