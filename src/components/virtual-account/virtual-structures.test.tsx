@@ -4,7 +4,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { back, choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 async function link(parent: string, ...children: RegExp[]): Promise<void> {
   await menu(parent, "Link");
@@ -56,6 +56,24 @@ test("a structure is built of accounts that a real one can hold, and its approve
   expect(await rowOf(/VA9001001/)).not.toHaveTextContent("0.00");
   await openNewestRequest();
   expect(await rowOf(/VA9001002/)).toHaveTextContent("Collections, Harbour Exports");
+});
+
+test("another header takes no linked accounts away without a word", async () => {
+  await open("virtual-account-structure-create", { as: "maker" });
+  await enter("Structure Code", "STR8002");
+  await enter("Structure Name", "Customers");
+  await choose("Real Account Number", /Operations/);
+  await choose("Header Account Number", /VA9001008/);
+  await press("Build Structure");
+  await link("VA9001008", /VA9001001/);
+  await back();
+  await choose("Header Account Number", /VA9001009/);
+  await press("Build Structure");
+  await screen.findByText(/^The accounts that you have linked/);
+  await press("No");
+  await choose("Header Account Number", /VA9001008/);
+  await press("Build Structure");
+  expect(await screen.findByText("VA9001001")).toBeVisible();
 });
 
 test("a structure tells what its accounts hold, and isn't deleted as long as those below its header hold money", async () => {

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { toChange } from "@/base-models/service/changes";
 import { childrenOf, placesOf } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
@@ -106,14 +107,17 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       else details.realAccountNo = "";
       if (!this.candidates.some(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)) details.headerAccountNo = "";
     },
-    /** The tree stays as long as its header and all its accounts can. */
-    keepDetails() {
+    /** The tree stays as long as its header and all its accounts can. Else the user is asked before its accounts go. */
+    async keepDetails() {
       const { tree, candidates, details } = this;
       const possible = new Set(candidates.map(({ virtualAccountNo }) => virtualAccountNo));
       const holds =
         tree?.account.virtualAccountNo === details.headerAccountNo &&
         placesOf(tree).every(({ account }) => possible.has(account.virtualAccountNo));
-      if (!holds) this.tree = { account: candidates.find(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)! };
+      if (holds) return true;
+      if (tree && childrenOf(tree).length && !(await askUser(nls.linkAccountHeader, nls.othersGo))) return false;
+      this.tree = { account: candidates.find(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)! };
+      return true;
     },
     link(accounts: readonly LinkedVirtualAccount[]) {
       this.tree = withLinked(this.tree!, this.parent, accounts);
