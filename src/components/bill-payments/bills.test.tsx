@@ -404,9 +404,12 @@ test("a recharge by a plan names it in its review, and is found in the history b
   await choose("Biller Location", /Maharashtra/);
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
+  await pick("Debit Cards");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Pay From" })).toHaveDisplayValue(/^4000/));
   await choose("Select Biller", "Sparrow Mobile");
   expect(screen.getByRole("textbox", { name: "Recharge Amount" }), "another operator has other plans").toHaveValue("");
-  expect(screen.getByRole("combobox", { name: "Pay From" }), "who pays is the same").not.toHaveValue("");
+  expect(screen.getByRole("combobox", { name: "Pay From" }), "what pays is the same").toHaveDisplayValue(/^4000/);
+  await pick("Account");
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
   await enter("Mobile Number", "9800000412");

@@ -38,7 +38,8 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
         chosen(biller) {
           if (paying.planId) Object.assign(paying, { planId: "", amount: null }); // the price goes with the plan
-          const kind = biller ? firstKind(kindsOf(biller)) : "";
+          const kinds = biller ? kindsOf(biller) : [];
+          const kind = kinds.find((one) => one === paying.kind) ?? firstKind(kinds);
           if (kind !== paying.kind) Object.assign(paying, { kind, source: null });
           if (biller && option === "quickRecharge") plans.read(biller.id);
           else plans.clear();
