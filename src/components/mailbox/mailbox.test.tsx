@@ -1,9 +1,9 @@
 import { day } from "@sandbox/data/dates";
 import { messageOf, messages, sideOf } from "@sandbox/data/mails";
 import { users } from "@sandbox/data/users";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { messages as said } from "@/base-models/messages";
 import { fetchMails } from "@/records/mails";
 import { bank } from "@/test/bank";
@@ -64,6 +64,23 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   await press("Send");
   expect(await screen.findByText("Message Sent")).toBeVisible();
   expect(bank.calls.findLast(({ address }) => address.endsWith("/replyMail"))!.body).toMatchObject({ party: { value: "000412" } });
+});
+
+test("Back from what says that a mail has gone leads to the mailbox, and no further where the browser takes its time", async () => {
+  const dashboard = await open("profile");
+  await act(() => dashboard.loadComponent("mailbox-base"));
+  await press("Compose Mail");
+  await choose("Category", "Cards");
+  await enter("Message", "My card doesn't work.");
+  await press("Send");
+  await screen.findByRole("dialog", { name: "Message Sent" });
+  const go = history.go.bind(history);
+  const slowly = vi.spyOn(history, "go").mockImplementation((steps) => void setTimeout(go, 50, steps));
+  onTestFinished(() => slowly.mockRestore());
+  act(() => history.back());
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  await new Promise((resolve) => setTimeout(resolve, 200)); // for steps too many
+  expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Mailbox");
 });
 
 test("what arrives meanwhile is there and counted after a refresh, and a page from the bank is shown as one", async () => {

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { goBack } from "@/framework/elements/core/dashboard/history";
+import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { boundsOf, nameOf, outside, type PlannedGoal, pictureOf } from "../goal";
 import { nls } from "../goal-category-select/texts";

@@ -1,5 +1,5 @@
 import { Question } from "@/framework/elements/api/display/question";
-import { goBack } from "@/framework/elements/core/dashboard/history";
+import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { goBack } from "@/framework/elements/core/dashboard/history";
+import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 

@@ -9,11 +9,13 @@ const mark = { spare: true };
 const ahead = { ahead: true };
 /** The next step in the history is the one back from there. */
 let turning = false;
+/** The page is on its way back, by which what lies over it goes, too. */
+let leaving = false;
 /** Opens the next step of the page, where that has steps. */
 let next: (() => void) | undefined;
 
 function keepSpare(isBack = false): void {
-  if (spare || !open.length) return;
+  if (spare || leaving || !open.length) return;
   history.pushState(mark, "", location.href);
   spare = true;
   if (!isBack || !next) return;
@@ -76,5 +78,13 @@ export function hasGoneForward(isHere: boolean): boolean {
 export function takeSpare(): boolean {
   const taken = spare;
   spare = false;
+  leaving = false;
   return taken;
+}
+
+/** Goes back as many screens. The browser takes its time: an entry that is added meanwhile would be left in their place. */
+export function goBack(screens: number): void {
+  const steps = screens + (takeSpare() ? 1 : 0);
+  leaving = true;
+  history.go(-steps);
 }

@@ -28,7 +28,7 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { checkEntity, chooseEntity, restoreEntity } from "./chosen-entity";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
-import { hasClosed, hasGoneForward } from "./covers";
+import { goBack, hasClosed, hasGoneForward } from "./covers";
 import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
 import { guardWork } from "./guard-work";
 import {
@@ -38,7 +38,6 @@ import {
   forgetEntries,
   forgetEntry,
   forgetFlow,
-  goBack,
   goingOn,
   type HistoryEntry,
   hasStayed,

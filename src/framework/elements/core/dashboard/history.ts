@@ -128,9 +128,6 @@ function linkTo(module?: string): Record<string, string> {
   return module === present && link.homeComponent && isWhole ? link : {};
 }
 
-/** Goes back as many screens. */
-export const goBack = (screens: number): void => history.go(-screens - (takeSpare() ? 1 : 0));
-
 /** After Back or Forward: whether the address is still that of what is shown. */
 export const isHere = (): boolean => location.search === here;
 
