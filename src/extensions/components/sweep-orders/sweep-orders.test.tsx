@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 const date = (year: number) => `01/02/${new Date().getFullYear() + year}`;
 
@@ -38,7 +38,7 @@ test("a company's order into deposits waits with its product, and without a targ
   expect(await screen.findByText("Fixed Deposit Receipt")).toBeVisible();
   cleanup();
   await open("accounts-non-financial", { as: "approver" });
-  expect(await screen.findByRole("row", { name: /Sweep Out Order/ })).toHaveTextContent("xxxxxxxx9001");
+  expect(await rowOf(/Sweep Out Order/)).toHaveTextContent("xxxxxxxx9001");
 });
 
 test("an order that stands is changed in the form that made it", async () => {
