@@ -92,10 +92,10 @@ const refusalOf = (amount: number, currency: string, { min, max }: ReturnType<ty
 
 export const PaymentFields = observer(({ paying, biller, currency, amountLabel = labels.billAmount, plans, rule, last }: Props) => {
   const kinds = kindsOf(biller);
-  const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
-  const range = rangeOf(paying, currency, limits);
+  const limits = useReading(() => fetchAvailableLimits(taskCode));
+  const range = rangeOf(paying, currency, limits.value);
   const { min, max } = range;
-  const spent = paying.when === "NOW" && (limits?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
+  const spent = paying.when === "NOW" && (limits.value?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {
     const plan = plans?.find(({ id }) => id === planId);
     if (plan) paying.amount = plan.amount.amount;
@@ -146,7 +146,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         {...billAmount}
         from={paying.source}
         later={paying.when === "LATER"}
-        help={amountsBetween(currency, min, max)}
+        help={limits.busy ? "\u00a0" : amountsBetween(currency, min, max)} // keeps the line's place
         rule={(amount) => billAmount.rule(amount) || rule?.(amount!) || refusalOf(amount!, currency, range)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's
