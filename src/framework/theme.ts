@@ -1,6 +1,6 @@
 import { type ComboboxProps, createTheme } from "@mantine/core";
 import { flushSync } from "react-dom";
-import { look } from "./look";
+import { look } from "./look.ts";
 
 /** A window's own look, by the name of its style variables. */
 const window = (name: string) => ({
