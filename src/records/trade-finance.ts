@@ -317,10 +317,13 @@ export const dependentMembers = {
 export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment: Partial<LetterOfCreditAmendment>): Letter {
   const { newAmount = letter.amount as Amount, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
   const gone = Object.entries(dependentMembers).flatMap(([choice, names]) => (choice in amendment ? names : []));
+  // A company's request always names its lists: one that the bank doesn't tell of it is empty. Another bank names only what it changes.
+  const isWhole = amendment.shipmentDetails && letter.lcType !== "Export";
+  const changes: typeof amendment = isWhole ? { goods: [], document: [], billingDrafts: [], ...amendment } : amendment;
   return {
     ...letter,
     ...Object.fromEntries(gone.map((name) => [name, null])),
-    ...Object.fromEntries(amendable.flatMap((name) => (amendment[name] === undefined ? [] : [[name, amendment[name]]]))),
+    ...Object.fromEntries(amendable.flatMap((name) => (changes[name] === undefined ? [] : [[name, changes[name]]]))),
     amount: newAmount,
     expiryDate: newExpiryDate,
     exposure: exposureOf(newAmount, toleranceAbove),

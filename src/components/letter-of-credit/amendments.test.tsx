@@ -153,10 +153,12 @@ test("an amendment that was sent back is gone on with", async () => {
     newAmount,
     newExpiryDate,
     narrative: "One bale more",
+    shipmentDetails: letter("1003ILC00041").shipmentDetails,
     document: [],
   });
   await openNewestRequest();
-  expect(await screen.findByRole("table", { name: "Document Table" })).toHaveTextContent("Commercial Invoice"); // which goes
+  const documents = await screen.findByRole("table", { name: "Document Table" });
+  expect(within(documents).getByText("Commercial Invoice").closest("del")).toBeVisible(); // the bank doesn't tell an empty list
   cleanup();
   const { transactionId } = transactions[0]!;
   await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
@@ -164,4 +166,6 @@ test("an amendment that was sent back is gone on with", async () => {
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Amount(New)" })).toHaveValue("1,30,000");
   expect(screen.getByDisplayValue("One bale more")).toBeInTheDocument();
+  await press(/Documents/);
+  expect(await screen.findByRole("checkbox", { name: "Commercial Invoice" })).not.toBeChecked();
 });
