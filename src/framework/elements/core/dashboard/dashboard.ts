@@ -177,11 +177,12 @@ export function createDashboard(page: PageModel) {
       if (configuration.enableAxe) enqueueTask(async () => (await import("@/base-models/accessibility")).runAxe());
     },
 
-    switchModule(module?: string | true | null): void {
-      if (module === true) {
+    switchModule(asked?: string | true | null): void {
+      if (asked === true) {
         this.modalComponent = "confirm-dialog";
         return;
       }
+      const module = homes.hasDuty() ? this.application : asked; // which is where the user was on the way to
       const leaves = module ? !mayEnter(module) : homes.isAsked(this.application);
       const wanted = leaves ? ownHome() : module || this.application;
       addHome(wanted);

@@ -17,21 +17,25 @@ const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDT
 export function createHomes(page: PageModel) {
   let layouts = new Map<string, DashboardLayout>();
   let screens = new Map<string, Home | undefined>();
+  /** What the user has to do before anything else: until the page is loaded anew it is the home of every module. */
+  let duty: Home | undefined;
   /** The screen that the address has asked for. */
   let wantedHome: Home | undefined;
   const left = new Map<string, Map<string, Holder>>();
 
   return {
-    screenOf: (module: string): Home | undefined => screens.get(module),
+    screenOf: (module: string): Home | undefined => duty ?? screens.get(module),
+    hasDuty: (): boolean => !!duty,
     layoutOf: (module: string): DashboardLayout | undefined => layouts.get(module),
     /** Whether a link has opened a module's screen. It is no home: whoever leaves would only come back to it. */
     isAsked: (module: string): boolean => !!wantedHome && screens.get(module) === wantedHome,
 
     learn({ dashboards, homes }: Known, module: string, home: Home | undefined, wanted: Home | undefined): void {
+      duty = home;
       wantedHome = wanted;
       layouts = new Map(Object.entries(dashboards));
       screens = new Map(Object.entries(homes));
-      if (home ?? wanted) screens.set(module, home ?? wanted);
+      if (wanted) screens.set(module, wanted);
     },
     /** Nothing where the bank no longer knows the user. */
     async readLayout(module: string, user: User): Promise<DashboardLayout | "failed" | undefined> {

@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
@@ -56,8 +56,15 @@ test.each([
 test.each([
   ["newcomer", {}, "configuration-base"],
   ["saver", { pwdExpiryWarningDays: -1 }, "force-change-password"],
-])("%s does what has to be done first, whatever is offered", async (as, more, duty) => {
+])("%s does what has to be done first, whatever is offered, and wherever he goes", async (as, more, duty) => {
   offer((name) => name !== duty, more);
-  await open("", { as });
+  history.replaceState(null, "", "/home.html?module=trends");
+  const dashboard = await open("", { as });
+  expect(await screen.findByRole("button", { name: "Submit" })).toBeVisible();
+  act(() => dashboard.switchModule(dashboard.currentRole));
+  expect(dashboard.application, "where he was on the way to").toBe("trends");
+  history.replaceState(null, "", "/home.html?module=home");
+  window.dispatchEvent(new PopStateEvent("popstate")); // Back, after the page was loaded anew
+  await waitFor(() => expect(dashboard.application).toBe("home"));
   expect(await screen.findByRole("button", { name: "Submit" })).toBeVisible();
 });
