@@ -80,7 +80,8 @@ export const newBiller = (): BillerForm => ({
   validationUrl: "",
 });
 
-export const newLabel = (): Label => ({ label: "", datatype: "TEXT", requirement: "MANDATORY", maxLength: null });
+/** Its type has to be chosen: most that customers enter is a number, which a text can't hold. */
+export const newLabel = (): Label => ({ label: "", datatype: "" as Label["datatype"], requirement: "MANDATORY", maxLength: null });
 
 /** A biller as the staff read it, with what customers don't see. */
 interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {

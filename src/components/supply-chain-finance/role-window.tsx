@@ -23,7 +23,7 @@ function RoleWindow({ chosen, onProceed }: { chosen: { role: SupplyRole }; onPro
   const dashboard = useDashboard();
   return (
     <Modal title={nls.heading} size="sm" onClose={dashboard.hideDetails}>
-      <FormPage submit={nls.proceed} onSubmit={() => onProceed(chosen.role)} onCancel={dashboard.hideDetails}>
+      <FormPage goesOn submit={nls.proceed} onSubmit={() => onProceed(chosen.role)} onCancel={dashboard.hideDetails}>
         <p>{nls.question}</p>
         <RoleChoice {...field(chosen, "role")} />
       </FormPage>

@@ -24,6 +24,9 @@ const types = [
   { value: "ATM", label: nls.atm },
 ] as const;
 
+/** How many there are in all, as long as no place was given. */
+const everywhere = "{nearbycount} {filter}";
+
 /** The way to one place, from where the search began or the visitor stands. */
 const WayToPlace = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
   const { name, distanceFromUser, postalAddress } = to;
@@ -73,7 +76,10 @@ export default fromAddress(
             {() => (
               <p role="status">
                 {found.length
-                  ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
+                  ? format(centre || vm.words ? nls.count : everywhere, {
+                      nearbycount: found.length,
+                      filter: found.length === 1 ? kind : many,
+                    })
                   : vm.words || vm.selectedServiceId.length
                     ? nls.noATMBranchFound
                     : format(nls.noRecord, { selectedCritera: kind })}

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { format, withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Help } from "@/framework/elements/api/display/help";
@@ -137,7 +138,7 @@ export default screen(
         <Button disabled={!!vm.draft} onClick={() => vm.begin()}>
           {labels.addCategory}
         </Button>
-        <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder}>
+        <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder} {...readFirst}>
           {labels.updatePriority}
         </CallButton>
       </Group>

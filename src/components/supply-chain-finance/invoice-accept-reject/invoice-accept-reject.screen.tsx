@@ -30,6 +30,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
   const comments = useRef<HTMLDivElement>(null);
   return (
     <FormPage
+      goesOn
       tracker={tracker}
       submit={nls.InvoiceList.Accept}
       onSubmit={() => vm.decide("ACCEPTED")}
@@ -92,7 +93,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
                 key={row.invoice.invoiceRefNo}
                 label={format(nls.commentsOn, { invoiceNumber: row.invoice.invoiceNumber, supplierName: row.supplierName })}
                 placeholder={nls.typeComments}
-                maxLength={200}
+                maxLength={80}
                 validator={"COMMENTS"}
                 invalid={nls.nameError}
                 {...field(row, "remarks")}

@@ -145,7 +145,7 @@ export default screen(
                       required={nls.remarksError}
                       invalid={nls.remarksError}
                       validator={"COMMENTS"}
-                      maxLength={200}
+                      maxLength={80}
                       {...field(vm.rejection, "comments")}
                     />
                   </FormPage>

@@ -76,7 +76,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   names: namesOf,
   rows: userRows,
   send: createUser,
-  messages: { INITIATED: nls.info.createdWaits, FINAL_LEVEL_APPROVED: nls.info.createdNow },
+  messages: { INITIATED: nls.info.createdWaits, FINAL_LEVEL_APPROVED: nls.info.createdNow, AUTO_AUTH: nls.info.createdNow },
   ways: ({ userType }) => [
     { label: nls.next.password, opens: "print-user-search" },
     userType === "corporateuser" && { label: nls.next.accounts, opens: "user-access-management-base" },

@@ -33,7 +33,7 @@ export default flow({
   fields: (status) => (
     <>
       <FormSection>
-        <Rows rows={[...aboutUser(status.user), { label: texts.lockStatus, value: texts.unlock }]} />
+        <Rows rows={[...aboutUser(status.user), { label: texts.lockStatus, value: texts.lock, before: { value: texts.unlock } }]} />
       </FormSection>
       <FormSection>
         <TextField label={texts.reason} maxLength={80} validator="COMMENTS" {...field(status, "lockReason")} />
