@@ -140,6 +140,7 @@ export const payeeReview = (
             before={isEdit ? rows(present, countries) : undefined}
             flow={flow}
             verification={payeePath(payee)}
+            onVerified={() => flow?.confirmed()}
             onConfirm={flow && send}
             messages={{ ...decided, INITIATED: texts.initiated }}
             inParts // asked also while it waits: for its status then

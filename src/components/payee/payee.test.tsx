@@ -2,7 +2,7 @@ import { inr } from "@sandbox/data/amounts";
 import { payeeGroups } from "@sandbox/payments/data/payees";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
 
@@ -97,8 +97,21 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
 });
 
-test("an approver sees whom a maker's beneficiary is, also where it is paid by mobile number", async () => {
+/** Has the bank take a beneficiary only once it was told a code. */
+function askForCode(): void {
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", (address: string, init: RequestInit = {}) => {
+    if (address.endsWith("/authentication")) return fetch(address.replace("/authentication", ""), { ...init, method: "PATCH" });
+    return init.method === "PATCH" && address.includes("/payees/") ? Response.json({ tokenAvailable: true }) : fetch(address, init);
+  });
+}
+
+test.each([
+  ["", false],
+  [", and was confirmed by a code", true],
+])("an approver sees whom a maker's beneficiary is, also where it is paid by mobile number%s", async (_, byCode) => {
   await open("bank-account-payee", { as: "maker" });
+  if (byCode) askForCode();
   await pick("IMPS MMID");
   await enter("Beneficiary Name", "Nila Kapoor");
   await enter("Beneficiary Short Name", "Nila mobile");
@@ -109,6 +122,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   expect(screen.queryByRole("button", { name: "Validate" }), "which knows accounts alone").toBeNull();
   await press("Save");
   await press("Proceed");
+  if (byCode) await type("Verification Code", "123456{Enter}");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
   expect(screen.getByText("Pending Approval")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Pay Now" })).toBeNull();

@@ -39,6 +39,7 @@ export default screen(bankAccountPayee, (vm) => {
       <Loaded reading={vm.known}>
         {() => (
           <FormPage
+            goesOn
             submit={next!.label}
             onSubmit={next!.take}
             tracker={tracker}

@@ -39,7 +39,7 @@ export default screen(
         </Button>
         {asking && (
           <Modal title={nls.addNew} size="sm" onClose={close}>
-            <FormPage submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
+            <FormPage goesOn submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
               <RadioField label={nls.transferMode} options={modes()} help={choice.mode === "BANK" && nls.info} {...field(choice, "mode")} />
             </FormPage>
           </Modal>

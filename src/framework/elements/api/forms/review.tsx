@@ -41,6 +41,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: CodeResource;
   codeWords?: CodeWords;
+  /** Hears that the bank has done so by a code, or may have. */
+  onVerified?: () => void;
   /**
    * A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. Where its
    * answer is returned and it waits for an approver, the confirm screen names its number, too.
@@ -104,7 +106,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     agreement,
   } = props;
   const dashboard = useDashboard();
-  const [verify, codeWindow] = useVerification(props.codeWords);
+  const [verify, codeWindow] = useVerification(props.codeWords, props.onVerified);
   // An approver reads them all, too: both see which of two accounts of one masked number is meant.
   useEffect(() => {
     if (!["", "ADMIN"].includes(configuration.userSegment)) learnAll();

@@ -26,11 +26,13 @@ type Verify = <T extends Answer>(answer: T, resource: CodeResource | undefined) 
 
 /**
  * For calls that the bank carries out only once a code was told, which their answer says. The resource checks the code; its answer counts in
- * place of the first. Nothing follows if the user gives up. The window must be shown in the page.
+ * place of the first. Nothing follows if the user gives up. The window must be shown in the page. `taken` hears that the bank has carried the
+ * call out by a code, or may have.
  */
-export function useVerification(words?: CodeWords): [verify: Verify, window: ReactNode] {
+export function useVerification(words?: CodeWords, taken?: () => void): [verify: Verify, window: ReactNode] {
   const [asked, setAsked] = useState<{ resource: CodeResource; settle: (answer?: Answer) => void } | null>(null);
   const end = (answer?: Answer) => {
+    if (answer) taken?.();
     asked?.settle(answer);
     setAsked(null);
   };
@@ -43,7 +45,14 @@ export function useVerification(words?: CodeWords): [verify: Verify, window: Rea
       <Component
         name="otp-verification"
         family="base-components"
-        params={{ baseUrl: asked.resource, carriesOut: true, callback: end, cancelCallback: () => end(), words }}
+        params={{
+          baseUrl: asked.resource,
+          carriesOut: true,
+          callback: end,
+          callbackFailure: ({ mayBeDone }) => mayBeDone && taken?.(),
+          cancelCallback: () => end(),
+          words,
+        }}
       />
     ),
   ];
