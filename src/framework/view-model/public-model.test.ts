@@ -26,9 +26,11 @@ test.each([
   ["?module=login", false],
   ["?homeModule=home&homeComponent=bank-products", false],
   ["?homeModule=origination&homeComponent=product-base", false, "Back from another site"],
+  ["?homeModule=origination&homeComponent=product-base", false, "Back from another site, to the page that the browser has kept"],
   ["?homeModule=origination&homeComponent=product-base", true, "a phone that had closed the page for want of room"],
 ])("whether an application that a visitor has begun is still there at %s: %s %s", async (address, isKept, opener = "") => {
   const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
+  opened.mockClear();
   signedOut.set(false);
   signIn();
   keepHandedOff({ passport: "P1234567" });
@@ -37,6 +39,10 @@ test.each([
   if (opener) {
     await publicModel.perform();
     vi.stubGlobal("navigation", { activation: { from: null } });
+    if (opener.endsWith("kept")) {
+      dispatchEvent(Object.assign(new Event("pageshow"), { persisted: true }));
+      vi.stubGlobal("navigation", { activation: { from: {} } }); // it is loaded anew
+    }
     if (opener.startsWith("Back")) dispatchEvent(new Event("pagehide"));
   }
   await publicModel.perform();

@@ -24,13 +24,21 @@ export function beginVisit(): void {
 
 const leftKey = "page-left";
 
+/** Only the first page of the bank after another site comes from nowhere. */
+const isFromElsewhere = () => window.navigation?.activation?.from === null;
+
 /**
  * Whether a visitor who has begun something went to another site from there, and the page is opened by Back. A phone's browser that has closed the
- * page only for want of room opens it in the same way, but never told it that it was left.
+ * page only for want of room opens it in the same way, but never told it that it was left. One that was kept by the browser is loaded anew once it is
+ * back, and comes from itself then.
  */
 export function isBackFromElsewhere(): boolean {
-  const wasLeft = !!sessionStorage.getItem(leftKey);
+  const left = sessionStorage.getItem(leftKey);
   sessionStorage.removeItem(leftKey);
-  addEventListener("pagehide", () => handedOff() && sessionStorage.setItem(leftKey, "1"));
-  return wasLeft && window.navigation?.activation?.from === null;
+  let isBack = false;
+  addEventListener("pageshow", ({ persisted }) => {
+    isBack = persisted && isFromElsewhere();
+  });
+  addEventListener("pagehide", () => handedOff() && sessionStorage.setItem(leftKey, isBack ? "back" : "left"));
+  return left === "back" || (!!left && isFromElsewhere());
 }
