@@ -6,7 +6,7 @@ import type { Crumb } from "@/framework/elements/core/dashboard/history";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./breadcrumb.module.css";
 
-/** As many screens as fit beside the title. */
+/** As many screens as can be read on a line of a small desktop. */
 const most = 3;
 
 /** The way from the module's home to the present screen. */

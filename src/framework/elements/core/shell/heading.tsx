@@ -24,6 +24,7 @@ export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) =
   }, [title]);
   return (
     <div className={styles.heading}>
+      {device.large && <Breadcrumb dashboard={dashboard} />}
       {backAllowed && (
         <ActionIcon
           variant="subtle"
@@ -37,7 +38,6 @@ export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) =
         </ActionIcon>
       )}
       {title && <h1>{title}</h1>}
-      {device.large && <Breadcrumb dashboard={dashboard} />}
       {headerCaption && <p>{headerCaption}</p>}
     </div>
   );
