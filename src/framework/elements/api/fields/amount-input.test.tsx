@@ -52,23 +52,74 @@ test("commas that are typed group the digits, and the decimals stay as they were
 
 test.each([
   {
+    lang: "fr",
     layer: "on",
     currency: "INR",
     paste: false,
     entries: { "12,500": 12500, "1,50,000": 150000, "1,100.00": 1100, "9,803.05": 9803.05, "12,50": 12.5, "0,125": 0.125, "12.50": 12.5 },
   },
   {
+    lang: "fr",
     layer: "on",
     currency: "INR",
     paste: true,
     entries: { "₹ 1,50,000.00": 150000, "12,500": 12500, "12,50": 12.5, "1.234,50": 1234.5, "1 234,56 €": 1234.56 },
   },
-  { layer: "off", currency: "KWD", paste: false, entries: { "12,5": 12.5, "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5 } },
-  { layer: "off", currency: "KWD", paste: true, entries: { "42,523 KWD": 42.523, "1 234,567 KWD": 1234.567, "1,234.50": 1234.5 } },
+  {
+    lang: "fr",
+    layer: "off",
+    currency: "KWD",
+    paste: false,
+    entries: { "12,5": 12.5, "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5 },
+  },
+  {
+    lang: "fr",
+    layer: "off",
+    currency: "KWD",
+    paste: true,
+    entries: { "42,523 KWD": 42.523, "1 234,567 KWD": 1234.567, "1,234.50": 1234.5 },
+  },
+  ...[false, true].flatMap((paste) => [
+    {
+      lang: "ar",
+      layer: "on",
+      currency: "INR",
+      paste,
+      entries: {
+        "٥٠٠،٥٠": 500.5,
+        "٥٠٠٫٥٠": 500.5,
+        "500,50": 500.5,
+        "500.50": 500.5,
+        "٠،٥": 0.5,
+        "١٢،٥٠٠": 12500,
+        "١٢٬٥٠٠": 12500,
+        "12,500": 12500,
+        "١،٢٣٤،٥٦٧": 1234567,
+        "١٬٢٣٤٬٥٦٧٫٥٠": 1234567.5,
+        "١،٥٠،٠٠٠.٢٥": 150000.25,
+        "1,50,000.25": 150000.25,
+      },
+    },
+    {
+      lang: "ar",
+      layer: "off",
+      currency: "KWD",
+      paste,
+      entries: { "١٢٫٥٠٠": 12.5, "٠،١٢٥": 0.125, "١٬٢٣٤٫٥٦٧": 1234.567, "1,234.567": 1234.567 },
+    },
+    {
+      lang: "en",
+      layer: "on",
+      currency: "INR",
+      paste,
+      entries: { "٥٠٠،٥٠": 500.5, "١٢،٥٠٠": 12500, "1,50,000": 150000, "12,500.50": 12500.5 },
+    },
+    { lang: "hi", layer: "on", currency: "INR", paste, entries: { "१,५०,०००.५०": 150000.5, "१२,५००": 12500, "1,00,50,000": 10050000 } },
+  ]),
 ])(
-  "in French, what is typed or pasted is what the bank's layer ($layer) writes so, or what the French do",
-  async ({ layer, currency, paste, entries }) => {
-    Object.assign(document.documentElement, { lang: "fr" }).dataset.bankLayer = layer;
+  "what is typed or pasted in $lang is what the bank's layer ($layer) writes so, or what people do",
+  async ({ lang, layer, currency, paste, entries }) => {
+    Object.assign(document.documentElement, { lang }).dataset.bankLayer = layer;
     const limit = observable({ amount: null as number | null });
     show(<AmountInput currency={currency} {...field(limit, "amount")} />);
     for (const [entry, amount] of Object.entries(entries)) {

@@ -192,19 +192,19 @@ test("a form has sentences of its own for wrong entries, and none for what its r
   }
 });
 
-test("in French, a rate has a comma, whichever sign is typed or pasted", async () => {
-  document.documentElement.lang = "fr";
+test.each([
+  { lang: "fr", typed: { "7,25": [7.25, "7,25 %"], "8.125": [8.125, "8,125 %"] } },
+  { lang: "ar", typed: { "٧،٢٥": [7.25, "7.25 %"], "7,2": [7.2, "7.2 %"], "8.125": [8.125, "8.125 %"], "١،٠٠٠": [1000, "1000 %"] } },
+])("in $lang, a rate has the language's sign, whichever is typed or pasted", async ({ lang, typed }) => {
+  document.documentElement.lang = lang;
   const loan = observable({ rate: null as number | null });
   show(<NumberField label="Rate" precision={3} unit="%" {...field(loan, "rate")} />);
-  for (const [entry, rate, shown] of [
-    ["7,25", 7.25, "7,25 %"],
-    ["8.125", 8.125, "8,125 %"],
-  ] as const)
+  for (const [entry, read] of Object.entries(typed))
     for (const give of [() => userEvent.type(box("Rate"), entry), () => userEvent.paste(entry)]) {
       await userEvent.clear(box("Rate"));
       await give();
       await userEvent.tab();
-      expect([loan.rate, box("Rate").value]).toEqual([rate, shown]);
+      expect([loan.rate, box("Rate").value]).toEqual(read);
     }
   document.documentElement.lang = "en";
 });

@@ -1,5 +1,6 @@
 import { type ClipboardEvent, type InputEvent, useRef, useState } from "react";
 import { format, formatNumber } from "@/base-models/formatters";
+import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 import { rewrite, typePlainly } from "./typed-plainly";
 
@@ -25,7 +26,7 @@ function takeWhole(input: HTMLInputElement, decimalSeparator: string, isGrouped:
   const other = decimalSeparator === "." ? "," : ".";
   rewrite(input, input.value.replace(ornaments, ""));
   const [whole = "", part = "", more] = input.value.split(other);
-  const isDecimals = more === undefined && (isGrouped ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
+  const isDecimals = more === undefined && (isGrouped && /[1-9]/.test(whole) ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
   if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
   return isDecimals && !whole.includes(decimalSeparator);
 }
@@ -68,7 +69,7 @@ function takeComma(input: HTMLInputElement, comma: Comma | undefined, isInsert: 
     if (comma.isPoint || (isInsert ? more < 1 : more !== -1)) return undefined; // it was deleted, or written over
     before = comma.before + (before - Math.max(more, 0) < comma.before ? more : 0);
   }
-  const isPoint = digits.length - before < 3 || !/[1-9]/.test(digits.slice(0, before));
+  const isPoint = digits.slice(before).replace(/\D/g, "").length < 3 || !/[1-9]/.test(digits.slice(0, before));
   rewrite(input, isPoint ? `${digits.slice(0, before)}.${digits.slice(before)}` : digits);
   return { before, all: digits.length, isPoint };
 }
@@ -87,8 +88,9 @@ export function useNumberEntry(
   };
   /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. But some languages write 7,25. */
   const beginsDecimals = formatNumber(0.5).includes(",");
-  const isEither = beginsDecimals && signs.thousandSeparator === ",";
   const { decimalSeparator = beginsDecimals ? "," : "." } = signs;
+  /** Arabs write both 7,25 and 7.25, whichever the page does. */
+  const isEither = decimalSeparator === "." && (beginsDecimals || locale().startsWith("ar"));
   return {
     value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
@@ -103,12 +105,14 @@ export function useNumberEntry(
     onInputCapture(event: InputEvent<HTMLInputElement>) {
       typePlainly(event);
       const input = event.currentTarget;
+      const isArabic = input.value.includes("،"); // the comma of Arabic keyboards, whatever language the page has
+      rewrite(input, input.value.replaceAll("،", ","));
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.
       const isWhole = data ? data.length > 1 : isEither && !inputType;
       if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
-      else if (isEither) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
+      else if (isEither || isArabic || comma.current) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
     onFocusCapture: forget,
     onPasteCapture(event: ClipboardEvent<HTMLInputElement>) {
