@@ -10,7 +10,7 @@ import { Loaded } from "../calls/loaded";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";
-import { type AccountParser, fetchAccountList, onAccountsChanged } from "./account-list";
+import { type AccountParser, fetchAccountList, onAccountsChanged, tellsBalances } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
 
 export interface AccountInputProps<Item extends Account> extends AccountSelectProps<Item> {
@@ -106,7 +106,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
       {given ? (
         <GivenAccount accounts={accounts} {...select} />
       ) : (
-        <AccountSelect accounts={accounts} {...(empty && { empty })} {...select} />
+        <AccountSelect accounts={accounts} withoutBalance={!tellsBalances(customURL)} {...(empty && { empty })} {...select} />
       )}
       {isAwaited && <Coming />}
     </>

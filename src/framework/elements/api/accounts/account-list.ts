@@ -34,6 +34,9 @@ type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
 export type AccountParser<Item> = (answer: any) => Parsed<Item> | Promise<Parsed<Item>>;
 
+/** Cards and securities accounts have no balance that their choice could tell. */
+export const tellsBalances = (lists: string | readonly string[]): boolean => [lists].flat().some((list) => !/^(cards|demat)\b/.test(list));
+
 const changes = observable.box(0);
 
 /** An account is called otherwise from now on, or holds something else: the lists that are on the screen are read anew. */

@@ -29,14 +29,23 @@ export interface ReadAccounts<Item extends Account> {
   accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry">;
 }
 
-type Props<Item extends Account> = AccountSelectProps<Item> & ReadAccounts<Item>;
+interface Props<Item extends Account> extends AccountSelectProps<Item>, ReadAccounts<Item> {
+  /** Such accounts have none. */
+  withoutBalance?: boolean;
+}
 
 /** With more accounts than these, typing finds one. */
 const many = 10;
 
 /** One of the accounts that were read. */
 export const AccountSelect = observer(
-  <Item extends Account>({ accounts, empty = nls.noAccounts, balanceText = nls.balanceNholding, ...props }: Props<Item>) => {
+  <Item extends Account>({
+    accounts,
+    empty = nls.noAccounts,
+    balanceText = nls.balanceNholding,
+    withoutBalance,
+    ...props
+  }: Props<Item>) => {
     // Until the list has come, the chosen account is all there is.
     const listed = accounts.value ?? currentOf(props);
     const { options, data } = useMemo(() => {
@@ -62,7 +71,7 @@ export const AccountSelect = observer(
             (none && !control.error && empty) ||
             (balance && format(balanceText, { balance: valueAsText(balance) })) ||
             props.help ||
-            (!control.error && !accounts.failed && "\u00a0")
+            (!withoutBalance && !control.error && !accounts.failed && "\u00a0")
           }
           data={data}
           value={chosen?.value ?? null}
