@@ -78,10 +78,11 @@ test("another account's nominee brings the guardian along, who stays when someth
   await act(/8154/, "View/Modify/Delete");
   await press("Modify");
   await enter("Nominee Name", "Mira T Subramanian");
+  await userEvent.type(screen.getByRole("textbox", { name: "Nominee Date of Birth" }), "{Backspace}9"); // one digit, corrected
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Edit Nominee Successful.")).toBeVisible();
-  const guardian = { name: "Arun Subramanian", address: { city: "Pune", line3: null } };
+  const guardian = { name: "Arun Subramanian", phone: "9800000816", address: { city: "Pune", line2: "Kothrud", line3: null } };
   expect([bank.sent("POST nominee"), bank.sent("PUT nominee")]).toMatchObject([[{ guardian }], [{ guardian, minor: true }]]);
 });
 

@@ -45,6 +45,7 @@ const isMinor = (dateOfBirth: string): boolean => dayOf(dateOfBirth) > monthsAft
 
 /** A minor gets a guardian, who lives in the nominee's country unless something else is said; an adult needs none. */
 export function birthChanged(nominee: Nominee): void {
+  if (!nominee.dateOfBirth) return; // while a day is typed there is none
   nominee.minor = isMinor(nominee.dateOfBirth);
   if (!nominee.minor) nominee.guardian = null;
   else nominee.guardian ??= newGuardian(nominee.address.country);
