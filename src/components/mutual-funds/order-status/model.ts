@@ -1,6 +1,6 @@
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { type FundHolding, fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
 import type { PlacedRedemption } from "../redeem-funds-global/view-model";
@@ -51,7 +51,7 @@ export interface OrderInstruction {
   switchResponseDTO?: PlacedSwitch;
 }
 
-export async function fetchInstruction(line: OrderLine): Promise<OrderInstruction> {
+export async function fetchInstruction(line: OrderLine): Promise<OrderInstruction & { folioUntold?: boolean }> {
   const { investmentAccount, instructionRefId, fundHouseCode, schemeName } = line;
   const instruction: OrderInstruction = await fetchRecord(
     "orderInstructionDTO",
@@ -61,14 +61,8 @@ export async function fetchInstruction(line: OrderLine): Promise<OrderInstructio
   const { accountHoldingRedeemDTO: redemption } = instruction;
   if (!redemption || redemption.accountHoldingId) return instruction;
   const held = await fetchFundHoldings(investmentAccount);
+  // The order doesn't name its folio: one that has its scheme stands for all.
   const ofScheme = held.filter((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
-  // The order doesn't name its folio. Of several, it's one that keeps the order's units ready.
-  const sold = ofScheme.find((holding) => keepsReady(holding, redemption)) ?? ofScheme[0];
-  return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId: sold?.accountHoldingId ?? "" } };
-}
-
-function keepsReady({ investmentSummary, scheme }: FundHolding, { txnUnits, txnAmount }: PlacedRedemption): boolean {
-  const { currentUnits, availableUnits } = investmentSummary;
-  const units = txnUnits ?? (txnAmount?.amount ?? 0) / scheme.nav.amount;
-  return currentUnits - availableUnits > units - 0.001; // units have three decimals
+  const [{ accountHoldingId } = { accountHoldingId: "" }] = ofScheme;
+  return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId }, folioUntold: ofScheme.length > 1 };
 }

@@ -231,13 +231,16 @@ test("an order for today still has its day while its amount changes", async () =
 test("a redemption is changed, though the order tells only its scheme", async () => {
   const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", bankAccountId: "100100004121", done: 0 } as const;
   const placed = { instructionRefId: "WM10000004", transactionTypeCode: "REDEEM", instructionTypeCode: "ONE_TIME", units: 20 } as const;
-  orders.push({ ...order, ...placed, date: day(0), startDate: day(0), status: "ACCEPTED" });
+  const sells = { ...order, ...placed, date: day(0), startDate: day(0), status: "ACCEPTED" } as const;
+  orders.push({ ...sells, instructionRefId: "WM10000007", folioNumber: "5101001", units: 100 }, sells);
   await open("order-status");
   await act(/WM10000004/, "Click To Edit");
   await enter("Units to Redeem", "50.779"); // all of the second folio, with those of this order
-  expect(screen.getAllByText("50.779")).toHaveLength(2); // held there, and free but for this order
+  expect(screen.queryByText("No. of Units Held")).toBeNull(); // it may be either folio
   await agree();
   await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(screen.queryByText(/^510100\d$/)).toBeNull();
   await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
   expect(orders.at(-1)).toMatchObject({ units: 50.779, folioNumber: "5101002" });

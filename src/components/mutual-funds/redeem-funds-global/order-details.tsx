@@ -19,7 +19,7 @@ import type { RedeemViewModel } from "./view-model";
 export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
   const { cart, placed, held } = vm;
   const { order } = cart;
-  const { investmentAccount, holdingId, redeemType } = order;
+  const { investmentAccount, holdingId, folioUntold, redeemType } = order;
   useEffect(() => {
     held.clear();
     held.read(investmentAccount, holdingId);
@@ -31,7 +31,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
         const { holding, scheme } = found;
         const { minimumUnits, minimumAmount, nav } = scheme;
         const availableUnits = vm.availableUnits(investmentAccount, holding);
-        const most = rounded(availableUnits * nav.amount, nav.currency);
+        const most = folioUntold ? undefined : rounded(availableUnits * nav.amount, nav.currency);
         const kindChanged = () => Object.assign(order, { ...noTime(), amount: null, units: null });
         return (
           <OrderForm
@@ -47,14 +47,16 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
             <FormSection heading={nls.order}>
               <RadioField
                 label={nls.redeemBy}
-                options={optionsOf(nls.kinds).filter(({ value }) => !placed || (value === "SWP") === inParts)}
+                options={optionsOf(nls.kinds).filter(
+                  ({ value }) => (!placed || (value === "SWP") === inParts) && !(folioUntold && value === "AUN"),
+                )}
                 {...field(order, "redeemType", kindChanged)}
               />
               <Rows
                 rows={[
-                  { label: nls.unitsHeld, value: holding.investmentSummary.currentUnits },
-                  { label: nls.value, value: holding.investmentSummary.marketValue },
-                  { label: nls.balanceUnits, value: availableUnits },
+                  !folioUntold && { label: nls.unitsHeld, value: holding.investmentSummary.currentUnits },
+                  !folioUntold && { label: nls.value, value: holding.investmentSummary.marketValue },
+                  !folioUntold && { label: nls.balanceUnits, value: availableUnits },
                   { label: nls.minimumUnits, value: minimumUnits },
                 ]}
               />
@@ -81,7 +83,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                 daysAhead={vm.settings.value?.daysAhead}
                 count={nls.redemptions}
                 countMissing={nls.redemptionsMissing}
-                lasts={instalmentsIn(most, order.amount)}
+                lasts={most === undefined ? undefined : instalmentsIn(most, order.amount)}
                 placed={placed?.order}
               />
             </FormSection>

@@ -24,6 +24,8 @@ export type RedeemType = keyof typeof nls.kinds;
 interface RedeemOrder extends Timed {
   investmentAccount: string;
   holdingId: string;
+  /** The fund is held in several folios, and the bank doesn't tell which of them an order sells: `holdingId` is only one of them. */
+  folioUntold?: boolean;
   redeemType: RedeemType;
   units: number | null;
   amount: number | null;
@@ -49,11 +51,14 @@ export interface PlacedRedemption extends Partial<Timed> {
   txnAmount?: Amount;
 }
 
-const orderOf = ({ txnUnits, txnAmount, ...placed }: PlacedRedemption): RedeemOrder => ({
+type ToChange = PlacedRedemption & Pick<RedeemOrder, "folioUntold">;
+
+const orderOf = ({ txnUnits, txnAmount, ...placed }: ToChange): RedeemOrder => ({
   ...blank(),
   ...timedBy(placed),
   investmentAccount: placed.investmentAccountNumber.value!,
   holdingId: placed.accountHoldingId,
+  folioUntold: placed.folioUntold,
   redeemType: placed.instructionTypeCode === "SWP" ? "SWP" : txnUnits ? "UN" : "AMT",
   units: txnUnits ?? null,
   amount: txnAmount?.amount ?? null,
@@ -79,7 +84,7 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
 const searchHoldings = ({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> =>
   fetchFundHoldings(investmentAccount, { fundHouseCode, schemeCode });
 
-export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, PlacedRedemption>>) =>
+export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToChange>>) =>
   viewModel({
     ...orderTrain(given, {
       blank,
@@ -107,8 +112,10 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });
     },
+    /** Without end where it isn't known what is sold: the bank judges that. */
     availableUnits(investmentAccount: string, holding: FundHolding): number {
-      const { units, amount, redeemType } = this.placed?.order ?? blank();
+      const { units, amount, redeemType, folioUntold } = this.placed?.order ?? blank();
+      if (folioUntold) return Number.POSITIVE_INFINITY;
       return this.unitsFor(
         investmentAccount,
         holding,
@@ -127,7 +134,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
           label: shared.fundHouse,
           value: this.houseName(holding.fundHouseCode),
         },
-        { label: shared.folio, value: holding.folioNumber },
+        { label: shared.folio, value: order.folioUntold ? undefined : holding.folioNumber },
         ...timingRows(order, order.redeemType === "SWP"),
       ];
     },
