@@ -193,9 +193,11 @@ seed(() => {
       for (const [day, amount, description, varies] of inOrder) {
         const date = new Date(present.getFullYear(), present.getMonth() + month, day, 10);
         if (date > present) continue;
-        if (account.type === "LON")
+        const interest =
+          account.type === "LON" &&
           book(account, (account.currentBalance.amount * account.interestRate) / 1200, "Interest", date.toISOString());
-        book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
+        const entry = book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
+        if (interest) entry.key = { ...interest.key }; // an instalment and its interest go by one number
       }
       if (month < 0) payInterest(account, new Date(present.getFullYear(), present.getMonth() + month + 1, 0, 18).toISOString());
     }

@@ -32,6 +32,14 @@ test("a customer finds entries of a period, sees their sum, and downloads them",
   );
 });
 
+test("a search lists each entry once, though an instalment and its interest share a number", async () => {
+  await open("loan-transactions");
+  await choose("Period", "Previous Quarter");
+  await waitFor(async () => expect(await entries()).toHaveLength(6));
+  await enter("Search", "instalment");
+  expect(await descriptions()).toEqual(Array(3).fill("Instalment"));
+});
+
 test("an account in dinars has sums to the fils", async () => {
   document.documentElement.dataset.bankLayer = "off"; // which writes all amounts with two decimals
   onTestFinished(() => void delete document.documentElement.dataset.bankLayer);

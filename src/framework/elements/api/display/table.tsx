@@ -12,6 +12,7 @@ import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";
 import { useEarlier } from "./compared";
 import { Reviewed } from "./reviewed";
+import { rowKey } from "./row-key";
 import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
@@ -243,7 +244,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             )}
             {rows.map((row) => (
               <TableRow
-                key={keyOf(row)}
+                key={rowKey(row)}
                 {...{ row, columns, title, actions, details }}
                 run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
                 name={names.get(row)}
@@ -294,13 +295,3 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     </>
   );
 }) as <Row extends object>(props: TableProps<Row>) => ReactNode;
-
-const keys = new WeakMap<object, number>();
-let lastKey = 0;
-
-/** A row is known by itself, so that no table has to name its key. */
-function keyOf(row: object): number {
-  const key = keys.get(row) ?? ++lastKey;
-  keys.set(row, key);
-  return key;
-}
