@@ -3,7 +3,9 @@ import { writeScreens } from "./screens.mjs";
 
 // Everything that can be said of the sources without running them. All of it is looked at together; what each check has to say stands by itself.
 writeScreens();
-const scripts = ["texts.mjs", "unread.mjs", "names.mjs", "reads.mjs", "contract.mjs --check"].map((script) => `node scripts/${script}`);
+const scripts = ["texts.mjs", "unread.mjs", "names.mjs", "reads.mjs", "sending.mjs", "contract.mjs --check"].map(
+  (script) => `node scripts/${script}`,
+);
 for (const command of [...scripts, "tsc -p .", "biome check"]) {
   const check = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? "1" : "0" } });
   let said = "";

@@ -24,7 +24,7 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const access = setUp.types.find(({ type }) => type === vm.tab)!;
   const accountType = nls.navLabels[access.type];
   return (
-    <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back} onCancel={vm.cancel}>
+    <FormPage goesOn submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back} onCancel={vm.cancel}>
       <Waiting at={accessPlaceOf(setUp.subject)} />
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />

@@ -19,6 +19,7 @@ export const FilteredTable = <Row extends object>({ onFilter, onReset, children,
   return (
     <>
       <FormPage
+        goesOn
         submit={nls.filter}
         onSubmit={onFilter}
         onCancel={null}

@@ -45,6 +45,7 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
   const parameters = parametersOf(entered.instructionType, known);
   return (
     <FormPage
+      goesOn
       submit={texts.update}
       onCancel={onCancel}
       onSubmit={() => onUpdate(instructed(entered, known, sweepInstructionOf(place.account)))}

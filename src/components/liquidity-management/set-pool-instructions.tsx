@@ -36,7 +36,7 @@ export const SetPoolInstructions = observer(({ place, methods, accounts, begin, 
   return (
     <Loaded reading={methods}>
       {(options) => (
-        <FormPage submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered)}>
+        <FormPage goesOn submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered)}>
           <PairView place={place} />
           <FormSection heading={nls.specification}>
             <SelectField

@@ -26,7 +26,7 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
     </PageSection>
   );
   return vm.mapped.isEdit ? (
-    <FormPage submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
+    <FormPage goesOn submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
       {role}
       <Loaded reading={vm.choices} needed>
         {({ modules, touchPoints }) => (
@@ -46,6 +46,7 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
     </FormPage>
   ) : (
     <FormPage
+      goesOn
       submit={generic.common.save}
       onSubmit={vm.save}
       more={

@@ -149,7 +149,7 @@ function RemarksWindow({ document, onSave, onClose }: RemarksProps) {
   const [given] = useState(() => observable({ remarks: document.remarks ?? "" }));
   return (
     <Modal title={document.fileName} size="sm" onClose={onClose}>
-      <FormPage submit={generic.common.ok} onSubmit={() => onSave(given.remarks)} onCancel={onClose}>
+      <FormPage goesOn submit={generic.common.ok} onSubmit={() => onSave(given.remarks)} onCancel={onClose}>
         <TextField label={labels.remarks} maxLength={80} {...field(given, "remarks")} />
       </FormPage>
     </Modal>

@@ -159,7 +159,7 @@ const ClauseWindow = observer(({ document, offered, onClose }: WindowProps) => {
   };
   return (
     <Modal title={format(labels.documentClauses, { docName: document.name })} size="lg" onClose={onClose}>
-      <FormPage submit={generic.common.ok} onSubmit={keep} onCancel={onClose}>
+      <FormPage goesOn submit={generic.common.ok} onSubmit={keep} onCancel={onClose}>
         <Clauses record={given} offered={offered} />
       </FormPage>
     </Modal>

@@ -30,7 +30,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
   const { debited, virtualAccountDataTo, balanceFrom, realAccount } = vm;
   const held = balanceFrom.value;
   return (
-    <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
+    <FormPage goesOn submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
       <FormSection>
         <SelectField
           label={inWidget ? nls.realAccountInWidget : nls.realAccount}

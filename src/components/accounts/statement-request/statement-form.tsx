@@ -54,7 +54,7 @@ export const statementForm = (kind: Kind): Screen<Params> =>
   screen(
     statementFlow(kind),
     (vm) => (
-      <FormPage onSubmit={vm.review} submit={labels.review}>
+      <FormPage goesOn onSubmit={vm.review} submit={labels.review}>
         <FormSection help={kind.note}>
           <AccountInput label={labels.selectAccount} customURL={vm.moduleURL} required preselected={vm.id} {...field(vm, "account")} />
           <Together>

@@ -23,7 +23,7 @@ const mapping = ({ dashboard }: ComponentParams) => {
 export default screen(
   mapping,
   ({ places, save }) => (
-    <FormPage onSubmit={save}>
+    <FormPage goesOn onSubmit={save}>
       <FormSection>
         <SelectField label={labels.enterpriseRole} required {...places.field("role")} />
         <SelectField label={labels.userSegments} required {...places.field("segment")} />

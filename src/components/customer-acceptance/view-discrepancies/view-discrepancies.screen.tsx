@@ -48,7 +48,7 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.bill}>
       {(bill) => (
-        <FormPage submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
+        <FormPage goesOn submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
           <Waiting at={[acceptance, { billId: bill.id }]} />
           <RowSections rows={billRows(bill)} />
           {(bill.discrepancies ?? [])

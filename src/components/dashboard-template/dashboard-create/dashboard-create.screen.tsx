@@ -15,7 +15,7 @@ import { workspace } from "./view-model";
 export default screen(workspace, (vm) => (
   <Loaded reading={vm.start}>
     {() => (
-      <FormPage submit={nls.preview} onSubmit={vm.preview}>
+      <FormPage goesOn submit={nls.preview} onSubmit={vm.preview}>
         {vm.isTemplate && (
           <FormSection>
             <TemplateName {...field(vm.names, "dashboardName")} />

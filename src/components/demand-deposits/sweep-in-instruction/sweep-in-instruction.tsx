@@ -35,7 +35,11 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
         ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
       ];
       return (
-        <FormPage submit={viewsOnly ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
+        <FormPage
+          goesOn
+          submit={viewsOnly ? null : vm.adding ? labels.review : labels.add}
+          onSubmit={vm.adding ? vm.saveInstructions : vm.add}
+        >
           <FormSection>
             <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
             <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />

@@ -119,7 +119,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.catalogue}>
       {(catalogue) => (
-        <FormPage submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
+        <FormPage goesOn submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
           <FormSection>
             {vm.isSaved && <Waiting at={[onePackage, { id: vm.entered.id }]} />}
             <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />

@@ -67,7 +67,7 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.known}>
       {({ edited, timer }) => (
-        <FormPage submit={nls.save} onSubmit={vm.save}>
+        <FormPage goesOn submit={nls.save} onSubmit={vm.save}>
           {edited.map((pair) => (
             <FormSection key={pairOf(pair)} heading={pairOf(pair)}>
               <Waiting at={[onePair(pair)]} />

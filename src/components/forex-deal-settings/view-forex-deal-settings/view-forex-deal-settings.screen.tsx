@@ -83,7 +83,7 @@ export default screen(
           >
             <PairTable label={nls.currPairList} rows={pairs} timer={timer} />
           </PageSection>
-          <FormPage submit={nls.save} onSubmit={vm.save}>
+          <FormPage goesOn submit={nls.save} onSubmit={vm.save}>
             <FormSection heading={nls.label1}>
               <SelectField
                 label={nls.currCombo}

@@ -35,6 +35,7 @@ export default screen(
     const { currency, min, max } = boundsOf(planned.product);
     return (
       <FormPage
+        goesOn
         submit={texts.proceed}
         onSubmit={proceed}
         onBack={dashboard.hideDetails}

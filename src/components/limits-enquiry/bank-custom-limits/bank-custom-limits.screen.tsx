@@ -128,7 +128,7 @@ const EffectiveDate = observer(({ vm }: { vm: ReturnType<typeof bankCustomLimits
 export default screen(
   bankCustomLimits,
   (vm, dashboard) => (
-    <FormPage submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
+    <FormPage goesOn submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
       <Loaded reading={vm.user}>
         {(user) => (
           <PageSection heading={texts.userDetails}>

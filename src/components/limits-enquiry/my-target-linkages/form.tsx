@@ -56,6 +56,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
       (entered.least && daily < entered.least && messages.dailyandMinvalidation));
   return (
     <FormPage
+      goesOn
       submit={buttons.updateLimit}
       onSubmit={vm.submit}
       onCancel={vm.cancel}

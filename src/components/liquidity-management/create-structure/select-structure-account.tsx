@@ -69,6 +69,7 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
   };
   return (
     <FormPage
+      goesOn
       submit={labels.link}
       onCancel={onCancel}
       onSubmit={() =>

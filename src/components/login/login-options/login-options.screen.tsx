@@ -18,7 +18,7 @@ const options = Object.entries({ pin, pattern, touchID, ...(shellDevice === "IOS
 const opened = screen(
   loginOptions,
   (vm) => (
-    <FormPage submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
+    <FormPage goesOn submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
       <p>{nls.doYouWishTosetupAltenateLogin}</p>
       <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
     </FormPage>

@@ -184,6 +184,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
       onChange={(chosen) => leave(() => vm.show(chosen))}
     >
       <FormPage
+        goesOn
         key={part}
         tracker={tracker}
         submit={texts.save}

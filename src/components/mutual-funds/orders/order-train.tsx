@@ -77,6 +77,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
   const dashboard = useDashboard();
   return (
     <FormPage
+      goesOn
       heading={texts.selected}
       submit={nls.checkout}
       onSubmit={onCheckout}
@@ -145,6 +146,7 @@ export const OrderForm = observer(
     const isNew = !placed && !cart.changed;
     return (
       <FormPage
+        goesOn
         heading={heading}
         tracker={tracker}
         submit={isNew ? nls.submit : nls.save}

@@ -23,7 +23,7 @@ export const SelectFund = observer(({ vm }: { vm: PurchaseViewModel }) => {
   return (
     <>
       <FundTables vm={vm} />
-      <FormPage submit={nls.purchase} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
+      <FormPage goesOn submit={nls.purchase} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
         <p>{nls.search}</p>
         <FormSection>
           <RadioField

@@ -44,7 +44,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
           </Way>
         )}
       </Group>
-      <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>
+      <FormPage goesOn submit={common.reviewandtransfer} onSubmit={vm.review}>
         <FormSection>
           {isAdhoc ? (
             <>

@@ -58,7 +58,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           {common.help.multipleTransfers}
         </Way>
       </Group>
-      <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>
+      <FormPage goesOn submit={common.reviewandtransfer} onSubmit={vm.review}>
         <FormSection>
           {isAdhoc ? (
             <Beneficiary entered={entered} />

@@ -85,6 +85,7 @@ const scanToPay = screen(
       );
     return (
       <FormPage
+        goesOn
         onSubmit={vm.review}
         more={
           <Button size="md" variant="default" onClick={vm.scanAgain}>

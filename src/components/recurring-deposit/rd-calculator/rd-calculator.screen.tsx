@@ -111,6 +111,7 @@ export default screen(
         </Way>
       </PageSection>
       <FormPage
+        goesOn
         key={vm.round}
         submit={nls.calculate}
         onSubmit={() => vm.calculate()}

@@ -78,7 +78,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
 export default screen(
   applicationRoleCreate,
   (vm) => (
-    <FormPage submit={texts.next} onSubmit={vm.mapTrans}>
+    <FormPage goesOn submit={texts.next} onSubmit={vm.mapTrans}>
       <CreationSteps current="appRoleCreate" />
       <FormSection heading={texts.appRoleDetails}>
         <SelectField

@@ -11,6 +11,7 @@ export default screen(
   setPattern,
   (vm) => (
     <FormPage
+      goesOn
       submit={generic.common.proceed}
       onSubmit={vm.proceed}
       more={

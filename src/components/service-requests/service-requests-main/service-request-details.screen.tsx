@@ -124,7 +124,7 @@ export default screen(
         </>
       );
     return (
-      <FormPage onSubmit={vm.ask} onBack={back}>
+      <FormPage goesOn onSubmit={vm.ask} onBack={back}>
         <Waiting at={[oneRequest, { serviceId: request.serviceId }]} />
         {facts}
         <FormSection>

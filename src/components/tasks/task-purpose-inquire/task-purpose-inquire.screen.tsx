@@ -88,6 +88,7 @@ export default screen(
         return (
           <>
             <FormPage
+              goesOn
               submit={vm.isEdit ? nls.common.save : null}
               onSubmit={vm.submit}
               onCancel={dashboard.hideDetails}

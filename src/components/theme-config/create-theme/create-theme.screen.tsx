@@ -85,6 +85,7 @@ export default screen(
   (vm) => (
     <div className={vm.previewing ? styles.beside : undefined}>
       <FormPage
+        goesOn
         submit={vm.isNew ? generic.common.review : nls.update}
         onSubmit={vm.review}
         more={

@@ -55,7 +55,7 @@ export default screen(
     return vm;
   },
   (vm) => (
-    <FormPage submit={labels.Proceed} onSubmit={vm.proceed}>
+    <FormPage goesOn submit={labels.Proceed} onSubmit={vm.proceed}>
       <SearchBox rows={vm.payees} searchFields={["name", "vpaId"]} searchBy={nls.search}>
         {(rows) => (
           <Table

@@ -28,7 +28,7 @@ interface LinkProps {
 function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
   const [ticked, setTicked] = useState<LinkedVirtualAccount[]>([]);
   return (
-    <FormPage submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
+    <FormPage goesOn submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
       <PageSection>
         <TickedField label={linking.virtualAccountNo} required value={ticked} onChange={setTicked}>
           {(change) => (

@@ -48,6 +48,7 @@ export default screen(
     <Loaded reading={vm.limit}>
       {({ current, packages, isOwnChoice, next }) => (
         <FormPage
+          goesOn
           submit={texts.changeLimitBtn}
           onSubmit={vm.change}
           more={

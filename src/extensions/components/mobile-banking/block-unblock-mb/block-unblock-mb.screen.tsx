@@ -26,7 +26,7 @@ export default screen(
       {({ mobileNumber, status }) =>
         mobileNumber && status !== "NOT_REGISTERED" ? (
           <>
-            <FormPage submit={labels.submit} onSubmit={vm.submit}>
+            <FormPage goesOn submit={labels.submit} onSubmit={vm.submit}>
               <FormSection>
                 <ReadOnly label={labels.mobile} value={mobileNumber} />
                 <RadioField label={labels.action} required={labels.error.err1} options={actions} {...field(vm.request, "action")} />

@@ -24,7 +24,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.delivery}>
       {({ currentMode, defaultMode, pending }) => (
-        <FormPage submit={labels.submit} onSubmit={vm.review}>
+        <FormPage goesOn submit={labels.submit} onSubmit={vm.review}>
           <PageSection>
             <Rows
               rows={[

@@ -49,5 +49,14 @@ export const readFirst = {
   },
 };
 
+/** For one that sends nothing. Whoever double-clicks means it once: what leads on from there isn't pressed by the second. */
+export const onlyOnce = {
+  onClickCapture(event: MouseEvent): void {
+    if (event.detail !== 2) return;
+    event.preventDefault();
+    event.stopPropagation();
+  },
+};
+
 /** Around buttons that stand beside one which sends: what they call the bank for is as final, such as "Reject" beside "Accept". */
 export const BesideSending = createContext(false);

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/generic";
-import { readFirst } from "../calls/read-first";
+import { onlyOnce, readFirst } from "../calls/read-first";
 import { Modal } from "./modal";
 
 interface Props {
@@ -10,6 +10,8 @@ interface Props {
   /** The answers' words, where they aren't the usual ones. */
   yes?: string;
   no?: string;
+  /** The answer only leads elsewhere. */
+  goesOn?: boolean;
   onYes: () => void;
   /** Whoever asks takes the question away once what was agreed to is done. */
   stays?: boolean;
@@ -42,7 +44,19 @@ export const Note = ({ title, children, close = nls.common.ok, onClose }: NotePr
 );
 
 /** Asks before something is done that can't be taken back. Escape says no. */
-export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, stays, busy, onNo, onClose, more }: Props) {
+export function Question({
+  title,
+  text,
+  yes = nls.common.yes,
+  no = nls.common.no,
+  goesOn,
+  onYes,
+  stays,
+  busy,
+  onNo,
+  onClose,
+  more,
+}: Props) {
   const answer = (then?: () => void) => () => {
     onClose();
     then?.();
@@ -55,7 +69,7 @@ export function Question({ title, text, yes = nls.common.yes, no = nls.common.no
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
           {no}
         </Button>
-        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)} {...readFirst}>
+        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)} {...(goesOn ? onlyOnce : readFirst)}>
           {yes}
         </Button>
       </Group>

@@ -1,20 +1,20 @@
 import { Button } from "@mantine/core";
-import { type MouseEvent, type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
-import { BesideSending, readFirst } from "../calls/read-first";
+import { BesideSending, onlyOnce, readFirst } from "../calls/read-first";
 import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
-
-/** Whoever double-clicks means it once: what leads on from there isn't pressed by the second. */
-const onlyOnce = { onClick: (event: MouseEvent) => event.detail === 2 && event.preventDefault() };
 
 export interface FormButtonsProps {
   /** The text of the button that sends the form; null where there is nothing to send. */
   submit?: string | null;
   /** Says more of it, to whoever points at it. */
   submitTitle?: string;
-  /** It leads on within the form or to its review, as one that is called so does: nothing is done by it that the user couldn't still change. */
+  /**
+   * It sends nothing: it searches, reckons, or leads on within the form or to its review. One that is called "Search" or "Review" says so by that;
+   * `npm run check` names the others.
+   */
   goesOn?: boolean;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
@@ -31,6 +31,8 @@ export interface FormButtonsProps {
   /** Something is to be done before the form can be sent. */
   held?: boolean;
 }
+
+const sendNothing = [nls.common.search, nls.common.review];
 
 /** What asks whether to leave a form. */
 const questions = ["confirm-dialog", "confirm-back"];
@@ -55,7 +57,7 @@ export function FormButtons({
     },
     [dashboard],
   );
-  const sends = !goesOn && submit !== nls.common.review;
+  const sends = !(goesOn ?? sendNothing.includes(submit ?? ""));
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>

@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A small form, such as a list's filter, beside the button that opens it. On a phone it has the screen to itself. */
+/** A small form that says what to show, such as a list's filter, beside the button that opens it. On a phone it has the screen to itself. */
 export const FormPopover = observer(({ label, title, submit = nls.common.apply, onSubmit, onReset, children }: Props) => {
   const [open, setOpen] = useState(false);
   const closing = (act: () => unknown) => async () => {
@@ -35,6 +35,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
   );
   const form = (
     <FormPage
+      goesOn
       submit={submit}
       onSubmit={closing(onSubmit)}
       onCancel={null}

@@ -40,7 +40,7 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   terms?: ReactNode;
   /** All that its user enters: he is asked before he leaves for the page before and loses it. */
   entered?: () => unknown;
-  /** Runs when every step is done. */
+  /** Runs when every step is done, and leads to the review of all. */
   onSubmit: () => unknown;
 }
 
@@ -116,7 +116,7 @@ export const FormWizard = observer((props: Props) => {
         key={whole ? undefined : step.id}
         tracker={tracker}
         submit={open.length ? (step.next ?? nls.common.next) : submit}
-        goesOn={open.length > 0}
+        goesOn
         onSubmit={next}
         onBack={back ?? onBack}
         onCancel={props.onCancel}

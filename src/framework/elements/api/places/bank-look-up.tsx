@@ -79,7 +79,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
             onOpen={choose}
           />
         )}
-        <FormPage submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(known.bank!)}>
+        <FormPage goesOn submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(known.bank!)}>
           <TextField
             label={bankNetworks[place.network].label}
             required={nls.invalidCode}

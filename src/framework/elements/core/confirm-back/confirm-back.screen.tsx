@@ -8,6 +8,7 @@ export default screen(
   () => ({}),
   (_, dashboard) => (
     <Question
+      goesOn
       title={nls.common.back}
       text={dashboard.beforeBack?.() ?? ""}
       onYes={() => {

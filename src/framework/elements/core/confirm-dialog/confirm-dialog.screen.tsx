@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { onlyOnce } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
@@ -23,7 +23,7 @@ export default screen(
           <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
             {nls.no}
           </Button>
-          <Button onClick={leave} {...readFirst}>
+          <Button onClick={leave} {...onlyOnce}>
             {nls.yes}
           </Button>
         </Group>

@@ -63,7 +63,7 @@ export const Converter = observer(({ vm }: Props) => {
     <PageSection heading={labels.forex_calculator}>
       <Loaded reading={vm.pairs}>
         {(pairs) => (
-          <FormPage submit={labels.calculateRate} onSubmit={() => rates.read(foreign, local)} onCancel={null} tracker={tracker}>
+          <FormPage goesOn submit={labels.calculateRate} onSubmit={() => rates.read(foreign, local)} onCancel={null} tracker={tracker}>
             <FormSection>
               <SelectField
                 label={labels.foreign_placeHolder}

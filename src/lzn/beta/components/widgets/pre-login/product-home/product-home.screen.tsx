@@ -18,7 +18,7 @@ const productHome = ({ dashboard }: ComponentParams) => ({
 
 export default screen(productHome, ({ showProducts }, dashboard) => (
   <>
-    <FormPage submit={nls.products} onSubmit={showProducts} onCancel={null}>
+    <FormPage goesOn submit={nls.products} onSubmit={showProducts} onCancel={null}>
       <ResidenceFields country="US" />
     </FormPage>
     <base.Template vm={{} as never} dashboard={dashboard} />

@@ -1,0 +1,89 @@
+import { SyntaxKind } from "typescript/ast";
+import { API, SymbolFlags } from "typescript/sync";
+
+/** @import { Symbol as Named } from "typescript/sync" */
+
+/** A node of whatever kind. @typedef {any} Node */
+
+// Names the forms that send nothing and don't say so: their button would be pale at first, as one that pays is until anybody can have read for what.
+const isOwn = /\/src\/(?!test\/|framework\/|.*\.(test|gallery|d)\.)/;
+/** What the elements and the service layer do by themselves sends nothing. */
+const isFollowed = /\/src\/(?!framework\/|base-models\/|resources\/)/;
+const sends = /\bbaseService\b.*\b(add|update|patch|remove|uploadFile|batch)\b|^postForm$/;
+/** It leads to another page. Only there are the functions called that it gets. */
+const leads = /\bload(Component|Named)$/;
+/** Its members are looked at where they are used. */
+const isRecord = /^(viewModel|observable|entering|useState)\b|^[[{]/;
+const bodies = [SyntaxKind.VariableDeclaration, SyntaxKind.PropertyAssignment];
+const functions = [SyntaxKind.FunctionDeclaration, SyntaxKind.MethodDeclaration, SyntaxKind.GetAccessor];
+const isGiven = [SyntaxKind.Parameter, SyntaxKind.PropertySignature];
+
+const api = new API();
+const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getProjects();
+if (!project) throw new Error("tsconfig.json names no project.");
+const { checker, program } = project;
+
+for (const name of program.getSourceFileNames().filter((one) => isOwn.test(one) && !one.includes("/node_modules/"))) {
+  const file = /** @type {Node} */ (program.getSourceFile(name));
+  if (file.text.includes("<FormPage")) look(file);
+}
+api.close();
+
+/** @param {Node} node */
+function look(node) {
+  if (node.attributes && node.tagName?.getText() === "FormPage") {
+    const given = (/** @type {string} */ name) => node.attributes.properties.find((/** @type {Node} */ one) => one.name?.text === name);
+    const isSaid = given("goesOn") || /\bcommon\.(search|review)\}$/.test(given("submit")?.getText() ?? "");
+    if (!isSaid && given("onSubmit") && !maySend(given("onSubmit").initializer)) {
+      const { fileName, text } = node.getSourceFile();
+      console.error(`${fileName}:${text.slice(0, node.getStart()).split("\n").length}: this form sends nothing: \`<FormPage goesOn\`.`);
+      process.exitCode = 1;
+    }
+  }
+  node.forEachChild(look);
+}
+
+/** Whether anything that a function may call sends something, or isn't known. @param {Node} start */
+function maySend(start) {
+  const found = new Set([start]);
+  for (const code of found) if (!follow(code)) return true;
+  return false;
+
+  /** @param {Node} node @returns {boolean} */
+  function follow(node, isLater = false) {
+    const called = node.kind === SyntaxKind.CallExpression ? node.expression.getText().replace(/\s/g, "") : "";
+    if (sends.test(called) && !/\bonlyAsks: true\b/.test(node.getText())) return false;
+    if (isLater && node.kind === SyntaxKind.ArrowFunction) return true;
+    const { parent } = node;
+    if (node.kind === SyntaxKind.Identifier && (parent.name !== node || parent.kind === SyntaxKind.PropertyAccessExpression))
+      return declarationsOf(checker.getSymbolAtLocation(node)).every(keep);
+    let isHarmless = true;
+    node.forEachChild((/** @type {Node} */ one) => {
+      isHarmless &&= follow(one, isLater || leads.test(called));
+    });
+    return isHarmless;
+  }
+
+  /** Has a declaration looked at, too. False: somebody else gives it, who may have it send something. @param {Node} declaration */
+  function keep(declaration) {
+    if (isGiven.includes(declaration.kind)) return !/=>/.test(declaration.type?.getText() ?? "");
+    const body = bodies.includes(declaration.kind) ? declaration.initializer : functions.includes(declaration.kind) && declaration;
+    if (body && !isRecord.test(body.getText())) found.add(body);
+    return true;
+  }
+}
+
+/** @param {Named | undefined} symbol @returns {Node[]} */
+function declarationsOf(symbol) {
+  const named = symbol && symbol.flags & SymbolFlags.Alias ? checker.getAliasedSymbol(symbol) : symbol;
+  return (named?.declarations ?? []).flatMap((handle) => {
+    if (!isFollowed.test(handle.path)) return [];
+    const node = /** @type {Node} */ (handle.resolve(project));
+    if (node.kind === SyntaxKind.BindingElement) {
+      const member = checker.getPropertyOfType(checker.getTypeAtLocation(node.parent), (node.propertyName ?? node.name).text);
+      return [...declarationsOf(member), ...(node.parent.parent.initializer ? [node.parent.parent] : [])];
+    }
+    if (node.kind === SyntaxKind.ShorthandPropertyAssignment) return declarationsOf(checker.getShorthandAssignmentValueSymbol(node));
+    return [node];
+  });
+}
