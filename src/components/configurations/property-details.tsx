@@ -6,6 +6,7 @@ import { reading } from "@/base-models/calls/reading";
 import { checkUnchanged } from "@/base-models/service/changes";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -83,7 +84,9 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
               </FormSection>
             </ValidationGroup>
             <Group mt="md">
-              <CallButton onClick={save}>{updateLabel}</CallButton>
+              <CallButton onClick={save} {...readFirst}>
+                {updateLabel}
+              </CallButton>
               <Button variant="default" onClick={() => setEdited(observable({ ...property, ...(!rules.resetsToPresent && row) }))}>
                 {nls.resetLabel}
               </Button>

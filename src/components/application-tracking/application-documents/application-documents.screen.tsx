@@ -11,6 +11,7 @@ import { Instructions } from "@/components/origination/document-upload/instructi
 import { documentsSize, documentTypes, isMandatory } from "@/components/origination/document-upload/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
@@ -182,7 +183,9 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
         </FormSection>
       ))}
       <Group>
-        <CallButton onClick={sendAll}>{nls.uploadDocuments}</CallButton>
+        <CallButton onClick={sendAll} {...readFirst}>
+          {nls.uploadDocuments}
+        </CallButton>
       </Group>
       {isMissing && (
         <Note title={nls.uploadDocuments} onClose={() => setMissing(false)}>

@@ -6,6 +6,7 @@ import { flushSync } from "react-dom";
 import type { Reading } from "@/base-models/calls/reading";
 import { type About, step } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { holderName } from "../holder-name";
@@ -117,6 +118,7 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
                 await deletePreferences(card, about);
                 setOpen(false);
               }}
+              {...readFirst}
             >
               {nls.deletePreferences}
             </CallButton>

@@ -4,6 +4,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -59,7 +60,7 @@ export default screen(
               onChange={([file]) => file && vm.setPhoto(debtor, file)}
             />
             {debtor.contentId && (
-              <CallButton variant="subtle" onClick={() => vm.setPhoto(debtor)}>
+              <CallButton variant="subtle" onClick={() => vm.setPhoto(debtor)} {...readFirst}>
                 {nls.removePhoto}
               </CallButton>
             )}

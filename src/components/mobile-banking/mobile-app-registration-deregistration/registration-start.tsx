@@ -1,4 +1,5 @@
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { nls } from "./texts";
@@ -20,7 +21,15 @@ export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: 
       </>
     )}
     <Rows rows={[{ label: nls.activationCode, value: activationCode }]} />
-    {onRegister && <CallButton onClick={onRegister}>{nls.register}</CallButton>}
-    {onDeregister && <CallButton onClick={onDeregister}>{nls.deregister}</CallButton>}
+    {onRegister && (
+      <CallButton onClick={onRegister} {...readFirst}>
+        {nls.register}
+      </CallButton>
+    )}
+    {onDeregister && (
+      <CallButton onClick={onDeregister} {...readFirst}>
+        {nls.deregister}
+      </CallButton>
+    )}
   </PageSection>
 );

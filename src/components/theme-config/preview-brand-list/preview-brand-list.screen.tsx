@@ -7,6 +7,7 @@ import { currentBrand } from "@/framework/brand";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { screen, viewModel } from "@/framework/screen";
@@ -79,12 +80,12 @@ export default screen(
           )}
           <Group mt="lg">
             {brands.length > 0 && (
-              <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand}>
+              <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand} {...readFirst}>
                 {nls.apply}
               </CallButton>
             )}
             {(brands.length > 0 || vm.current) && (
-              <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault}>
+              <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault} {...readFirst}>
                 {nls.revertToDefault}
               </CallButton>
             )}

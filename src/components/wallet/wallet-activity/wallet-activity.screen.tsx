@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -60,7 +61,16 @@ const Unclaimed = ({ vm }: { vm: Activity }) => (
   <Loaded reading={vm.claims}>
     {({ received = [], sent = [] }) => (
       <>
-        <PageSection heading={nls.waiting} aside={received.length > 0 && <CallButton onClick={vm.claim}>{nls.claim}</CallButton>}>
+        <PageSection
+          heading={nls.waiting}
+          aside={
+            received.length > 0 && (
+              <CallButton onClick={vm.claim} {...readFirst}>
+                {nls.claim}
+              </CallButton>
+            )
+          }
+        >
           <Table label={nls.waiting} rows={received} empty={nls.noneWaiting} columns={[{ key: "sentBy", label: nls.sentBy }, ...money]} />
         </PageSection>
         <PageSection heading={nls.sent}>
