@@ -26,9 +26,12 @@ const families: Family[] = [
   { texts: nls.cards, Icon: IconCreditCard, type: "CCA", module: "creditcard" },
 ];
 
-/** Of a card counts what its bill asks for, not all that was spent. */
-const readCards = async (cards: Promise<Omit<Holding, "local">[]>) =>
-  (await cards).map((card) => ({ ...card, balance: card.totalAmountDue ?? card.balance }));
+/** Of a card counts what its bill asks for, not all that was spent. Where the bank tells no bills, that has to do. */
+async function readCards(cards: Promise<Omit<Holding, "local">[]>) {
+  const all = await cards;
+  if (!all.some(({ totalAmountDue }) => totalAmountDue)) return all;
+  return all.map((card) => ({ ...card, balance: { ...card.balance, amount: 0 - (card.totalAmountDue?.amount ?? 0) } }));
+}
 
 const consolidatedListing = () => {
   const currency = localCurrency();
@@ -47,7 +50,8 @@ export default screen(
   ({ holdings, currency }, dashboard) => (
     <Loaded reading={holdings}>
       {(all) => (
-        <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
+        // A company may have a hundred crore of rupees: each card has room for them.
+        <SimpleGrid type="container" cols={{ base: 1, "36rem": 2, "72rem": 4 }}>
           {families.map(({ texts, Icon, type, module }) => {
             const own = all.filter((holding) => holding.type === type);
             const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
