@@ -93,7 +93,7 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
           </>
         )}
       >
-        <AccountInput label={labels.accountNumber} empty={labels.noAccount} help={labels.allAccounts} {...field(criteria, "account")} />
+        <AccountInput label={labels.accountNumber} empty={labels.noAccount} unchosen={labels.allAccounts} {...field(criteria, "account")} />
         <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
         <AmountInput
           label={range.fromAmount}

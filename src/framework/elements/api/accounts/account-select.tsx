@@ -21,6 +21,8 @@ export interface AccountSelectProps<Item extends Account> extends Omit<FieldProp
   label?: string;
   /** Said in place of the balance where there is no account to choose. */
   empty?: string;
+  /** What it means that none is chosen, such as "All". */
+  unchosen?: string;
   /** How the balance is told, with a place for `{balance}`. */
   balanceText?: string;
 }
@@ -43,6 +45,7 @@ export const AccountSelect = observer(
     accounts,
     empty = nls.noAccounts,
     balanceText = nls.balanceNholding,
+    unchosen,
     withoutBalance,
     ...props
   }: Props<Item>) => {
@@ -76,7 +79,7 @@ export const AccountSelect = observer(
           data={data}
           value={chosen?.value ?? null}
           onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
-          placeholder={searchable ? nls.search : form.options.choose}
+          placeholder={unchosen ?? (searchable ? nls.search : form.options.choose)}
           loading={!accounts.value && !accounts.failed}
           {...(searchable && searched)}
           searchable={searchable}
