@@ -53,7 +53,7 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
     <div className={styles.page}>
       <Header dashboard={dashboard}>
         {dashboard.menuNavigationAvailable && !device.small && (
-          <div className={styles.docked}>
+          <div className={dashboard.appData.segment.endsWith("ADMIN") ? undefined : styles.docked}>
             <DockedMenu dashboard={dashboard} />
           </div>
         )}
