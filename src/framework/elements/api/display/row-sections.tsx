@@ -24,7 +24,7 @@ export function RowSections({ rows, weighed, children }: Props) {
   const figures = sections.every(({ rows }) => areFigures(rows));
   const first = lead.length > 0 && (
     <div className={styles.lead}>
-      <RowList rows={lead} />
+      <RowList rows={lead} figures={figures && areFigures(lead)} />
     </div>
   );
   return (
