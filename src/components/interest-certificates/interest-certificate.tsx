@@ -37,7 +37,7 @@ export const interestCertificateScreen = (family: Family): Screen =>
         fields={
           <>
             {vm.ofDeposits && (
-              <RadioField hidesLabel label={nls.labels.depositLabel} options={deposits} {...field(vm, "deposit", vm.depositTypeChanged)} />
+              <RadioField label={nls.labels.depositLabel} options={deposits} {...field(vm, "deposit", vm.depositTypeChanged)} />
             )}
             <RadioField label={nls.selectFor} options={numbers} {...field(vm, "numberOfAccounts", vm.numberOfAccountsHandler)} />
             {vm.numberOfAccounts === "single" && (
