@@ -14,6 +14,7 @@ export const nls = bundle("transfer-payee-upi", {
     confirmAccountNo: "Confirm Account Number",
     ifscCode: "IFSC Code",
     accountName: "Account Name",
+    newPayee: "Add VPA Beneficiary",
     addPayee: "You have no beneficiaries with a VPA yet.",
     reviewHeaderMsg: "You have initiated a request to transfer money. Please review the details before you confirm!",
   },

@@ -74,8 +74,8 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
       />
       {entered.payees.busy && <Coming /> /* the only one is chosen by itself, and may need a line more */}
       <Refusal vm={{ limits: entered.limits, entered: { when: "now" } }} />
-      <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadNamed("upi-payee")}>
-        {nls.upiPayee.header}
+      <Button variant="default" size="compact-md" mt="xs" onClick={() => dashboard.loadNamed("upi-payee")}>
+        {labels.newPayee}
       </Button>
     </div>
   );
