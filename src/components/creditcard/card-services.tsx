@@ -8,6 +8,7 @@ import {
   IconReceipt,
   IconUserPlus,
 } from "@tabler/icons-react";
+import type { ReactNode } from "react";
 import type { Identifier } from "@/base-models/values";
 import { Services } from "@/framework/elements/api/links/services";
 import { type CreditCardRecord, hasCardBill, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
@@ -17,7 +18,7 @@ import { nls } from "./card-links.texts";
 const { cardLinks: links } = nls;
 
 /** The ways from a card to all that can be done with it, in its present state. */
-export function CardServices({ id, card }: { id: Identifier; card: CreditCardRecord }) {
+export function CardServices({ id, card, children }: { id: Identifier; card: CreditCardRecord; children?: ReactNode }) {
   const active = isActiveCard(card);
   const blockable = active || card.cardStatus === "IAT";
   const services = [
@@ -30,5 +31,9 @@ export function CardServices({ id, card }: { id: Identifier; card: CreditCardRec
     card.cardStatus === "HTL" && { name: "replace-card", label: blocking.blockCard.replacementCard, Icon: IconCreditCard },
     active && isPrimaryCard(card) && { name: "add-on-card", label: links.addOnCard, Icon: IconUserPlus },
   ];
-  return <Services label={nls.card.cardNumber} services={services.map((service) => service && { ...service, params: { id } })} />;
+  return (
+    <Services label={nls.card.cardNumber} services={services.map((service) => service && { ...service, params: { id } })}>
+      {children}
+    </Services>
+  );
 }

@@ -41,8 +41,9 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
         family="accounts"
         params={{ params: Object.assign(card, { outstandingAmount: owed }), editable: true }}
       />
-      <CardServices id={creditCard} card={details} />
-      <Component name="card-consents" family="creditcard" params={{ card: details }} optional />
+      <CardServices id={creditCard} card={details}>
+        <Component name="card-consents" family="creditcard" params={{ card: details }} optional />
+      </CardServices>
       <PageSection>
         <Rows
           rows={[

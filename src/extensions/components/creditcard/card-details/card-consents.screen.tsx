@@ -1,4 +1,4 @@
-import { IconCreditCardOff, IconCreditCardRefund, IconRefresh, IconSquareCheck } from "@tabler/icons-react";
+import { IconCreditCardRefund, IconRefresh, IconSquareCheck, IconSquareX } from "@tabler/icons-react";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type CreditCardRecord, isActiveCard } from "@/records/credit-cards";
@@ -20,7 +20,7 @@ export default screen(
           isActiveCard(card) && { name: "credit-card-renewal", label: nls.renewal.header, Icon: IconRefresh, params },
           card.creditBalance && { name: "credit-card-refund", label: nls.refund.header, Icon: IconCreditCardRefund, params },
           card.cardStatus === "IAT" && { name: "credit-card-activation", label: nls.inactive.header, Icon: IconSquareCheck, params },
-          card.cardStatus !== "CLD" && { name: "credit-card-closure", label: nls.closure.header, Icon: IconCreditCardOff, params },
+          card.cardStatus !== "CLD" && { name: "credit-card-closure", label: nls.closure.header, Icon: IconSquareX, params },
         ]}
       />
     );

@@ -1,5 +1,5 @@
 import type { Icon } from "@tabler/icons-react";
-import { useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { useDashboard } from "@/framework/component";
 import { isOffered } from "./offered";
 import styles from "./services.module.css";
@@ -20,11 +20,14 @@ interface Props<Offered extends Service> {
   services: readonly (Offered | false | null | undefined)[];
   /** Opens one, where something has to be asked first. */
   onOpen?: (service: Offered) => void;
+  /** Another component's services, which stand in line with these. */
+  children?: ReactNode;
 }
 
 /** No column is narrower than the longest word, which some languages have longer than others. */
-function fitWords(list: HTMLUListElement | null): void {
-  if (!list) return;
+function fitWords(own: HTMLUListElement | null): void {
+  if (!own) return;
+  const list = own.parentElement?.closest<HTMLElement>(`.${styles.services}`) ?? own;
   const { style } = list;
   Object.assign(style, { display: "block", width: "min-content" });
   const { width } = list.getBoundingClientRect();
@@ -33,7 +36,7 @@ function fitWords(list: HTMLUListElement | null): void {
 }
 
 /** Ways into screens, side by side: those that the user may open. */
-export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
+export function Services<Offered extends Service>({ label, services, onOpen, children }: Props<Offered>) {
   const dashboard = useDashboard();
   const open = onOpen ?? (({ name, params }: Offered) => dashboard.loadNamed(name, params));
   const list = useRef<HTMLUListElement>(null);
@@ -55,6 +58,7 @@ export function Services<Offered extends Service>({ label, services, onOpen }: P
             </li>
           ),
       )}
+      {children && <li className={styles.others}>{children}</li>}
     </ul>
   );
 }
