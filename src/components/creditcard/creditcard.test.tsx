@@ -252,6 +252,16 @@ test("statements that were found stay when another search fails", async () => {
   expect(table).toBeVisible();
 });
 
+test("less than nothing can't be paid on a card that was paid too much", async () => {
+  tell(`GET accounts/cards/credit/${key}/limit`, ({ limitDTO }: { limitDTO: CreditCard["limits"] }) => ({
+    limitDTO: limitDTO.map((limit) => ({ ...limit, available: { ...limit.total, amount: limit.total.amount + 500 } })),
+  }));
+  await open("card-pay");
+  await choose("Select Card", "4121");
+  expect(await screen.findByRole("radio", { name: /^Outstanding -₹\s500/ })).toBeDisabled();
+  expect(screen.getByRole("radio", { name: /^Total Amount Due/ })).toBeEnabled();
+});
+
 test("a further card is bounded by what the bank says of the limits of the primary one", async () => {
   await open("add-on-card");
   await choose("Select Card", "4121");
@@ -293,6 +303,18 @@ test.each([
   if (name === "block-card") await pick("No");
   await press(review);
   await waitFor(async () => expect(await beside("Reason")).toContain("Never received"));
+});
+
+test("only the card is cancelled: no other button of its form or review is called so", async () => {
+  await open("cancellation");
+  await choose("Select Card", "4139");
+  await choose("Reason", "Too many charges");
+  expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
+  await press("Continue");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
+  await press("Back");
+  expect(await screen.findByRole("button", { name: "Continue" })).toBeVisible();
 });
 
 test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {

@@ -12,6 +12,7 @@ test("what is overdrawn or owed is a liability, and the rest is what the custome
     holding("RD", 300.3),
     holding("LON", -4000),
     holding("CCA", -99.9),
+    holding("CCA", 20.5), // paid too much
   ];
   expect(totalsOfHoldings(holdings)).toEqual({
     totalCASAPositiveAmount: 1000.1,
@@ -19,8 +20,9 @@ test("what is overdrawn or owed is a liability, and the rest is what the custome
     totalTDAmount: 5300.3,
     totalLoanAmount: 4000,
     totalCreditCardAmount: 99.9,
-    assetsAmount: 6300.4,
+    cardCreditAmount: 20.5,
+    assetsAmount: 6320.9,
     liabilitiesAmount: 4350.1,
-    netWorth: 1950.3,
+    netWorth: 1970.8,
   });
 });

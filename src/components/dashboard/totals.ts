@@ -10,8 +10,9 @@ export function totalsOfHoldings(holdings: readonly Holding[]) {
   const totalCASANegativeAmount = total(["CSA"], (amount) => amount < 0);
   const totalTDAmount = total(["TRD", "RD"]);
   const totalLoanAmount = Math.abs(total(["LON"]));
-  const totalCreditCardAmount = Math.abs(total(["CCA"]));
-  const assetsAmount = sum([totalCASAPositiveAmount, totalTDAmount]);
+  const totalCreditCardAmount = 0 - total(["CCA"], (amount) => !(amount > 0));
+  const cardCreditAmount = total(["CCA"], (amount) => amount > 0); // paid too much
+  const assetsAmount = sum([totalCASAPositiveAmount, totalTDAmount, cardCreditAmount]);
   const liabilitiesAmount = sum([totalLoanAmount, totalCreditCardAmount, -totalCASANegativeAmount]);
   return {
     totalCASAPositiveAmount,
@@ -19,6 +20,7 @@ export function totalsOfHoldings(holdings: readonly Holding[]) {
     totalTDAmount,
     totalLoanAmount,
     totalCreditCardAmount,
+    cardCreditAmount,
     assetsAmount,
     liabilitiesAmount,
     netWorth: sum([assetsAmount, -liabilitiesAmount]),

@@ -69,7 +69,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
   const choice = (value: "minimumAmt" | "due" | "outstanding", name: string, amount?: Amount) => ({
     value,
     label: `${name} ${valueAsText(amount)}`,
-    disabled: !amount?.amount,
+    disabled: !amount || !(amount.amount > 0), // below zero the bank owes the customer
   });
   return (
     <>

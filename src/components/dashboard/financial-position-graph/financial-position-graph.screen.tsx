@@ -25,7 +25,11 @@ export default screen(
         {() => {
           const { currency } = filter;
           const totals = totalsOfHoldings(filter.shown);
-          const assets = { [labels.casa]: totals.totalCASAPositiveAmount, [labels.td]: totals.totalTDAmount };
+          const assets = {
+            [labels.casa]: totals.totalCASAPositiveAmount,
+            [labels.td]: totals.totalTDAmount,
+            ...(totals.cardCreditAmount && { [labels.creditCards]: totals.cardCreditAmount }),
+          };
           const liabilities = {
             [labels.overdraft]: -totals.totalCASANegativeAmount,
             [labels.loans]: totals.totalLoanAmount,

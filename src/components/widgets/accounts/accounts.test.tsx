@@ -1,5 +1,7 @@
+import { keyOf } from "@sandbox/data/cards";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
+import type { CreditCardLimit, CreditCardList } from "@/records/credit-cards";
 import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
@@ -10,6 +12,27 @@ test("the summary adds up each type of account in the local currency, and says w
   expect(await group(/^Current & Savings/)).toMatch(/5 Accounts.*21,05,500\.00/); // of that 12,500 dollars
   expect(await group(/^Loans/)).toMatch(/2 Accounts.*10,04,286\.36/);
   expect(screen.getByText("You do not have any credit cards!")).toBeVisible();
+});
+
+test("a card that was paid too much isn't a debt, nor is anything due on one without a bill", async () => {
+  const [first, second] = [keyOf("5100000000004121"), keyOf("5100000000004139")];
+  const leave = (card: string, owed: number) =>
+    tell<{ limitDTO: CreditCardLimit[] }>(`GET accounts/cards/credit/${card}/limit`, ({ limitDTO }) => ({
+      limitDTO: limitDTO.map((limit) => ({ ...limit, available: { ...limit.total, amount: limit.total.amount - owed } })),
+    }));
+  leave(first, 34_650);
+  leave(second, 5000);
+  tell<CreditCardList>("GET accounts/cards/credit", ({ creditcards, ...others }) => ({
+    ...others,
+    creditcards: creditcards?.map((card) => ({ ...card, cardType: "PRIMARY" })),
+  }));
+  await open("consolidated-listing");
+  expect(await group(/^Credit Cards/)).toMatch(/Total Amount Due₹\s24,650\.00/);
+  cleanup();
+  leave(first, -65_350);
+  leave(second, 0);
+  await open("financial-summary");
+  expect(await group(/^Credit Card/)).toMatch(/-₹\s65,350\.00/);
 });
 
 test("an account of the summary leads to its details", async () => {

@@ -125,6 +125,7 @@ test.each([
       totalTDAmount: 0,
       totalLoanAmount: given.loans,
       totalCreditCardAmount: 0,
+      cardCreditAmount: 0,
       assetsAmount: given.assets,
       liabilitiesAmount,
       netWorth: given.assets - liabilitiesAmount,

@@ -6,6 +6,7 @@ import { Shown } from "@/framework/elements/api/display/value";
 import { wayTo } from "@/framework/elements/api/links/offered";
 import { WayLink } from "@/framework/elements/api/links/way";
 import type { Holding } from "@/records/accounts";
+import { underType } from "../type-total";
 import styles from "./summary.module.css";
 import { nls } from "./texts";
 
@@ -30,7 +31,7 @@ export function AccountLine({ holding }: { holding: Holding }) {
         <Text fw={500}>{name}</Text>
       )}
       <strong className={styles.balance}>
-        <Shown value={type === "CSA" ? balance : { ...balance, amount: Math.abs(balance.amount) }} />
+        <Shown value={underType(type, balance)} />
       </strong>
       <span className={styles.about}>
         {id.displayValue}

@@ -37,6 +37,7 @@ export function ringsOf(totals: ReturnType<typeof totalsOfHoldings>, currency: s
       ring(labels.assets, assetsAmount, all, colours.assets, [
         ring(labels.casa, totals.totalCASAPositiveAmount, assetsAmount, colours.casa),
         ring(labels.td, totals.totalTDAmount, assetsAmount, colours.td),
+        ...(totals.cardCreditAmount ? [ring(labels.creditCards, totals.cardCreditAmount, assetsAmount, colours.creditCards)] : []),
       ]),
     ]),
     share: 1,
