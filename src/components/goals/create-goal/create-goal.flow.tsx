@@ -7,6 +7,7 @@ import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -80,20 +81,22 @@ export default flow({
       <>
         <FormSection heading={texts.details} help={texts.help}>
           <Rows rows={[{ label: texts.category, value: nameOf(planned) }]} />
-          <TextField
-            label={texts.name}
-            required={texts.invalidName}
-            maxLength={40}
-            rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
-            {...field(goal, "name")}
-          />
-          <AmountInput
-            label={texts.amount}
-            required
-            currency={currency}
-            rule={(amount) => outside(product, amount!)}
-            {...field(goal, "target")}
-          />
+          <Together>
+            <TextField
+              label={texts.name}
+              required={texts.invalidName}
+              maxLength={40}
+              rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
+              {...field(goal, "name")}
+            />
+            <AmountInput
+              label={texts.amount}
+              required
+              currency={currency}
+              rule={(amount) => outside(product, amount!)}
+              {...field(goal, "target")}
+            />
+          </Together>
           <PaidAmount
             label={texts.saved}
             from={goal.account}
@@ -103,22 +106,28 @@ export default flow({
             rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
             {...field(goal, "saved")}
           />
-          <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
-          <TenureField
-            label={texts.tenure}
-            required={texts.noTenure}
-            invalid={common.invalidTenure}
-            parts={["years", "months"]}
-            rule={(tenure) => wrongTenure(tenure, product)}
-            disabled={!!calculated}
-            {...field(goal, "tenure")}
-          />
-          <Rows
-            rows={[
-              { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
-            ]}
-          />
-          <Contribution planned={planned} goal={goal} />
+          <Together>
+            <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
+          </Together>
+          <Together>
+            <TenureField
+              label={texts.tenure}
+              required={texts.noTenure}
+              invalid={common.invalidTenure}
+              parts={["years", "months"]}
+              rule={(tenure) => wrongTenure(tenure, product)}
+              disabled={!!calculated}
+              {...field(goal, "tenure")}
+            />
+          </Together>
+          <Together>
+            <Rows
+              rows={[
+                { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
+              ]}
+            />
+            <Contribution planned={planned} goal={goal} />
+          </Together>
         </FormSection>
         <FormSection heading={texts.optionalStanding} help={texts.serious}>
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
