@@ -118,11 +118,14 @@ export async function openStep(name: string, { second, type, employed, ...settin
   return { application, journey, step, done };
 }
 
-/** Opens several steps as stages that follow on each other, where what one asks for decides on another. */
-export async function openStages(names: readonly (string | Stage)[], settings: Settings = {}) {
+/** Opens several steps as stages that follow on each other, where what one asks for decides on another. Each applicant fills in those of `each`. */
+export async function openStages(
+  names: readonly (string | Stage)[],
+  { each = [], ...settings }: Settings & { each?: readonly Stage[] } = {},
+) {
   const { dashboard, application } = await choose(settings);
   const stages = names.map((stage) => (typeof stage === "string" ? { id: stage, name: stage } : stage));
-  const journey = createJourney(application, stages, { coApp: [], stages: stages.map(({ id }) => id) });
+  const journey = createJourney(application, stages, { coApp: [...each], stages: stages.map(({ id }) => id) });
   await journey.show(0);
   await show(dashboard, <Stages journey={journey} />);
   return { application, journey };

@@ -180,6 +180,9 @@ export function createJourney(
       return (await Promise.all(this.pages.map((_, at) => this.stepsOf(at)))).flat();
     },
 
+    /** Reads who else takes part by now: what he has told the bank is read anew from then on. */
+    readJoined: () => reach(() => fetchJoined(application)),
+
     /** Shows a page, with one of its sections open: the one asked for by its milestone's key, else the first that is to be filled in. */
     async show(at: number, wanted = ""): Promise<void> {
       turns++;

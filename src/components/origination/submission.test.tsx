@@ -12,7 +12,7 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { signedOut, signOut } from "@/framework/view-model/sign-out";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
 import { choose, enter, open, pick, press, tick, type } from "@/test/open";
-import { openReview, openStep } from "@/test/open-step";
+import { openReview, openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
 import { addRequirements, readApplication } from "./application";
@@ -343,6 +343,34 @@ test("what the second applicant has told the bank himself isn't asked for again,
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
   expect(journey.current).toBeNull(); // nothing is left to be filled in
+});
+
+test("what the second applicant has told the bank since isn't submitted before the first has read it", async () => {
+  const each = [{ id: "identity-info", name: "identity" }];
+  const given = { requirements: { noOfCoApplicants: 1 } };
+  const { application, journey } = await openStages([{ id: "persons", name: "", stages: each }, "review"], {
+    as: "retail",
+    product: "PGSAV1",
+    given,
+    each,
+  });
+  const { submissionId, applicants } = application;
+  const [, second] = journey.steps;
+  const identity = { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN", issueDate: "", expiryDate: "" };
+  Object.assign(second!.entered.value!, identity);
+  await act(() => journey.finish(second!));
+  await act(() => journey.show(1));
+  expect(await screen.findByText("P7654321")).toBeVisible();
+  const held = submissions.find((submission) => submission.submissionId.value === submissionId)!.applicants[1]!;
+  held.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
+  await saveIdentity({ submissionId, applicantId: applicants[1]!.applicantId }, { ...identity, id: "P7654322", known: {} });
+  await press("Submit Application");
+  expect(await screen.findByText(/: This has been changed meanwhile\./)).toBeVisible();
+  expect(screen.getByText("P7654322")).toBeVisible();
+  const isSent = () => bank.sent(`PUT submissions/${submissionId}`).length > 0;
+  expect(isSent()).toBe(false);
+  await press("Submit Application");
+  await waitFor(() => expect(isSent()).toBe(true));
 });
 
 test("the second applicant doesn't undo what the first has told the bank of him meanwhile", async () => {

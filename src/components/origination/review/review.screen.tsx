@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -10,6 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as service } from "@/resources/nls/service-base";
 import { coApplicant } from "../application";
 import { nls as form } from "../application-form.texts";
 import { type Journey, waysOut } from "../journey-model";
@@ -31,8 +32,21 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
     get isPrimary() {
       return !coApplicant(application);
     },
+    /** Whoever applies, too, may have told the bank something since: nothing is submitted that doesn't stand here. */
+    async isAsShown(): Promise<boolean> {
+      const shown = new Map(this.steps.value!.map((step) => [step, step.sent]));
+      await journey.readJoined();
+      await this.steps.read();
+      const { failed, value = [] } = this.steps;
+      if (failed || value.some(({ entered }) => entered.failed)) return false;
+      const changed = value.filter((step) => step.sent !== shown.get(step));
+      const told = changed.map((step) => withLabel(journey.headingOf(step), service.changedShown));
+      if (told.length) showMessages(null, told, "INFO");
+      return !told.length;
+    },
     async submitApplication() {
       if (!this.isPrimary) return journey.next();
+      if (application.applicants.length > 1 && !(await this.isAsShown())) return;
       // Something that was changed later may have left an earlier step without what it needs.
       if (this.steps.value!.some(({ passed }) => !passed)) {
         await journey.proceed();
