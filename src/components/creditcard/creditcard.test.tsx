@@ -313,8 +313,6 @@ test("only the card is cancelled: no other button of its form or review is calle
   await press("Continue");
   await screen.findByRole("button", { name: "Confirm" });
   expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
-  await press("Back");
-  expect(await screen.findByRole("button", { name: "Continue" })).toBeVisible();
 });
 
 test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {

@@ -55,6 +55,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await press("Stop");
   await press("Yes");
   expect(await screen.findByText(/Nothing is stopped until you confirm/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Cancel" }), "it would let the instruction go on").toBeNull();
   loseAnswer("DELETE payments/instructions");
   await press("Proceed");
   expect(await screen.findByText("The standing instruction was stopped. It pays nothing more.")).toBeVisible();

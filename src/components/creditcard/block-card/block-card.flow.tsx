@@ -72,6 +72,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
 /** Blocks a card for good and, if the customer wants, orders another. */
 export default flow({
   transactionName: labels.cardHeading,
+  isCancelling: true,
   buttons: { review: labels.continue, confirm: links.card.confirm },
   lists: { reasons: fetchHotlistReasons },
   start,

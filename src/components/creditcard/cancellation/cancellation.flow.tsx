@@ -25,6 +25,7 @@ const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", rea
 /** Asks the bank to close a card. */
 export default flow({
   transactionName: labels.cardHeading,
+  isCancelling: true,
   banner: labels.reviewHeading,
   buttons: { review: labels.continue, confirm: links.card.confirm },
   lists: { reasons: fetchCancelReasons },

@@ -46,6 +46,7 @@ export default screen(
       banner={nls.banner}
       rows={rowsOf(params)}
       onConfirm={() => deleteOrder(params.line)}
+      onCancel={null}
       messages={nls.done}
       confirmation={{
         actions: [

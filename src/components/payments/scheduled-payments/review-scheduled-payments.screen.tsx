@@ -73,6 +73,7 @@ export default screen(
             rows={instructionRows(data, purposes, undefined, wordsFor(data))}
             onConfirm={() => stopInstruction(data.instructionId)}
             onBack={() => vm.setCancels(false)}
+            onCancel={null}
             messages={stopped(data)}
           />
         ) : (

@@ -28,6 +28,7 @@ export default screen(
           banner={`${reviewHeaderMsg} ${goesOn}`}
           rows={instructionRows(instruction, known)}
           onConfirm={() => stopInstruction(instruction.instructionId)}
+          onCancel={null}
           messages={stopped(instruction)}
         />
       )}

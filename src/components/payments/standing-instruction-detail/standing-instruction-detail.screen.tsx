@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
@@ -8,11 +8,11 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import type { Instruction } from "@/records/payments";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindOf, payeeOf } from "../instruction";
 import { fetchInstruction, oneInstruction } from "../payments";
@@ -31,7 +31,7 @@ export default screen(
     }),
     stop: (data: Instruction) => dashboard.loadComponent("review-cancel-standing-instruction", { data }),
   }),
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.details}>
       {({ instruction, purpose }) => (
         <>
@@ -79,9 +79,7 @@ export default screen(
                 onClick={() => vm.stop(instruction)}
               />
             )}
-            <Button size="md" variant="default" onClick={dashboard.hideDetails}>
-              {generic.common.cancel}
-            </Button>
+            <BackButton variant="default" />
           </Group>
         </>
       )}

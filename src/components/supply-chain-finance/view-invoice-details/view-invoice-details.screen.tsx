@@ -106,7 +106,7 @@ export default screen(
                   ...decisionConfirmation("CANCELLED", invoice, ""),
                 },
               ]}
-              cancels
+              cancels={!changes}
               onBack={() => dashboard.loadComponent("view-invoice", { role: vm.role })}
             >
               <Commodities invoice={invoice} />

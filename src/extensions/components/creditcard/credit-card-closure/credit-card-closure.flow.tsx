@@ -12,6 +12,7 @@ const { closure: labels } = nls;
 /** Has a card closed, once its holder knows what that means. */
 export default flow({
   transactionName: labels.header,
+  isCancelling: true,
   banner: labels.review,
   buttons: { confirm: links.card.confirm },
   start: startConsent,

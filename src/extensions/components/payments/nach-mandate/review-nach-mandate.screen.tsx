@@ -18,6 +18,7 @@ export default screen(
           banner={nls.reviewHeader}
           rows={mandateRows(mandate)}
           onConfirm={() => deleteMandate(mandate.umrn)}
+          onCancel={null}
           confirmation={{
             successMessage: `${nls.cancelConfirmText} ${nls.cancelNote}`,
             pending: true,

@@ -75,6 +75,8 @@ export interface FlowRules<
   opened?: (entered: Entered) => unknown;
   /** "Cancel" in the form asks nothing. */
   cancelsAtOnce?: boolean;
+  /** It cancels something itself, such as a card: no button beside it is called so, which would keep that. "Back" leads out. */
+  isCancelling?: boolean;
   /** Asked by "Cancel" in the form and its review, in place of the usual question. */
   cancelQuestion?: CancelQuestion;
   /** The question before the way back loses what was entered, if anything was. */
@@ -353,7 +355,8 @@ export function flow<
           submit={rules.buttons?.review ?? nls.common.review}
           goesOn
           onSubmit={() => vm.review()}
-          onCancel={rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
+          onCancel={rules.isCancelling ? null : rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
+          onBack={rules.isCancelling ? dashboard.hideDetails : undefined}
           more={
             rules.buttons?.clear && (
               <Button variant="default" size="md" onClick={() => vm.clear()}>
@@ -386,6 +389,7 @@ export function flow<
             })}
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
+            onCancel={rules.isCancelling || known.isDeletion ? null : undefined}
             verification={rules.verification?.(request)}
             codeWords={rules.codeWords}
             then={rules.afterwards && { ...rules.afterwards, send: (answer) => rules.afterwards!.send(answer, request) }}

@@ -52,8 +52,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   onBack?: () => void;
   /** What the button says that leads there. */
   back?: string;
-  /** In place of the question whether to leave for the module's home. */
-  onCancel?: () => void;
+  /** In place of the question whether to leave for the module's home; null where something is cancelled: nothing else is called so. */
+  onCancel?: (() => void) | null;
   /** In place of "Confirm" for administrators, "Proceed" for everybody else. */
   submit?: string;
   /** Further buttons. */
