@@ -10,7 +10,7 @@ import type { Applicant } from "@/records/applications";
 import { loanMonths } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { addRequirements, countApplicants, type Requirements, removeApplicant } from "../application";
+import { addRequirements, countApplicants, matchApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";
@@ -133,9 +133,11 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
 }
 
 /** Whoever was confirmed takes the place of the co-applicant that there was. The form may not know yet who has joined by his link: he stays. */
-async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: AskingWishes): Promise<void> {
+async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application, settings }: AskingWishes): Promise<void> {
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
   if (noOfCoApplicants && !chosen && application.applicants[1]?.joined) return;
+  // The bank adds whoever has confirmed by a code, also where the answer is another one by now.
+  if (noOfCoApplicants && !chosen && settings.customers) await matchApplicants(application);
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }
 

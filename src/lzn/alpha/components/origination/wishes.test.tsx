@@ -23,14 +23,26 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   await press("Continue");
   expect(screen.getByText(/needs to be verified using Verification Code/)).toBeVisible();
 
-  await press("Verify");
-  const code = await screen.findByLabelText("Verification Code");
-  expect(screen.getByText(/sent to the co-applicant's registered email address\. /)).toBeVisible();
+  const verify = async () => {
+    await press("Verify");
+    const code = await screen.findByLabelText("Verification Code");
+    expect(screen.getByText(/sent to the co-applicant's registered email address\. /)).toBeVisible();
+    await userEvent.type(code, bank.codes[0]!.code);
+    await press("Submit");
+    expect(await screen.findByText("000815 (Verified)")).toBeVisible();
+  };
+  await verify();
   const place = `submissions/${application.submissionId}/coApplicants/000815/verificationCode`;
   expect(bank.sent(`POST ${place}`)).toEqual([{ emailOpted: true, mobileOpted: false }]);
-  await userEvent.type(code, bank.codes[0]!.code);
-  await press("Submit");
-  expect(await screen.findByText("000815 (Verified)")).toBeVisible();
+  await pick("No", /existing user/);
+  await press("Continue");
+  await press("Click here to edit requirements");
+  expect(application.applicants[1], "somebody else is meant by now").toMatchObject({ newApplicant: true });
+
+  await pick("Yes", /existing user/);
+  await enter("Co-applicant Customer ID", "000815");
+  await tick(/email/);
+  await verify();
   await press("Continue");
   await press("Click here to edit requirements");
   expect(application.applicants[1]).toMatchObject({ partyId: "000815", firstName: "Tara", newApplicant: false });
