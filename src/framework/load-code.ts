@@ -1,9 +1,14 @@
 /** By address, the files that are there or on their way, and the style sheets that are in the page. */
 const files = new Map<string, Promise<unknown>>();
 const sheets = new Map<string, Promise<unknown>>();
+/** The scripts that have run, and by address the import by which others run now. */
+const ran = new Set<string>();
+const running = new Map<string, Promise<unknown>>();
 
-for (const { href } of document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload], link[rel=stylesheet]"))
+for (const { href } of document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload], link[rel=stylesheet]")) {
   for (const known of [files, sheets]) known.set(href, Promise.resolve());
+  ran.add(href);
+}
 
 /** Has the browser keep a file for the import or the link. */
 async function fetchFile(address: string): Promise<void> {
@@ -25,6 +30,26 @@ function once(known: typeof files, address: string, begin: (address: string) => 
 }
 
 /**
+ * Imports what needs a script that another import is just running only when that has ended. All scripts wait for `resources/bundle.ts`, and WebKit
+ * takes one that waits for one that has run: whoever imports it meanwhile finds nothing in it (https://bugs.webkit.org/show_bug.cgi?id=242740).
+ */
+async function inTurn<Code>(load: () => Promise<Code>, addresses: string[]): Promise<Code> {
+  const fresh = () => addresses.filter((address) => !ran.has(address));
+  const before = () => fresh().flatMap((address) => running.get(address) ?? []);
+  while (before().length) await Promise.allSettled(before());
+  const own = fresh();
+  const code = load();
+  for (const address of own) running.set(address, code);
+  try {
+    await code;
+    for (const address of own) ran.add(address);
+  } finally {
+    for (const address of own) running.delete(address);
+  }
+  return code;
+}
+
+/**
  * Imports code once all its files are there: a browser remembers what an import, a preload or a link has failed to get, and never asks for it again.
  * The build puts this around each import of what loads later, with the files that it needs.
  */
@@ -34,7 +59,7 @@ export async function __vitePreload<Code>(load: () => Promise<Code>, needed: str
     await Promise.all(addresses.map((address) => once(files, address, fetchFile)));
     // They join the page in their order, whichever arrived first: later rules win.
     await Promise.all(addresses.filter((address) => address.endsWith(".css")).map((address) => once(sheets, address, addSheet)));
-    return await load();
+    return await inTurn(load, addresses);
   } catch (payload) {
     dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload }));
     throw payload;

@@ -1,5 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 
 sessionStorage.setItem("user-locale", "hi");
@@ -28,7 +28,7 @@ test("a bank that keeps its books in dinars counts only rupees in lakhs", () => 
   configuration.bankConfig = null;
 });
 
-test("whoever reads another language reads amounts in its words, what is owed in English", () => {
-  expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र");
+test("whoever reads another language reads amounts in its words, what is owed in English", async () => {
+  await vi.waitFor(() => expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र"));
   expect(inWords(inr(-20))).toBe("Minus Rupees Twenty Only");
 });

@@ -1,5 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { InWords } from "./in-words";
 
 sessionStorage.setItem("user-locale", "hi");
@@ -7,7 +7,7 @@ const { inWords, sayAmount } = await import("./in-words");
 
 const languages = import.meta.glob<InWords>("./languages/*.ts", { eager: true, import: "default" });
 
-test("each language says amounts as its clerks write them", () => {
+test("each language says amounts as its clerks write them", async () => {
   const cases: [language: string, amount: number, words: string][] = [
     ["hi", 0.5, "पचास पैसे मात्र"],
     ["hi", 1100, "एक हज़ार एक सौ रुपये मात्र"],
@@ -35,5 +35,5 @@ test("each language says amounts as its clerks write them", () => {
   expect(sayAmount({ amount: 1234.567, currency: "KWD" }, languages["./languages/fr.ts"]!)).toBe(
     "KWD mille deux cent trente-quatre et 567/1000",
   );
-  expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र");
+  await vi.waitFor(() => expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र"));
 });

@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import type { Amount } from "@/base-models/values";
 import { isRupee } from "@/resources/bank";
 import { locale } from "@/resources/bundle";
@@ -16,8 +17,12 @@ export interface InWords {
 
 const languages = import.meta.glob<{ default: InWords }>("./languages/*.ts");
 
-// English says it where a language has no words of its own, or they can't be had.
-const own = await languages[`./languages/${locale().split("-")[0]}.ts`]?.().catch(() => undefined);
+// English says it where a language has no words of its own, or they can't be had. What is shown before they have come is said anew then.
+const own = observable.box<InWords | undefined>(undefined, { deep: false });
+languages[`./languages/${locale().split("-")[0]}.ts`]?.().then(
+  ({ default: words }) => own.set(words),
+  () => {},
+);
 
 export function sayAmount(amount: Amount, { counted, and, only }: InWords): string {
   const { whole, part, fraction } = partsOf(amount);
@@ -28,5 +33,7 @@ export function sayAmount(amount: Amount, { counted, and, only }: InWords): stri
 }
 
 /** An amount as its reader says it: in English where his language has no words of its own. */
-export const inWords = (amount: Amount): string =>
-  own && amount.amount >= 0 ? sayAmount(amount, own.default) : amountInWords(amount.amount, amount.currency);
+export function inWords(amount: Amount): string {
+  const words = own.get();
+  return words && amount.amount >= 0 ? sayAmount(amount, words) : amountInWords(amount.amount, amount.currency);
+}
