@@ -22,7 +22,7 @@ test("nothing moves as the word on what to do with a code comes and goes", async
   expect(await heightOf(submit)).toBe(before);
 });
 
-test("nothing moves up as a message that has been read goes, until the next page", async ({ page, code }) => {
+test("nothing moves up as a message that has been read goes, until the user goes on", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Set Primary A/C Number");
   const submit = page.getByRole("main").getByRole("button", { name: "Submit" });
@@ -33,10 +33,9 @@ test("nothing moves up as a message that has been read goes, until the next page
   const below = await heightOf(submit);
   await expect(done).toBeHidden();
   expect(await heightOf(submit)).toBe(below);
-  const heading = page.getByRole("heading", { level: 1 });
-  const above = await heightOf(heading);
-  await find(page, "Budget");
-  expect(await heightOf(heading)).toBeLessThan(above);
+  await page.keyboard.press("Control+K"); // a window covers the page
+  await expect(page.getByRole("dialog")).toBeVisible();
+  expect(await heightOf(submit)).toBeLessThan(below);
 });
 
 test("nothing that is there moves while a form comes", async ({ page, code }) => {

@@ -3,6 +3,7 @@ import { awaitedWay, overtake } from "@/base-models/calls/once-read";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { readAgain } from "@/base-models/service-base";
+import { leaveNoRoom } from "@/framework/elements/core/message-box/keep-clear";
 import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as service } from "@/resources/nls/service-base";
@@ -49,6 +50,7 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
       } // else the user has read the server's message already
     } finally {
       end?.();
+      requestAnimationFrame(leaveNoRoom); // unless something was said of it, which is there by then
       if (running.current === own) {
         running.current = null;
         setBusy(false);

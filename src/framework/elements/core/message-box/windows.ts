@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { useLayoutEffect, useRef, useState } from "react";
 import { messages } from "@/base-models/messages";
 import { cover } from "@/framework/elements/core/dashboard/covers";
+import { leaveNoRoom } from "./keep-clear";
 
 /** A window over the page, with the last message before those that belong to it. */
 export interface WindowPlace {
@@ -20,6 +21,7 @@ export function useWindow(onClose: () => void, explained = false): WindowPlace {
   close.current = onClose;
   useLayoutEffect(() => {
     openWindows.push(place);
+    leaveNoRoom();
     const uncover = cover(() => close.current());
     return () => {
       openWindows.remove(place);
