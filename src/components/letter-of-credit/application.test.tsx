@@ -268,7 +268,11 @@ test("bills of exchange are drawn on the bank with which the credit is available
 test("what goods cost in one currency isn't what they cost in another", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
+  await pick("Yes", "Drafts");
+  await enter("Draft Amount", "70000"); // it isn't among the others yet
   await userEvent.selectOptions(await screen.findByRole("combobox", { name: "Currency" }), "USD");
+  expect(screen.getByRole("textbox", { name: "Draft Amount" })).toHaveValue("");
+  await pick("No", "Drafts");
   expect(await screen.findByText("The currency has changed. Please enter the other amounts anew, in USD.")).toBeVisible();
   await press("Save As Draft");
   await enter("Draft Name", "Dollars");

@@ -60,7 +60,7 @@ export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChang
     >
       {(draft) => (
         <FormSection>
-          <AmountInput label={labels.draftAmount} currency={currency} keepsFigure required {...field(draft.amount, "amount")} />
+          <AmountInput label={labels.draftAmount} currency={currency} required {...field(draft.amount, "amount")} />
           <TextField
             label={labels.draweeBank}
             required

@@ -131,7 +131,6 @@ const GoodsList = observer(({ record, currency, most, distinct, licensed, rule, 
             label={labels.pricePerUnit}
             min={0}
             currency={currency}
-            keepsFigure
             rule={(price) => price! >= 1e12 && errors.lcDetails.lcAmountError}
             {...field(goods, "pricePerUnit")}
           />
