@@ -1,4 +1,3 @@
-import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
@@ -55,11 +54,7 @@ export default flow({
       </FormSection>
       {entered.deposit && <PresentPayouts {...entered.deposit} />}
       <FormSection>
-        <MaturityFields
-          maturity={entered.maturity}
-          module={entered.deposit?.module}
-          currency={entered.deposit?.currencyCode ?? localCurrency()}
-        />
+        <MaturityFields maturity={entered.maturity} module={entered.deposit?.module} currency={entered.deposit?.currencyCode ?? ""} />
         {!entered.maturity.rollOverType && <NothingToSend />}
       </FormSection>
     </>

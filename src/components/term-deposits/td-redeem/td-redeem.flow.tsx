@@ -1,6 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
-import { localCurrency } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -100,7 +99,7 @@ export default flow({
           <AmountInput
             label={texts.redemptionAmount}
             required
-            currency={entered.deposit?.currencyCode ?? localCurrency()}
+            currency={entered.deposit?.currencyCode ?? ""}
             max={entered.deposit?.currentPrincipalAmount?.amount}
             {...field(entered, "amount")}
           />

@@ -2,7 +2,8 @@ import { creditCards, keyOf } from "@sandbox/data/cards";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import type { CreditCardList } from "@/records/credit-cards";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, menu, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 test("a customer registers a card, the bank's staff validate it, and the customer ends it", async () => {
@@ -50,6 +51,17 @@ test("an approver reads which card is registered no longer", async () => {
   expect(await screen.findByRole("heading", { name: "Delete Credit Card Registration" })).toBeVisible();
   expect(await screen.findByText(/9018$/)).toBeVisible();
   expect(screen.getByText("₹ 30,000.00")).toBeVisible();
+});
+
+test("what is registered of a card in another currency than the bank's stands in the form that changes it", async () => {
+  tell<CreditCardList>("GET accounts/cards/credit", ({ creditcards, ...others }) => ({
+    ...others,
+    creditcards: creditcards?.map((card) => ({ ...card, cardCurrency: "USD" })),
+  }));
+  await open("Credit-Card-registration-list", { as: "maker" });
+  await menu(/Actions/, "Edit");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: /^Credit Card Number/ })).toHaveDisplayValue(/9018/));
+  expect(screen.getByRole("textbox", { name: "Maximum Amount for Standing Instruction" })).toHaveValue("30,000");
 });
 
 test("an approver reads which card is to be closed, though its holder only consents and gives no reason", async () => {

@@ -1,7 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { dayOf, getDate } from "@/base-models/dates";
-import { localCurrency } from "@/base-models/money";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -62,7 +61,7 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }
         <AmountInput
           label={labels.maximumAmount}
           required
-          currency={entered.card?.cardCurrency ?? localCurrency()}
+          currency={entered.card?.cardCurrency ?? ""}
           {...field(entered, "maximumAmount")}
         />
       </>
