@@ -28,14 +28,22 @@ const spoken = () => [calendar, inEnglish<typeof calendar>("calendar")];
 /** The month that a name begins, or begins with. */
 function monthOf(name: string, whole = false): number {
   const typed = letters(name);
-  const isIt = (month: string) => typed === month;
-  const isMeant = (month: string) => typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month));
-  const isSpeltSo = (month: string) => consonants(typed).length > 1 && consonants(month) === consonants(typed);
-  const names = spoken()
+  const sound = consonants(typed);
+  const written = spoken()
     .flatMap(({ months, monthsShort, monthsElsewhere }) => [months, monthsShort, ...monthsElsewhere.split(",")])
-    .map((text) => text.trim().split(" ").map(letters));
+    .map((text) => text.trim().split(" "));
+  const names = written.map((months) => months.map(letters));
+  /** What is cut short with a point begins no other word: "மார்கழி" isn't "மார்.", but a month of another calendar. */
+  const isCut = (month: string) => written.flat().some((name) => name.endsWith(".") && letters(name) === month);
+  const isIt = (month: string) => typed === month;
+  const isMeant = (month: string) => typed.length > 2 && (month.startsWith(typed) || (typed.startsWith(month) && !isCut(month)));
+  /** "சன" may be June without its vowel, or the beginning of January. */
+  const isSpeltSo = (month: string, at: number) =>
+    sound.length > 1 &&
+    consonants(month) === sound &&
+    !names.some((months) => months.some((other, place) => place !== at && consonants(other).startsWith(sound)));
   const fitting = (whole ? [isIt] : [isIt, isMeant, isSpeltSo]).flatMap((fits) =>
-    names.map((months) => months.flatMap((month, at) => (month && fits(month) ? at + 1 : []))),
+    names.map((months) => months.flatMap((month, at) => (month && fits(month, at) ? at + 1 : []))),
   );
   return fitting.find((found) => found.length === 1)?.[0] ?? 0; // "jui" may be two
 }
