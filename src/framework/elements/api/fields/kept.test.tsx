@@ -1,4 +1,4 @@
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -89,4 +89,14 @@ test.each([
   expect(onSubmit).not.toHaveBeenCalled();
   vm.codes = "Q"; // the only one needs no choice
   await waitFor(() => expect(vm.card).toBe("Q"));
+});
+
+test("what a form begins with stays where one of the others goes, and goes itself only with what it was offered with", async () => {
+  const { vm } = open(SelectField, "CPQ");
+  act(() => void Object.assign(vm, { codes: "CP" }));
+  expect(screen.getByRole("combobox", { name: "Card" })).toHaveValue("Debit (no longer offered)");
+  expect(vm.card).toBe("D");
+  await choose("Card", "Card P");
+  act(() => void Object.assign(vm, { codes: "CQ" }));
+  expect(vm.card).toBe("");
 });

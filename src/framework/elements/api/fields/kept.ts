@@ -42,10 +42,12 @@ export function useKept<T extends OptionValue>(
   const held: OptionValue[] = [value ?? []].flat().filter(Boolean);
   const last = offers.get(record)?.get(name);
   const values = options && new Set(options.map((option) => option.value));
-  const isAnother = !!values && !!last && [...last.values].some((one) => !values.has(one));
-  const isLost = (one: OptionValue) => isAnother && !disabled && !readOnly && !values.has(one) && last.held.includes(one);
+  /** None of them is the same: what they depend on has changed. Where only some are gone, what wasn't among them before isn't touched. */
+  const isAnother = !!values && !!last?.values.size && [...last.values].every((one) => !values.has(one));
+  const isLost = (one: OptionValue) =>
+    !!values && !!last && !disabled && !readOnly && !values.has(one) && last.held.includes(one) && (isAnother || last.values.has(one));
   /** With their names: what the user has chosen another for is called as it was then. */
-  const kept = new Map(isAnother ? [] : last?.kept);
+  const kept = new Map(isAnother ? [] : [...(last?.kept ?? [])].filter(([one]) => !last!.values.has(one)));
   if (values) for (const one of held) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(named?.(one as T) ?? String(one)));
   useLayoutEffect(() => {
     if (!values) return;
