@@ -270,6 +270,12 @@ test("a second applicant who is a user already signs in by the link, and takes p
   expect(screen.queryByText(/owe/)).toBeNull(); // an account is opened, and nothing borrowed
   const drafts = async () => (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
   expect(await drafts()).not.toContain(application.submissionId); // to have looked at it is no word yet
+  const requirements = { ...application.requirements, requestedAmount: inr(60_000) };
+  await send("retail", `POST submissions/${application.submissionId}/loanApplications`, requirements);
+  await press("Yes, I Take Part");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(screen.getByText("₹ 60,000.00")).toBeVisible();
+  expect(await drafts()).not.toContain(application.submissionId);
   await press("Yes, I Take Part");
   expect(await screen.findByText("You take part in this application now.")).toBeVisible();
   expect(await drafts()).toContain(application.submissionId);

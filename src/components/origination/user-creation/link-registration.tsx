@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -13,6 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { returnHere } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as service } from "@/resources/nls/service-base";
 import { goHome, logIn, trackApplication } from "../leave";
 import { nls as product } from "../product.texts";
 import { type Credentials, createCredentials, type EmailCheck } from "./credentials";
@@ -31,16 +33,17 @@ interface Opened {
 
 const registerByLink =
   (check?: EmailCheck) =>
-  ({ params: { notificationId }, dashboard }: ComponentParams<{ notificationId: string }>) =>
-    viewModel({
+  ({ params: { notificationId }, dashboard }: ComponentParams<{ notificationId: string }>) => {
+    let credentials: Credentials | undefined;
+    return viewModel({
       isRegistered: false,
       opening: reading(
         async (): Promise<Opened> => {
           const userId = (await signedInUser())?.partyId.value ?? "";
-          if (!userId) await openVisitorSession();
+          if (!userId && !credentials) await openVisitorSession();
           try {
             const invitation = await fetchInvitation(notificationId);
-            const credentials = createCredentials(invitation.username, { notificationId }, check);
+            credentials ??= createCredentials(invitation.username, { notificationId }, check);
             return { userId, invited: { ...invitation, credentials } };
           } catch (failed) {
             if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
@@ -54,16 +57,27 @@ const registerByLink =
           if (userId || invited?.isUser) dashboard.headerName = nls.invitation; // there is nothing to register
         },
       ),
-      async registerUser({ entered }: Credentials) {
-        await registerThroughLink(entered, notificationId);
-        entered.password = "";
+      /** What is applied for may have changed since it was shown: nobody agrees to that unread. */
+      async agree(call: Promise<unknown>) {
+        try {
+          await call;
+        } catch (failed) {
+          if (!(failed instanceof FailedCall) || failed.status !== 412) throw failed;
+          await this.opening.read();
+          closeNotificationMessages("error");
+          return showMessages(null, [service.changedShown], "INFO");
+        }
         this.isRegistered = true;
       },
-      async join() {
-        await joinThroughLink(notificationId);
-        this.isRegistered = true;
+      async registerUser({ entered }: Credentials) {
+        await this.agree(registerThroughLink(entered, notificationId));
+        if (this.isRegistered) entered.password = "";
+      },
+      join() {
+        return this.agree(joinThroughLink(notificationId));
       },
     });
+  };
 
 const TrackButton = ({ userId }: { userId: string }) => (
   <Button size="md" mt="md" onClick={() => trackApplication(userId)}>
