@@ -1,4 +1,4 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Skeleton } from "@mantine/core";
 import { Component, mayEnter } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -26,7 +26,12 @@ export default screen(
       <Loaded reading={accountDetails}>
         {(records) =>
           records.length ? (
-            <Component name="account-overview" family="accounts" params={{ accountDetails: records, accountType }} />
+            <Component
+              name="account-overview"
+              family="accounts"
+              params={{ accountDetails: records, accountType }}
+              placeholder={<Skeleton h="6rem" />}
+            />
           ) : (
             labels.noCASAAccount
           )

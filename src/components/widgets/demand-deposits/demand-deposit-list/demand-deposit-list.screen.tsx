@@ -7,15 +7,19 @@ import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";
 
+/** Until both the accounts and what shows them are there. */
+const place = <Skeleton h="9.25rem" />;
+
 export default screen(
   demandDepositList,
   (vm) => (
-    <Loaded reading={vm.accounts} placeholder={<Skeleton h="9.25rem" />}>
+    <Loaded reading={vm.accounts} placeholder={place}>
       {(accounts) =>
         accounts.length ? (
           <Component
             name="accounts-action-card"
             family="accounts"
+            placeholder={place}
             rootModel={{ accounts, showSummaryDetails: isAreaOffered("demand-deposits") ? vm.showSummaryDetails : undefined }}
           />
         ) : (
