@@ -91,7 +91,15 @@ const Listed = observer(
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
         <NothingToSend />
-        <DepositTable deposits={deposits} recurring={recurring} note={note} product={product} empty={empty} onOpen={change} />
+        <DepositTable
+          deposits={deposits}
+          recurring={recurring}
+          guide={nls.howToChoose}
+          note={note}
+          product={product}
+          empty={empty}
+          onOpen={change}
+        />
         {control.error && (
           <Input.Error size="md" role="alert">
             {control.error}

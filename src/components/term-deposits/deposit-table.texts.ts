@@ -25,5 +25,6 @@ export const nls = bundle("deposit-table", {
   recieptNote:
     "Note: Once Original Receipt is printed at Branch, Closure of deposit online not permitted. Customer has to submit the original receipt to branch for closure.",
   selectAccount: "Select Account",
+  howToChoose: "Choose a deposit by its account number.",
   noAccounts: "No Accounts Available.",
 });

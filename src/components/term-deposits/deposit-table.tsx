@@ -13,6 +13,8 @@ import { nls } from "./deposit-table.texts";
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: Found<readonly Deposit[]>;
   recurring?: boolean;
+  /** Stands above the table: how to go on from there. */
+  guide?: string;
   note?: string;
   /** What the column of products is called, where that isn't the usual word. */
   product?: string;
@@ -29,7 +31,7 @@ function totalWorth(deposits: readonly Deposit[]): Amount | undefined {
 const inLocal = (text: string) => inCurrency(localCurrency(), text);
 
 /** Deposits with what they are worth in the bank's own currency, each and together. */
-export const DepositTable = observer(({ deposits, recurring, note, product, empty = nls.noAccounts, onOpen }: Props) => {
+export const DepositTable = observer(({ deposits, recurring, guide, note, product, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const { value: list = [], failed } = deposits;
   const [first] = list;
@@ -49,6 +51,7 @@ export const DepositTable = observer(({ deposits, recurring, note, product, empt
           />
         </PageSection>
       )}
+      {first && guide && <p>{guide}</p>}
       <Table
         label={texts.table}
         rows={deposits}
