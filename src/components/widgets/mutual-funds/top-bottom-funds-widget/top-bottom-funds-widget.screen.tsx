@@ -1,6 +1,7 @@
 import { Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatDate, inLine } from "@/base-models/formatters";
+import { Trend } from "@/components/mutual-funds/trend";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -36,7 +37,13 @@ export default screen(
                   columns={[
                     { key: "name", label: nls.name, value: nameOf },
                     { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
-                    { key: "change", label: nls.change, decimals: 2, value: ({ investmentSummary }) => investmentSummary.irrChange },
+                    {
+                      key: "change",
+                      label: nls.change,
+                      decimals: 2,
+                      value: ({ investmentSummary }) => investmentSummary.irrChange,
+                      before: ({ investmentSummary: { irrChange } }) => !!irrChange && <Trend up={irrChange > 0} />,
+                    },
                   ]}
                 />
                 {holdings[0] && (
