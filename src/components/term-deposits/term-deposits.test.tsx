@@ -196,6 +196,11 @@ test("a part of a deposit is taken out, and its review says what an account in d
   const names = await rules.names!(sent);
   const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2, "USD"), currency: "USD" };
   expect(rules.rows(sent, names)).toContainEqual({ label: "Amount To Be Credited", value });
+
+  const whole = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout });
+  const grown = inr(whole.redemptionAmount.amount + 5000);
+  (deposit as Deposit).currentPrincipalAmount = grown; // while it waits for its approver
+  expect(rules.rows(whole, await rules.names!(whole))).toContainEqual({ label: "Redemption Amount", value: grown });
 });
 
 test.each([

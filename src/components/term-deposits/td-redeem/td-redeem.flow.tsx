@@ -59,7 +59,7 @@ export default flow({
   ): SectionedRows => [
     { label: texts.account, value: accountId },
     { label: texts.type, value: typeRedemption, options: types },
-    { label: texts.redemptionAmount, value: redemptionAmount },
+    { label: texts.redemptionAmount, value: priced.redemptionAmount },
     { label: texts.lien, value: lien?.amount ? lien : null },
     { label: module === "ISL" ? texts.profitRate : texts.closureRate, value: closure && rateText(closure.interestRate) },
     {
