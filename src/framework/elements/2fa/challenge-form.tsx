@@ -46,6 +46,7 @@ export const ChallengeForm = observer((props: Props) => {
     children,
   } = props;
   const [attempt, setAttempt] = useState(0);
+  const [first] = useState(message);
   const { authType, referenceNo, attemptsLeft } = authentication.challenge;
 
   const send = async () => {
@@ -69,7 +70,13 @@ export const ChallengeForm = observer((props: Props) => {
         autoFocus={!children}
         onCancel={() => cancelAuthenticationScreen(authentication)}
       >
-        {message && <p className={styles.message}>{message}</p>}
+        {message && (
+          <p className={styles.message}>
+            <span>{message}</span>
+            {/* The room of what is said until the bank has told where the code is: nothing moves then. */}
+            {message !== first && <span aria-hidden>{first}</span>}
+          </p>
+        )}
         <Rows
           rows={[
             !ownReference && { label: nls.referenceNo, value: referenceNo },
