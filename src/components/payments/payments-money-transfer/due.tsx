@@ -3,6 +3,7 @@ import { useContext } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { Decided } from "@/framework/elements/api/forms/stored-review";
+import type { Instruction } from "@/records/payments";
 import { nls } from "./review-payment.texts";
 
 /** Tells whoever decides on a payment whose day has come meanwhile that nothing waits any more then. */
@@ -10,4 +11,12 @@ export function Due({ on }: { on: string }) {
   const isDecided = useContext(Decided);
   if (isDecided || dayOf(on) > getDate("ISO_DATE")) return null;
   return <Alert color="yellow">{format(nls.due, { date: formatDate(on) })}</Alert>;
+}
+
+/** Tells whoever decides whether a payment is still made that it was made meanwhile. */
+export function Paid({ by: { frequency, executions } }: { by: Instruction }) {
+  const isDecided = useContext(Decided);
+  const payment = executions?.find(({ status, failureReason }) => status !== "ERR" && !failureReason);
+  if (isDecided || frequency || !payment) return null;
+  return <Alert color="yellow">{format(nls.paid, { date: formatDate(payment.valueDate) })}</Alert>;
 }

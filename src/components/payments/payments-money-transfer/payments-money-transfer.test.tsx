@@ -450,6 +450,31 @@ test.each([
   expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
 });
 
+test("whoever decides too late whether a payment is stopped reads that it was made", async () => {
+  await open("payments-money-transfer", { as: "founder" });
+  await choose("Transfer To", /Northern Retail/);
+  await enter("Amount", "640");
+  await pick("Later");
+  const due = dayAhead(1);
+  await enter("Scheduled On", due);
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText(/^Scheduled On/);
+  cleanup();
+  const { instructionId } = instructions.at(-1)!;
+  await open("review-scheduled-payments", { as: "maker", params: { instructionId } });
+  await press("Delete Upcoming Payment");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const paid = /^This was paid on/;
+  await openNewestRequest();
+  await screen.findByText("Transfer From");
+  expect(screen.queryByText(paid)).toBeNull();
+  moveOn(3);
+  await openNewestRequest();
+  expect(await screen.findByText(paid)).toHaveTextContent(formatDate(due));
+});
+
 test("an approver reads why a payment whose day has come wasn't made, also where the bank has taken the instruction", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);

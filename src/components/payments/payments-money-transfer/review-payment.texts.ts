@@ -69,6 +69,7 @@ export const nls = bundle("review-payment", {
     total: "Debit Amount",
   },
   due: "This was due on {date}. It is paid as soon as it is approved.",
+  paid: "This was paid on {date}. It can't be stopped any more.",
   paidAtOnce: "You have approved the transaction, and {amount} was paid at once: its day had come.",
   transferMode: { FACEBOOK: "Facebook", EMAIL: "Email", MOBILE: "Mobile", TWITTER: "Twitter" },
   demandDraft: {

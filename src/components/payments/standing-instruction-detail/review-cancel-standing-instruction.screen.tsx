@@ -8,6 +8,7 @@ import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import { stopped } from "../instruction";
 import { instructionRows } from "../instruction-rows";
 import { fetchInstruction, stopInstruction } from "../payments";
+import { Paid } from "../payments-money-transfer/due";
 import { nls } from "./review-cancel-standing-instruction.texts";
 
 const { cancelHeader, reviewHeaderMsg, goesOn } = nls.paymentDetails;
@@ -23,14 +24,17 @@ export default screen(
   ({ found }) => (
     <Loaded reading={found}>
       {({ instruction, known }) => (
-        <Review<Answer>
-          transactionName={cancelHeader}
-          banner={`${reviewHeaderMsg} ${goesOn}`}
-          rows={instructionRows(instruction, known)}
-          onConfirm={() => stopInstruction(instruction.instructionId)}
-          onCancel={null}
-          messages={stopped(instruction)}
-        />
+        <>
+          <Paid by={instruction} />
+          <Review<Answer>
+            transactionName={cancelHeader}
+            banner={`${reviewHeaderMsg} ${goesOn}`}
+            rows={instructionRows(instruction, known)}
+            onConfirm={() => stopInstruction(instruction.instructionId)}
+            onCancel={null}
+            messages={stopped(instruction)}
+          />
+        </>
       )}
     </Loaded>
   ),
