@@ -1,6 +1,7 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { freeUnits } from "./units";
 
 /** An order as it was entered, with what the bank is sent and what the user reads of it. */
 export interface OrderEntry<Order extends object = object> {
@@ -15,7 +16,12 @@ export interface OrderEntry<Order extends object = object> {
   /** Units were asked for, which may have another price by then. */
   provisional?: boolean;
   /** The units that it takes of a holding at once. */
-  takes?: { holding: string; units: number };
+  takes?: {
+    holding: string;
+    units: number;
+    /** The order for another number of units, where all that are free were asked for. */
+    all?: (units: number) => OrderEntry<Order>;
+  };
   rows: SectionedRows;
 }
 
@@ -101,14 +107,28 @@ export class OrderCart<Order extends object> {
     return undefined;
   };
   keep = (entry: OrderEntry<Order>): void => {
-    this.entries = this.changed ? this.entries.map((other) => (other === this.changed ? entry : other)) : [...this.entries, entry];
+    const { changed } = this;
+    this.entries = changed ? this.entries.map((other) => (other === changed ? entry : other)) : [...this.entries, entry];
+    if (changed) this.release(changed, entry);
     this.changed = null;
     this.left = null;
     this.stop = "cart";
   };
 
+  /** What an order doesn't take any more of a holding goes to the one that was to take all the others. */
+  private release({ takes }: OrderEntry<Order>, present?: OrderEntry<Order>): void {
+    if (!takes) return;
+    const freed = takes.units - (present?.takes?.holding === takes.holding ? present.takes.units : 0);
+    this.entries = this.entries.map((entry) =>
+      freed && entry !== present && entry.takes?.holding === takes.holding && entry.takes.all
+        ? entry.takes.all(freeUnits(entry.takes.units + freed))
+        : entry,
+    );
+  }
+
   drop = (entry: OrderEntry<Order>): void => {
     this.entries = this.entries.filter((other) => other !== entry);
+    this.release(entry);
     if (!this.entries.length) this.another();
   };
 

@@ -62,6 +62,29 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
 });
 
+test("all units are sold, also those that another order of the cart gives up afterwards", async () => {
+  await open("redeem-funds-global");
+  await act(/Mid Cap/, "Redeem");
+  await enter("Units to Redeem", "100");
+  await agree();
+  await press("Redeem Another Fund");
+  await act(/Mid Cap/, "Redeem");
+  await pick("All Units");
+  expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("220.102");
+  await agree();
+  await press("Submit");
+  const [first] = await screen.findAllByRole("button", { name: /^Actions for/ });
+  await userEvent.click(first!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await enter("Units to Redeem", "40");
+  await press("Save");
+  await press("Proceed to Checkout");
+  expect((await screen.findAllByText("Units to Redeem")).map(({ nextSibling }) => nextSibling?.textContent)).toEqual(["40", "280.102"]);
+  await press("Confirm");
+  await screen.findByText(/redeem order\(s\) have been successfully initiated/);
+  expect(orders.slice(-2)).toMatchObject([{ units: 40 }, { units: 280.102 }]);
+});
+
 test("all units are sold where there are finer parts of them than can be typed", async () => {
   const finer = (told: object) => JSON.parse(JSON.stringify(told).replaceAll("320.102", "320.1027"));
   tell("GET accounts/investmentAccounts", finer);
@@ -134,6 +157,20 @@ test("a switch never leads into the scheme that it leaves", async () => {
   const back = { ...sent!.switchInDetails, scheme: { schemeCode: "BNYLC" } };
   const refused = await send("retail", `POST ${address}`, { ...sent, switchInDetails: back });
   expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
+});
+
+test("units of one fund aren't those of the next one that is left", async () => {
+  await open("switch-funds-global");
+  await choose("Fund House", "Sagar");
+  await choose("Scheme Name", "Mid Cap");
+  await press("Next");
+  await choose("Fund House", "Banyan");
+  await choose("Fund Category", "Equity");
+  await enter("Units", "10");
+  await press("Done Fund Details");
+  await choose("Scheme Name", "Corporate Bond");
+  await press("Next");
+  expect(await screen.findByRole("textbox", { name: "Units" })).toHaveValue("");
 });
 
 test("what was to be entered is chosen anew once it is the scheme that is left", async () => {

@@ -138,13 +138,12 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToCh
         ...timingRows(order, order.redeemType === "SWP"),
       ];
     },
-    submit(held: Held, andAnother: boolean) {
-      const order = { ...this.cart.order };
+    entryOf(order: RedeemOrder, held: Held): OrderEntry<RedeemOrder> {
       const { holding, scheme } = held;
       const { currency, amount: price } = scheme.nav;
       const amount = amountOf(order, scheme);
       const inParts = order.redeemType === "SWP";
-      const entry: OrderEntry<RedeemOrder> = {
+      return {
         order,
         investmentAccount: order.investmentAccount,
         names: [scheme.schemeName],
@@ -153,7 +152,11 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToCh
         provisional: order.amount == null,
         takes: inParts
           ? undefined
-          : { holding: `${order.investmentAccount} ${order.holdingId}`, units: order.units ?? amount.amount / price },
+          : {
+              holding: `${order.investmentAccount} ${order.holdingId}`,
+              units: order.units ?? amount.amount / price,
+              all: order.redeemType === "AUN" ? (units) => this.entryOf({ ...order, units }, held) : undefined,
+            },
         rows: this.rowsOf(order, held),
         body: {
           investmentAccountNumber: this.accountIdOf(order),
@@ -165,7 +168,9 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToCh
           ...timingOf(order, inParts),
         },
       };
-      this.place(entry, andAnother, (other) => this.rowsOf(other, held));
+    },
+    submit(held: Held, andAnother: boolean) {
+      this.place(this.entryOf({ ...this.cart.order }, held), andAnother, (other) => this.rowsOf(other, held));
     },
   });
 

@@ -70,7 +70,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
     /** What is bought first to be switched from stays at its fund house, unless the customer chooses another. None is switched into itself. */
     leaveAnother() {
       const { switchType, out, into } = this.cart.order;
-      this.cart.order.purchaseAmount = null;
+      Object.assign(this.cart.order, { purchaseAmount: null, units: null, amount: null });
       if (out.schemeCode && into.schemeCode === out.schemeCode) {
         into.schemeCode = "";
         this.enterAnother();
@@ -114,11 +114,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
       ];
     },
-    async submit(out: InvestmentScheme, into: InvestmentScheme, andAnother: boolean) {
-      const before = this.placed?.order ?? this.cart.changed?.order;
-      const entered = this.cart.order.source === "NEW" ? [out, into] : [into];
-      if (!(await wantedAllTheSame(entered, before && [before.out.schemeCode, before.into.schemeCode]))) return;
-      const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
+    entryOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme, holdingId?: string): OrderEntry<SwitchOrder> {
       const { currency, amount: price } = out.nav;
       const amount = amountOf(order, out);
       const inParts = order.switchType !== "ONE_TIME";
@@ -129,7 +125,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         folioNumber: folioSent(folioNumber),
         scheme: { schemeCode, schemeName, fundCategory },
       });
-      const entry: OrderEntry<SwitchOrder> = {
+      return {
         order,
         investmentAccount: order.investmentAccount,
         names: [out.schemeName, into.schemeName],
@@ -139,8 +135,9 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         takes: inParts
           ? undefined
           : {
-              holding: `${order.investmentAccount} ${this.sides.value?.holding?.accountHoldingId}`,
+              holding: `${order.investmentAccount} ${holdingId}`,
               units: order.units ?? amount.amount / price,
+              all: order.switchBy === "AUN" ? (units) => this.entryOf({ ...order, units }, out, into, holdingId) : undefined,
             },
         rows: this.rowsOf(order, out, into),
         body: {
@@ -161,6 +158,13 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
           },
         },
       };
+    },
+    async submit(out: InvestmentScheme, into: InvestmentScheme, andAnother: boolean) {
+      const before = this.placed?.order ?? this.cart.changed?.order;
+      const entered = this.cart.order.source === "NEW" ? [out, into] : [into];
+      if (!(await wantedAllTheSame(entered, before && [before.out.schemeCode, before.into.schemeCode]))) return;
+      const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
+      const entry = this.entryOf(order, out, into, this.sides.value?.holding?.accountHoldingId);
       this.place(entry, andAnother, (other) => this.rowsOf(other, out, into));
     },
   });
