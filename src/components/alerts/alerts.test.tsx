@@ -13,6 +13,8 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   expect(await screen.findByText(/choose/i)).toBeVisible(); // a way to send it
   await tick("SMS Alert");
   await enter("Transaction Limit", "100");
+  await openTab("Payments");
+  await openTab("Saving & Current"); // where it still stands
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
   await back();

@@ -16,11 +16,8 @@ const alertsList = ({ params }: ComponentParams<Params>) =>
   viewModel({
     params,
     module: "PI" as ModuleId,
-    /** Keeps the module's page while its choice is reviewed. Another module begins anew. */
-    holder: {},
-    begin() {
-      this.holder = {};
-    },
+    /** Keep each module's page while its choice is reviewed, and while another module's is open. */
+    holders: Object.fromEntries(modules.map(({ id }) => [id, {}])) as Record<ModuleId, object>,
   });
 
 /** Which alerts the user wants, module by module. On a small screen each module is a page of its own. */
@@ -33,9 +30,9 @@ export default screen(
       <NavBar
         label={nls.labels.navBarDescription}
         options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
-        {...field(vm, "module", vm.begin)}
+        {...field(vm, "module")}
       >
-        <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holder} />
+        <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holders[vm.module]} />
       </NavBar>
     ),
   { heading: nls.header },
