@@ -53,6 +53,7 @@ test("several are decided at once, and whoever was too late with one is told whi
   expect(screen.getByText(/^Selected Transactions/)).toHaveTextContent("₹ 26,60,500.00");
   await press("Approve");
   const asked = await screen.findByRole("dialog", { name: "Payments Transactions Approval" });
+  expect(within(asked).getByRole("row", { name: /^Selected Transactions/ })).toHaveTextContent("₹ 26,60,500.00");
   expect(asked).toHaveTextContent(
     `Value dates are going to change: ${late.transactionId}Approval`, // the others are for today
   );

@@ -5,6 +5,7 @@ import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters"
 import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { Reviewed } from "@/framework/elements/api/display/reviewed";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -93,6 +94,8 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   const moves = action === "APPROVE" && !kind.includes("BULK");
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);
+  const selected = format(texts.selectedTransactions, { count: String(transactions.length) });
+  const sums = totalsOf(transactions.map(({ amount }) => amount));
   const isDemanded = action === "REJECT" && transactions.some(needsReason);
 
   const send = async () => {
@@ -117,20 +120,23 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   return (
     <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="lg" onClose={onClose}>
       <FormPage submit={label} onCancel={onClose} onSubmit={send}>
-        <Table
-          label={format(texts.selectedTransactions, { count: String(transactions.length) })}
-          rows={transactions}
-          columns={[
-            transactions.some(subjectOf) && { key: "subject", label: facts.details, value: subjectOf },
-            { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
-            transactions.some(({ amount }) => amount) && {
-              key: "amount",
-              label: facts.amount,
-              value: ({ amount }) => amount,
-            },
-            { key: "transactionId", label: labels.referenceNo },
-          ]}
-        />
+        <Reviewed value>
+          <Table
+            label={selected}
+            rows={transactions}
+            columns={[
+              transactions.some(subjectOf) && { key: "subject", label: facts.details, value: subjectOf },
+              { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
+              transactions.some(({ amount }) => amount) && {
+                key: "amount",
+                label: facts.amount,
+                value: ({ amount }) => amount,
+              },
+              { key: "transactionId", label: labels.referenceNo },
+            ]}
+            sums={sums.length ? { label: selected, values: { amount: sums } } : undefined}
+          />
+        </Reviewed>
         {late.length > 0 && (
           <p className={styles.named}>{withLabel(texts.valueDates, inLine(late.map(({ transactionId }) => transactionId)))}</p>
         )}

@@ -258,7 +258,8 @@ test("a changed default holds for the pairs that had the former one", async () =
 
 test("whoever approves a pool with another header and other priorities sees old and new", async () => {
   const stored = structures.find(({ structureKey }) => structureKey.structureId === "LMS000103")!;
-  const changed = { ...stored, structureKey: { ...stored.structureKey, versionNo: 2 }, systemAccBranch: "1001", systemAccCcy: "USD" };
+  const header = { systemAccBranch: "1001", systemAccCcy: "USD", reallocationMethod: "PRORATA" };
+  const changed = { ...stored, structureKey: { ...stored.structureKey, versionNo: 2 }, ...header };
   const accountlst = [headerIn(changed), ...stored.accountlst.map((account) => ({ ...account, instructionPriority: "5" }))];
   await send("maker", "PUT liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
   await openNewestRequest();
@@ -267,7 +268,7 @@ test("whoever approves a pool with another header and other priorities sees old 
     return [textIn(row!, "del"), textIn(row!, "ins")];
   };
   expect(await changesOf(/Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
-  expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
+  expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1 Even Distribution", "Priority 5 Pro-Rata Distribution"]);
   await press("Approve");
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });

@@ -40,6 +40,18 @@ test("a list shows the rows that hold the typed text, and says when there are no
   expect(names()).toHaveLength(2);
 });
 
+test("a search shows the first page of what it finds, from whichever page it began", async () => {
+  const rows = Array.from({ length: 35 }, (_, at) => ({ name: `${at < 5 ? "Cotton" : "Yarn"} ${at + 1}` }));
+  show(
+    <SearchBox rows={rows} searchFields={["name"]} searchBy="Name">
+      {(found) => <Table label="Payees" rows={found} columns={[{ key: "name", label: "Name" }]} />}
+    </SearchBox>,
+  );
+  for (const _ of [2, 3]) await userEvent.click(screen.getByRole("button", { name: "Next page" }));
+  await userEvent.type(screen.getByRole("searchbox"), "yarn");
+  expect(screen.getByText("1–10 of 30")).toBeVisible();
+});
+
 test("what was ticked before a search stays ticked, in the list's order, whatever is ticked of what it finds", async () => {
   const rows = [{ name: "Spare parts" }, { name: "Yarn" }, { name: "Yarn, dyed" }];
   const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });

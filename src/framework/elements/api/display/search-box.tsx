@@ -68,7 +68,7 @@ export const SearchBox = observer(
         <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
         {downloaded && <DownloadsAll found={found ?? []} all={all ?? []} />}
         {(!all?.length || !!found?.length) && (
-          <Searched value={{ rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
+          <Searched value={{ text, rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
             {children(reading ? rowsIn(reading, () => found ?? undefined) : found)}
           </Searched>
         )}

@@ -1,30 +1,48 @@
+import { sameText } from "./change";
 import { type Column, cellValue } from "./columns";
-import { isFigure, textsOf } from "./value";
+import { isFigure, textsOf, type Value } from "./value";
 
-interface TableChanges<Row> {
-  /** With those at the end that the change takes away. */
+/** Rows with their columns: what these say of a row may hang on the record that it belongs to. */
+interface Listed<Row extends object> {
   rows: readonly Row[];
-  /** What a row was before; null where it wasn't there. */
-  before: (row: Row) => Row | null | undefined;
+  columns: readonly Column<Row>[];
+}
+
+/** With the rows at the end that the change takes away. */
+interface TableChanges<Row extends object> extends Listed<Row> {
+  /** What the columns said of a row before; null where it wasn't there. */
+  before: (row: Row) => ((column: Column<Row>) => Value) | null | undefined;
   isGone: (row: Row) => boolean;
+  /** It is new, another or gone. */
+  isChanged: (row: Row) => boolean;
 }
 
 /** Finds out which rows are new, changed or gone. They are known by what tells them apart, mostly their first text. Elements have none. */
-export function tableChanges<Row extends object>(
-  rows: readonly Row[],
-  earlier: readonly Row[] | undefined,
-  columns: readonly Column<Row>[],
-): TableChanges<Row> {
-  if (!earlier) return { rows, before: () => undefined, isGone: () => false };
+export function tableChanges<Row extends object>({ rows, columns }: Listed<Row>, earlier: Listed<Row> | undefined): TableChanges<Row> {
+  if (!earlier) return { rows, columns, before: () => undefined, isGone: () => false, isChanged: () => false };
   const name =
     columns.find(({ tells }) => tells) ??
     columns.find((column) =>
-      [...rows, ...earlier].some((row) => !isFigure(cellValue(row, column)) && textsOf(cellValue(row, column), column).length),
+      [...rows, ...earlier.rows].some((row) => !isFigure(cellValue(row, column)) && textsOf(cellValue(row, column), column).length),
     ) ??
     columns[0]!;
   const nameOf = (row: Row) => textsOf(cellValue(row, name), name).join("\n");
-  const rowsByName = new Map(earlier.map((row) => [nameOf(row), row]));
+  const rowsByName = new Map(earlier.rows.map((row) => [nameOf(row), row]));
   const names = new Set(rows.map(nameOf));
-  const gone = new Set(earlier.filter((row) => !names.has(nameOf(row))));
-  return { rows: [...rows, ...gone], before: (row) => rowsByName.get(nameOf(row)) ?? null, isGone: (row) => gone.has(row) };
+  const gone = new Set(earlier.rows.filter((row) => !names.has(nameOf(row))));
+  const asItWas = (row: Row, column: Column<Row>) => cellValue(row, earlier.columns.find(({ key }) => key === column.key) ?? column);
+  const before = (row: Row) => {
+    const was = rowsByName.get(nameOf(row));
+    return was ? (column: Column<Row>) => asItWas(was, column) : null;
+  };
+  return {
+    rows: [...rows, ...gone],
+    columns: columns.map((column) => ({ ...column, value: (row: Row) => (gone.has(row) ? asItWas(row, column) : cellValue(row, column)) })),
+    before,
+    isGone: (row) => gone.has(row),
+    isChanged(row) {
+      const was = !gone.has(row) && before(row);
+      return !was || columns.some((column) => !sameText({ ...column, value: cellValue(row, column) }, { ...column, value: was(column) }));
+    },
+  };
 }

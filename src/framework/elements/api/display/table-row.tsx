@@ -10,7 +10,7 @@ import { Change, sameText } from "./change";
 import { type Column, cellValue } from "./columns";
 import { useSwipe } from "./swipe";
 import styles from "./table.module.css";
-import { isFigure, isNothing, Shown, textsOf } from "./value";
+import { isFigure, isNothing, Shown, textsOf, type Value } from "./value";
 
 interface Props<Row extends object> {
   row: Row;
@@ -29,8 +29,8 @@ interface Props<Row extends object> {
   sole: Row | null;
   onExpand: (row: Row) => void;
   isNew?: boolean;
-  /** The row before the change that is reviewed: null where there was none. */
-  before?: Row | null;
+  /** What the columns said of it before the change that is reviewed: null where there was no such row. */
+  before?: ((column: Column<Row>) => Value) | null;
   /** The change takes the row away. */
   gone?: boolean;
   ticked: boolean;
@@ -97,7 +97,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
           const { options, date, decimals } = column;
           const manner = { options, date, decimals };
           const now = { value: gone ? "" : value, ...manner };
-          const then = { value: gone ? value : before && cellValue(before, column), ...manner };
+          const then = { value: gone ? value : before?.(column), ...manner };
           const isChanged = (gone || before !== undefined) && !sameText(now, then);
           const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} {...manner} />;
           const content = column.before ? (

@@ -6,6 +6,7 @@ import { expect, test, vi } from "vitest";
 import { reading } from "@/base-models/calls/reading";
 import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
+import { Compared } from "./compared";
 import { wordsIn } from "./options";
 import { Reviewed } from "./reviewed";
 import { Table } from "./table";
@@ -135,6 +136,37 @@ test("paper and reviews have all rows, but for those that the bank tells by the 
     </Reviewed>,
   );
   expect(rows()).toHaveLength(25);
+});
+
+test("of a change with more rows than a review shows at once, what is new, changed and gone comes first", () => {
+  const approvers = (count: number, limit: number) => Array.from({ length: count }, (_, at) => ({ name: `User ${at + 1}`, limit }));
+  const before = approvers(250, 5);
+  const now = [
+    ...before.toSpliced(220, 1).map((one) => (one.name === "User 240" ? { ...one, limit: 7 } : one)),
+    { name: "Maya", limit: 5 },
+  ];
+  const list = (of: typeof before) => (
+    <Table
+      label="Approvers"
+      rows={of}
+      columns={[
+        { key: "name", label: "Name" },
+        { key: "limit", label: "Limit" },
+      ]}
+    />
+  );
+  show(
+    <Reviewed value>
+      <Compared before={list(before)}>{list(now)}</Compared>
+    </Reviewed>,
+  );
+  expect(column(0).slice(0, 5)).toEqual([
+    "User 240",
+    expect.stringContaining("Maya"),
+    expect.stringContaining("User 221"),
+    "User 1",
+    "User 2",
+  ]);
 });
 
 test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {

@@ -81,6 +81,8 @@ interface Group<Row extends object> {
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
 interface Searched {
+  /** What is looked for. */
+  text: string;
   /** The whole list. */
   rows: readonly object[];
   /** Its rows that the search leaves out. They stay ticked, though their table doesn't show them. */
@@ -90,7 +92,7 @@ interface Searched {
 /** Nobody confirms or approves a row that he would have had to turn a page for, unless there are more than somebody reads. */
 const atOnce = 200;
 
-export const Searched = createContext<Searched>({ rows: [], leftOut: new Set() });
+export const Searched = createContext<Searched>({ text: "", rows: [], leftOut: new Set() });
 
 /** Rows in columns or, where there is no room for these, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
@@ -116,23 +118,28 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       closeRemarks(); // such as that none is ticked
       props.onSelect!(...ticks);
     });
-  const columns = props.columns.filter((column) => !!column);
+  const shown = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
   const found = isList<Row>(rows) ? rows : rows?.value;
   const own = isObservableArray(found) ? (found.slice() as Row[]) : found;
-  const earlier = useEarlier(`table ${label}`, own, () =>
-    JSON.stringify(own?.map((row) => columns.map((column) => textsOf(cellValue(row, column), column)))),
+  const listed = own && { rows: own, columns: shown };
+  const earlier = useEarlier(`table ${label}`, listed, () =>
+    JSON.stringify(own?.map((row) => shown.map((column) => textsOf(cellValue(row, column), column)))),
   );
-  const changes = own && tableChanges(own, earlier, columns);
-  const all = changes?.rows;
+  const changes = listed && tableChanges(listed, earlier);
+  const { rows: all, columns = shown } = changes ?? {};
 
   const [view, setView] = useState<View>("list");
   const [order, setOrder] = useState(props.order);
-  const [ownPage, setOwnPage] = useState(1);
+  const { text, rows: searched, leftOut } = useContext(Searched);
+  const [ownPage, setOwnPage] = useState({ text, value: 1 });
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
   const isReviewed = useContext(Reviewed);
   const { expanded = isReviewed && !!details && !props.oneExpanded } = props;
-  const { value: chosen, onChange: setPage } = props.page ?? { value: ownPage, onChange: setOwnPage };
+  const { value: chosen, onChange: setPage } = props.page ?? {
+    value: ownPage.text === text ? ownPage.value : 1, // a search begins with the first of what it finds
+    onChange: (value: number) => setOwnPage({ text, value }),
+  };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
@@ -143,7 +150,10 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
-  const pageRows = total === undefined ? inOrder.slice(from, from + pageSize) : inOrder;
+  // Nobody turns pages to find what a change is about.
+  const changed = new Set(pages > 1 ? inOrder.filter((row) => changes?.isChanged(row)) : []);
+  const changedFirst = changed.size ? [...changed, ...inOrder.filter((row) => !changed.has(row))] : inOrder;
+  const pageRows = total === undefined ? changedFirst.slice(from, from + pageSize) : inOrder;
   const holding = (kind: (value: Value) => boolean) =>
     new Set(columns.filter((column) => pageRows.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isFigure);
@@ -180,7 +190,6 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const parts = groups?.map((group) => ({ ...group, rows: pageRows.filter((row) => group.rows.includes(row)) })) ?? [{ rows: pageRows }];
   const sumsRow = (of: Sums) => <TableSums {...of} columns={columns} ticks={!!onSelect} extra={+!!details + +!!actions} />;
 
-  const { rows: searched, leftOut } = useContext(Searched);
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
