@@ -76,14 +76,22 @@ describe("a download", () => {
     expect(saved).toEqual(["document"]);
   });
 
-  it.each(["text/html", "image/svg+xml", "application/xhtml+xml"])(
-    "of the type %s is saved: at the bank's own address it could ask for a password",
-    async (type) => {
-      opened.mockClear();
-      await download(new Response("<form>", { headers: { "Content-Type": type } }));
-      expect([opened.mock.calls.length, saved]).toEqual([0, ["document"]]);
-    },
-  );
+  it("of a type that may hold a script is saved: at the bank's own address it could ask for a password", async () => {
+    opened.mockClear();
+    await download(new Response("<svg>", { headers: { "Content-Type": "image/svg+xml" } }));
+    expect([opened.mock.calls.length, saved]).toEqual([0, ["document"]]);
+  });
+
+  const june = { "Content-Disposition": "attachment; filename=june.pdf" };
+  it.each([
+    ["a gateway's page", new Response("<h1>Busy</h1>", { headers: { "Content-Type": "text/html" } })],
+    ["a page under the document's name", new Response("<h1>Busy</h1>", { headers: { ...june, "Content-Type": "text/html" } })],
+    ["a refusal under the document's name", Response.json({ message: { detail: "No statement", type: "ERROR" } }, { headers: june })],
+    ["nothing", new Response("", { headers: june })],
+  ])("for which there is %s has failed", async (_, answer) => {
+    expect(await download(answer)).toBeDefined();
+    expect([opened.mock.calls.length, saved]).toEqual([0, []]);
+  });
 
   it("that fails hands on the server's message", async () => {
     const message = { code: "PERN_1", detail: "No statement for June" };

@@ -190,6 +190,14 @@ it("keeps what has the same name already, also beside what the app itself has ma
   ]);
 });
 
+it.each([{ headers: { "content-type": "text/html" } }, { data: "" }])("saves nothing that is no document: %j", async (given) => {
+  phone.answers["CapacitorHttp.request"] = () => ({ ...answerNamed("june.pdf")(), ...given });
+  const failed = vi.fn();
+  await (await start()).downloadFile(statement, "token-1", failed);
+  expect(failed).toHaveBeenCalledOnce();
+  expect(phone.files.size).toBe(0);
+});
+
 it("says that a document could not be saved", async () => {
   const words = expect.stringMatching("The document could not be saved.");
   phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");

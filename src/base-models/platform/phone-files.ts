@@ -2,7 +2,7 @@ import { shellDevice } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
 import { CapacitorHttp, Directory, FileOpener, Filesystem, Share } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
-import { fileName, isRefusal } from "./download";
+import { fileName, isPage, isRefusal } from "./download";
 import type { Common } from "./index";
 import { nls } from "./stop";
 
@@ -22,7 +22,9 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   if (record && isRefusal(record)) return failed(new FailedCall(400, record, header));
 
   const contentType = header("Content-Type") ?? "application/pdf";
-  const name = fileName(header("Content-Disposition")) ?? `document.${contentType.split(/[/;]/)[1]}`;
+  const given = fileName(header("Content-Disposition"));
+  if (!answer.data || isPage(contentType, given)) return failed(new FailedCall(502, undefined, header));
+  const name = given ?? `document.${contentType.split(/[/;]/)[1]}`;
   await keep(answer.data, name, contentType).catch(failed);
 };
 
