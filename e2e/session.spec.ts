@@ -72,6 +72,25 @@ for (const typed of ["/index.html", "/home.html"])
     }).toPass();
   });
 
+test("a visitor who leaves one of two applications goes on with the other, and his visit ends with that", async ({ page, context }) => {
+  const leave = async (window: Page) => {
+    await window.getByRole("button", { name: "Brimora Bank" }).click();
+    await window.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+    await expect(window.getByLabel("User ID")).toBeVisible();
+  };
+  const other = await context.newPage();
+  for (const window of [page, other]) {
+    await window.goto("/");
+    await beginApplication(window);
+  }
+  await leave(other);
+  page.on("dialog", (question) => question.accept());
+  await page.reload(); // which asks the bank for the application
+  await expect(page.getByLabel("First Name", { exact: true })).toBeVisible();
+  await leave(page);
+  expect(await context.cookies(), "the session").toEqual([]);
+});
+
 /** Goes on with a customer's application, on the public page. */
 async function apply(page: Page, code: () => Promise<string>): Promise<void> {
   await start(page, "retail", code);
@@ -98,7 +117,23 @@ test("an application closes when its customer signs out in another window", asyn
   const other = await context.newPage();
   await other.goto("/home.html");
   await logOut(other);
+  await other.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
   await expect(page.getByText("You have signed out in another window.")).toBeVisible();
+});
+
+test("whoever signs out is asked first where another window has something that wasn't sent yet", async ({ page, context, code }) => {
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await page.getByRole("textbox", { name: "Amount" }).fill("150");
+  const other = await context.newPage();
+  await other.goto("/home.html");
+  await logOut(other);
+  await other.getByRole("dialog", { name: "Logout" }).getByRole("button", { name: "No" }).click();
+  await expect(page.getByRole("textbox", { name: "Amount" })).toHaveValue("150");
+  await page.getByRole("button", { name: "Brimora Bank" }).click();
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await logOut(other);
+  await expect(other.getByLabel("User ID")).toBeVisible();
 });
 
 test("a visitor's application ends when somebody signs in in another window, says so, and isn't begun in his name", async ({

@@ -19,6 +19,7 @@ import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack, WayForward } from "@/framework/elements/api/forms/way-back";
 import { leaveVisit } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { needSession } from "@/framework/view-model/needed-session";
 import { livesIn } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
@@ -199,6 +200,9 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     forgetTyped();
     return ended;
   }, [journey]);
+  const isOpen = !journey.ended || (application.submitted && !application.userId); // a visitor still registers with it
+  const needsSession = isOpen && !journey.expired;
+  useEffect(() => (needsSession ? needSession() : undefined), [needsSession]);
   useEffect(() => onSavedElsewhere(journey.savedElsewhere), [journey]);
   const place = useRef<HTMLDivElement>(null);
   const now = `${page.id} ${plugin?.name}`;

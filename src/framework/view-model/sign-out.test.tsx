@@ -51,7 +51,7 @@ test("whoever signs out before the bank has answered his request is told so, and
     [true, 1],
   ] as const) {
     const leaving = signOut();
-    expect(questions.map(({ text }) => text)).toEqual([expect.stringMatching("still being worked on")]);
+    await waitFor(() => expect(questions.map(({ text }) => text)).toEqual([expect.stringMatching("still being worked on")]));
     questions[0]!.answer(yes);
     await leaving;
     expect(calls()).toBe(heard);

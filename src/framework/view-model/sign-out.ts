@@ -11,6 +11,7 @@ import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
+import { isNeededElsewhere } from "./needed-session";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
@@ -55,9 +56,16 @@ export function returnHere(): void {
   next = location.href;
 }
 
+/** What its user is asked before the session ends for all windows. */
+async function whatIsLost(): Promise<string | undefined> {
+  if (await isWriting()) return nls.logOutNow;
+  return (await isNeededElsewhere()) ? nls.unsentElsewhere : undefined;
+}
+
 /** Signs out who came from elsewhere, and goes back there in place of the login. */
 export async function leaveFor(destination = next): Promise<void> {
-  if (isWriting() && !(await askUser(header.topProfile.labels.logout, nls.logOutNow))) return;
+  const question = isUnheard() ? undefined : await whatIsLost(); // whoever has signed out already was asked then
+  if (question && !(await askUser(header.topProfile.labels.logout, question))) return;
   await leave(async () => {
     if (destination && isPage(destination)) {
       await leaveAccessManager();
@@ -82,23 +90,24 @@ export function keptForSignIn(): object | undefined {
 
 /**
  * Ends the session that a visitor has opened, and begins the page anew with what is asked for. What waits until he has signed in still does. A
- * customer's session stays: he may have signed in in another window.
+ * customer's session stays: he may have signed in in another window. So does one that the visitor still needs in another window.
  */
 export async function endVisit(asked: PageArguments, isOpen = hasSession()): Promise<void> {
   if (!isOpen || signedOut.get()) return;
   signedOut.set("just now"); // what would be typed meanwhile would be lost
   const isCustomers = await signedInUser().catch(() => true);
+  const isNeeded = await isNeededElsewhere();
   signedOut.set(false);
   if (isCustomers) return;
   const kept = keptForSignIn();
-  await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept));
+  await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept), !isNeeded);
 }
 
-async function leave(goOn: () => unknown, isFirst = true): Promise<void> {
+async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
   if (signedOut.get()) return;
   signedOut.set("just now");
   forgetUser();
-  if (isFirst) localStorage.setItem(unheardKey, "1");
+  if (endsSession) localStorage.setItem(unheardKey, "1");
   const late = setTimeout(() => signedOut.set("unheard"), retryAfter);
   await inTurn(tellBank);
   clearTimeout(late);

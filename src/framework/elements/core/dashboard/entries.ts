@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { needSession } from "@/framework/view-model/needed-session";
 import type { DashboardModel } from "./dashboard";
 
 let entered = false;
@@ -7,18 +8,23 @@ let entered = false;
 export const hasFilledIn = (): boolean => entered;
 
 /** Notes it, for whatever shows itself only later, as the menu does on a phone. */
-export function useEntriesNoted({ isDashboard, isConfirmScreenVisited }: DashboardModel): void {
+export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData }: DashboardModel): void {
   const begun = !isDashboard && !isConfirmScreenVisited;
+  const isSignedIn = !!userData.userProfile;
   useEffect(() => {
     entered = false;
     if (!begun) return;
+    let letGo = () => {};
     const note = ({ type, target }: Event) => {
-      if (target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]")) entered = true;
+      if (entered || !(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
+      entered = true;
+      if (isSignedIn) letGo = needSession();
     };
     const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
     for (const kind of kinds) addEventListener(kind, note, true);
     return () => {
+      letGo();
       for (const kind of kinds) removeEventListener(kind, note, true);
     };
-  }, [begun]);
+  }, [begun, isSignedIn]);
 }
