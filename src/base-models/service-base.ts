@@ -4,6 +4,7 @@ import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request
 import { type Filling, withQuery } from "./service/address";
 import { readDocument, readSample } from "./service/documents";
 import { gathered } from "./service/gathering";
+import { watchLeaving } from "./service/leaving";
 import { otpLogin, sendLogin } from "./service/login";
 import { pendingCalls } from "./service/pending";
 import { sendRequest } from "./service/send";
@@ -13,7 +14,7 @@ import { beginState, type Properties, state } from "./service/state";
 export { leavePage, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
-export { isWriting } from "./service/repeat";
+export { isWriting, missed } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
@@ -141,6 +142,7 @@ export const fetchOnlyRecord = async <Found, Url extends string = string>(
 export function createService(properties: Properties): void {
   beginState(properties);
   pendingCalls.set(0);
+  watchLeaving();
   addEvent("failed-calls", {
     element: window,
     eventName: "unhandledrejection",

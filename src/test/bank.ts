@@ -102,6 +102,7 @@ export function signIn(userName?: string): void {
     if (answer.ok) for (const one of unwrittenIn(address, init)) notWritten.add(one);
     if (answer.ok && isUnguarded(address, init)) notWritten.add(`${address} lacks the version of what was changed`);
     const text = await answer.clone().text();
+    init?.signal?.throwIfAborted();
     // A page that was left hears nothing any more.
     const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));
     return heard(Object.assign(answer, { text: async () => heard(text) }));

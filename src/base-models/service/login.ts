@@ -1,5 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import { getInstance } from "@/base-models/platform";
+import { unlessLeft } from "./leaving";
 import { firstSupply } from "./refill";
 import { state } from "./state";
 import { handOnTokens } from "./tokens";
@@ -33,12 +34,16 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
     method: "POST",
     cache: "no-store",
     body,
+    signal: state.left.signal,
     headers: {
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
       "x-noncecount": `${firstSupply}`,
       ...headers,
     },
+  }).catch(async (error) => {
+    await unlessLeft();
+    throw error;
   });
   handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);
   return answer;

@@ -100,12 +100,34 @@ const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "err
 /** The user has gone elsewhere. Whoever does the same there is asked, also while the first is still on its way. */
 export const leaveWrites = (): void => state.leaving?.clear();
 
-/** Whether the bank has yet to answer something that it was to do. */
-export const isWriting = (): boolean => state.writes.size + state.onTheirWay.size > 0;
+/** Held by each window while the bank has yet to answer something that must not happen twice unasked. */
+const lock = "on-its-way";
+
+/** Whether the bank has yet to answer something that it was to do, also for another window. */
+export async function isWriting(): Promise<boolean> {
+  if (state.writes.size + state.onTheirWay.size) return true;
+  const locks = await navigator.locks?.query();
+  return !!locks?.held?.some(({ name }) => name === lock);
+}
+
+/** An answer is seen once its window is. */
+function onceSeen(goOn: () => void): void {
+  if (document.visibilityState === "hidden") document.addEventListener("visibilitychange", () => onceSeen(goOn), { once: true });
+  else goOn();
+}
+
+/** What the user was told of the present screen's writes he hasn't seen: whoever sends the same is asked. */
+export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
 export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], status: number) => void {
   const storage = notes();
+  const { made } = state;
+  let answered = () => {};
+  if (deeds.some(Boolean)) {
+    const answer = new Promise<void>((resolve) => (answered = resolve));
+    navigator.locks?.request(lock, { mode: "shared" }, () => answer);
+  }
   const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {
     if (!note) continue;
@@ -114,13 +136,21 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
     state.onTheirWay.add(note.place);
   }
   return (outcomes, status) => {
+    answered();
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
-      const isSeen = state.leaving.delete(note.place);
-      if (outcomes[at] === "made" && !isSeen && status !== 202) state.unseen.push(note.mark); // the bank itself asks about what waits for an approver
-      const isHeard = state.onTheirWay.delete(note.place);
-      if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
-      else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
+      const settle = () => {
+        state.leaving.delete(note.place);
+        const isHeard = state.onTheirWay.delete(note.place);
+        if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
+        else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
+      };
+      if (outcomes[at] !== "made" || status === 202)
+        settle(); // the bank itself asks about what waits for an approver
+      else {
+        (state.leaving.has(note.place) ? made : state.unseen).push(note.mark);
+        onceSeen(settle);
+      }
     }
   };
 }

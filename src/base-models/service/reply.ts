@@ -1,6 +1,8 @@
+import { format } from "@/base-models/formatters";
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import { plainText } from "../plain-text";
+import { endOfCall, unlessLeft } from "./leaving";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
@@ -38,8 +40,13 @@ export async function askBank(
   }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult" | "whenRefused"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
+  const changed = request.body instanceof FormData && (await changedFile(request.body));
+  if (changed) {
+    const responseJSON = { message: ownReason(format(nls.fileChanged, { file: changed.name })) };
+    return { status: 0, ok: false, getResponseHeader: () => null, statusText: "error", outcome: "refused", responseJSON };
+  }
   try {
-    const signal = AbortSignal.timeout(request.body instanceof FormData ? uploadPatience : patience);
+    const signal = endOfCall(request.body instanceof FormData ? uploadPatience : patience);
     const answer = await fetch(address, { cache: "no-store", ...request, signal });
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
@@ -57,11 +64,22 @@ export async function askBank(
     const reason = !ok ? failure : outcome === "refused" ? "refused" : record && !onlyAsks ? "unclear" : "unreadable";
     return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? whenRefused : undefined) };
   } catch (error) {
+    await unlessLeft();
     const timeout = (error as Error).name === "TimeoutError";
     const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
     const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection");
     return { ...reply, responseJSON, statusText: timeout ? "timeout" : "error", outcome: connected ? "unknown" : "refused" };
   }
+}
+
+/** The browser reads no file that was changed after it was chosen, and sends no form with one. */
+async function changedFile(form: FormData): Promise<File | undefined> {
+  for (const part of form.values()) {
+    if (typeof part === "string") continue;
+    const first = part.slice(0, 1).arrayBuffer();
+    if (!(await first.then(() => true).catch(() => false))) return part;
+  }
+  return undefined;
 }
 
 /** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */

@@ -24,6 +24,8 @@ export interface Properties {
   replaces?: SentBack;
   /** By which the user of the present screen knows the bank's records. */
   versions?: Versions;
+  /** What the bank has done that was sent from there. */
+  made?: string[];
 }
 
 /** What its maker sends now takes the place of a request that was sent back. */
@@ -44,6 +46,7 @@ const fresh = (properties: Properties) => ({
   reviewed: "",
   replaces: undefined,
   versions: new Versions(),
+  made: [] as string[],
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
@@ -74,6 +77,10 @@ const fresh = (properties: Properties) => ({
   refusal: "",
   /** The session has ended: no call leaves any more. */
   stopped: false,
+  /** The way to another page has just begun. */
+  leavesPage: false,
+  /** Ends what is on its way once the user has left the page. */
+  left: new AbortController(),
 });
 
 export const state = {} as ReturnType<typeof fresh>;

@@ -2,13 +2,14 @@ import { cheques } from "@sandbox/accounts/data/cheques";
 import { inr } from "@sandbox/data/amounts";
 import { users } from "@sandbox/data/users";
 import { waitFor } from "@testing-library/react";
-import { describe, expect, it, test, vi } from "vitest";
+import { describe, expect, it, onTestFinished, test, vi } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { forgetUser } from "@/base-models/language";
 import { messages } from "@/base-models/messages";
 import { questions } from "@/base-models/questions";
 import type { BatchPart } from "@/base-models/request";
 import { authViewModel, onTFAScreen } from "@/base-models/second-factor";
+import { state } from "@/base-models/service/state";
 import { readTogether, together } from "@/base-models/service/together";
 import { baseService, pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
@@ -129,6 +130,39 @@ describe("writes", () => {
     expect(new Set(Object.values(localStorage)).size).toBeLessThan(17);
   });
 
+  it("are asked about in another window until their own, which lay behind it when the answer came, was looked at", async () => {
+    const look = (state: DocumentVisibilityState) => {
+      vi.spyOn(document, "visibilityState", "get").mockReturnValue(state);
+      document.dispatchEvent(new Event("visibilitychange"));
+    };
+    await begin("retail");
+    const fetch = answerWith(() => Response.json(done));
+    look("hidden");
+    await Promise.all([pay("1"), pay("2")]); // what one screen sends belongs together
+    await pay("3");
+    const { leaving } = state;
+    state.leaving = new Set(); // the other window knows nothing of them but the notes
+    const again = failure(pay("4"));
+    await answered(false);
+    await again;
+    state.leaving = leaving;
+    look("visible");
+    expect(localStorage).toHaveLength(0);
+    await pay("4");
+    expect(fetch).toHaveBeenCalledTimes(4);
+  });
+
+  it("with a file that was changed after it was chosen never leave, and their user is told which one", async () => {
+    const fetch = answerWith(() => Response.json(done));
+    const read = vi.spyOn(Blob.prototype, "arrayBuffer").mockRejectedValue(new DOMException("", "NotReadableError"));
+    const upload = () => baseService.uploadFile({ url: "payments", form: { note: "May", file: new File(["a"], "salaries.csv") } });
+    expect(await failure(upload())).toMatchObject({ mayBeDone: false });
+    expect(messageTexts()).toEqual(["salaries.csv has changed since it was chosen. Please choose it again."]);
+    expect(fetch).not.toHaveBeenCalled();
+    read.mockRestore();
+    await upload();
+  });
+
   it("are remembered though the same was sent in another window before their answer was lost", async () => {
     await baseService.fetch({ url: "me" });
     loseAnswer("PATCH payments/1");
@@ -228,6 +262,34 @@ describe("a failure without a word from the bank", () => {
     answerWith(() => Promise.reject(timeout));
     await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));
     expect(messageTexts()).toEqual(["Look into your payments."]);
+  });
+});
+
+describe("a page that is being left", () => {
+  it("hears and begins nothing more where the browser keeps it", async () => {
+    const release = bank.hold("GET me/preferences");
+    const goOn = vi.fn();
+    baseService.fetch({ url: "me/preferences" }).then(goOn, goOn);
+    await waitFor(() => expect(count("GET me/preferences")).toBe(1));
+    dispatchEvent(Object.assign(new Event("pagehide"), { persisted: true }));
+    release();
+    expect(await failure(savePreferences("red"))).toMatchObject({ statusText: "abort" });
+    expect([count("PUT me/preferences"), goOn.mock.calls, messageTexts()]).toEqual([0, [], []]);
+  });
+
+  it("says nothing of the calls that end with it, until it is clear that it stays", async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    answerWith(() => Promise.reject(new TypeError()));
+    const read = () => failure(baseService.fetch({ url: "accounts" }));
+    dispatchEvent(new Event("beforeunload"));
+    const first = read();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(messageTexts()).toEqual([]);
+    await vi.advanceTimersByTimeAsync(5000);
+    await first;
+    expect(messageTexts()).toEqual(["The bank can't be reached. Please check your connection."]);
+    await read(); // at once
   });
 });
 

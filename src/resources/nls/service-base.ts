@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("service-base", {
   noConnection: "The bank can't be reached. Please check your connection.",
+  fileChanged: "{file} has changed since it was chosen. Please choose it again.",
   timeout: "The bank has not answered in time.",
   unreadable: "The bank's answer could not be read.",
   unclear: "The bank's answer doesn't say whether this was done.",

@@ -1,0 +1,47 @@
+import { addEvent } from "@/base-models/events";
+import { state } from "./state";
+
+/** By then a browser that ends the calls of a page at once, on the way to the next one, has done so. */
+const endedWithin = 1000;
+/** If the next page hasn't come by then, the user is told why this one stands still. */
+const patience = 10_000;
+
+/**
+ * Watches for the end of the page. A browser may keep it, and bring it back for the moment that it takes to be loaded anew: what its user had begun
+ * isn't gone on with then, as somebody else may have pressed Back.
+ */
+export function watchLeaving(): void {
+  addEvent("left", {
+    element: window,
+    eventName: "pagehide",
+    eventHandler({ persisted }) {
+      if (!persisted) return;
+      state.stopped = true;
+      state.left.abort();
+    },
+  });
+  addEvent("leaving", {
+    element: window,
+    eventName: "beforeunload",
+    eventHandler() {
+      state.leavesPage = true;
+      // The browser may ask whether to leave: no time passes until that is answered.
+      setTimeout(() => setTimeout(() => (state.leavesPage = false), endedWithin));
+    },
+  });
+}
+
+/** Ends a call with its page, or once its time is up. */
+export function endOfCall(milliseconds: number): AbortSignal {
+  const end = new AbortController();
+  const late = AbortSignal.timeout(milliseconds);
+  late.addEventListener("abort", () => end.abort(late.reason));
+  state.left.signal.addEventListener("abort", () => end.abort(), { signal: late });
+  return end.signal;
+}
+
+/** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */
+export async function unlessLeft(): Promise<void> {
+  if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, patience));
+  if (state.left.signal.aborted) await new Promise(() => {});
+}
