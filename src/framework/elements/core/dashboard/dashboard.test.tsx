@@ -288,12 +288,16 @@ test.each([
   expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
 });
 
+/** Where the form was filled in. */
+let filledInAt = "";
+
 /** Fills the form to stop a cheque in, and reviews it. */
 async function stopCheque() {
   const dashboard = await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
   await enter("Cheque Number", "412110");
   await enter("Specify Reason", "Lost");
+  filledInAt = location.search;
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   return dashboard;
@@ -342,6 +346,27 @@ test("whoever chooses another screen just as his order's end is about to show is
   );
   release();
   expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+});
+
+test.each([
+  ["about to show", "opening", "Stop Cheque"],
+  ["shown, and not read yet", "isConfirmScreenVisited", "Dashboard"],
+] as const)("whoever goes back as his order's end is %s is told of it, and sends nothing twice unasked", async (_, moment, place) => {
+  const dashboard = await stopCheque();
+  const release = bank.hold(order);
+  await press("Proceed");
+  when(
+    () => dashboard[moment],
+    () => returnTo(filledInAt),
+  );
+  release();
+  expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+  await heading(place);
+  if (place === "Dashboard") return;
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByRole("dialog", { name: "Send Again?" })).toBeVisible();
+  expect(bank.sent(order)).toHaveLength(1);
 });
 
 test("nothing is reviewed whose confirmation can't be loaded, and whoever has sent something all the same learns that the bank has it", async () => {

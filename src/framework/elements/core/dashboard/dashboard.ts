@@ -52,7 +52,7 @@ import {
 } from "./history";
 import { createHomes } from "./homes";
 import { isAskedFor, type Notice } from "./notices/notice";
-import { tellLost } from "./own-dashboard";
+import { isOutcome, tellLost, tellOutcome } from "./own-dashboard";
 import { rightPanel } from "./right-panel";
 import { showPressed } from "./show-pressed";
 
@@ -64,9 +64,14 @@ const home: Crumb = { label: "home" };
 /** How many milliseconds the page may wait for the code of its home before it is drawn without. */
 const drawnAfter = 200;
 
+/** Whoever goes back sooner hasn't read what has become of his transaction. */
+const readWithin = 1000;
+
 export function createDashboard(page: PageModel) {
   let latest = 0;
   let lastParams: object = {};
+  /** When the last transaction ended. */
+  let endedAt = 0;
   const homes = createHomes(page);
 
   const dashboard = viewModel({
@@ -174,6 +179,10 @@ export function createDashboard(page: PageModel) {
         this.showDockedMenu = true;
         show(entry, true);
       });
+      if (isOutcome(name)) {
+        endedAt = Date.now();
+        this.isConfirmScreenVisited = true; // also for whoever goes back before it is drawn
+      }
       if (configuration.enableAxe) enqueueTask(async () => (await import("@/base-models/accessibility")).runAxe());
     },
 
@@ -359,6 +368,7 @@ export function createDashboard(page: PageModel) {
   function clear() {
     baseService.props("replaces", undefined);
     baseService.props("versions", new Versions());
+    baseService.props("made", []);
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -379,6 +389,8 @@ export function createDashboard(page: PageModel) {
       baseService.props("replaces", entry.replaces);
       entry.versions ??= new Versions();
       baseService.props("versions", entry.versions);
+      entry.made ??= [];
+      baseService.props("made", entry.made);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;
@@ -423,8 +435,10 @@ export function createDashboard(page: PageModel) {
     if (isGone) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
+      const { entry: left } = dashboard;
       replaceByHome(module);
       enter(module);
+      if (left && isOutcome(left.name) && Date.now() - endedAt < readWithin) tellOutcome(dashboard, left);
       return;
     }
     if (entry) {

@@ -29,6 +29,8 @@ export interface HistoryEntry {
   replaces?: SentBack;
   /** By which its user knows the bank's records. */
   versions?: Versions;
+  /** What the bank has done that was sent from there. */
+  made?: string[];
   /** Whether the browser asks before its user loses what he has entered there. */
   beforeLoss?: (() => unknown) | null;
   /** The way to it, itself included. */

@@ -1,4 +1,5 @@
 import { messages, showMessages } from "@/base-models/messages";
+import { missed } from "@/base-models/service-base";
 import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/dashboard";
@@ -17,6 +18,20 @@ const outcomes = ["confirm-screen", "multiple-bill-payments-status", "multiple-p
 export function tellLost(name: string): void {
   const text = outcomes.includes(name) ? nls.endNotLoaded : nls.notLoaded;
   if (!messages.some(({ detail }) => detail === text)) showMessages(null, [text]);
+}
+
+export const isOutcome = (name: string): boolean => outcomes.includes(name);
+
+/** Tells in a message what such a screen would say, or has said too briefly to be read. */
+export async function tellOutcome(
+  dashboard: DashboardModel,
+  { name, params, rootModel, openedBy }: Pick<HistoryEntry, "name" | "params" | "rootModel" | "openedBy">,
+): Promise<void> {
+  const place = await locateComponent(name).catch(() => undefined);
+  if (!place) return tellLost(name);
+  const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy });
+  const { notice } = place.screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
+  showMessages(null, [notice.text], notice.severity);
 }
 
 const made = new WeakMap<Holder, DashboardModel>();
@@ -44,13 +59,10 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     goOnWith: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
-      if (!outcomes.includes(name)) return;
-      const place = await locateComponent(name).catch(() => undefined);
+      if (!isOutcome(name)) return;
+      missed(entry.made);
       forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
-      if (!place) return tellLost(name);
-      const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
-      const { notice } = place.screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
-      showMessages(null, [notice.text], notice.severity);
+      await tellOutcome(dashboard, { name, params, rootModel, openedBy: entry });
     },
   };
   const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way" | "forget"> = {
