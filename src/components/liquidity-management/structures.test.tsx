@@ -151,6 +151,19 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByRole("button", { name: "Instructions Details: Notional Account – xxxxxxxx9002" });
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
 
+  // Another type of structure has other links: whoever chooses it is asked before they go.
+  await press(/Structure.Details/);
+  await choose("Structure Type", "Sweep");
+  await choose("Instruction Type", "Fixed Amount");
+  await choose("Default Frequency", "Daily");
+  await press("Next");
+  await screen.findByText(/^The accounts that you have linked, and their instructions/);
+  await press("No");
+  await choose("Structure Type", "Pool");
+  await press("Next");
+  await screen.findByText(/^Default instruction will be applied/);
+  await press("Yes");
+
   // Whoever goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
   await press(/Choose.Accounts/);
   expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();

@@ -150,9 +150,11 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     },
 
     async keepDetails() {
-      if (!(await askUser(details.defaultInstructionDetails, details.defaultInstructionsWarning))) return false;
       const { structureType } = this.details;
-      if (this.treeType !== structureType) this.change(null);
+      const isOther = this.treeType !== structureType;
+      if (isOther && this.tree && placesOf(this.tree).length > 1 && !(await askUser(details.structureType, details.linksGo))) return false;
+      if (!(await askUser(details.defaultInstructionDetails, details.defaultInstructionsWarning))) return false;
+      if (isOther) this.change(null);
       this.treeType = structureType;
       this.followDefault();
       return true;
