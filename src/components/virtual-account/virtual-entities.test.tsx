@@ -10,7 +10,10 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
   await open("virtual-entity-create", { as: "founder" });
   await enter("Virtual Entity ID", "ENT2001");
   await enter("Entity Name", "Sample Textiles, Online");
+  await choose("Identification Type", "Passport");
+  await enter("Identification Number", "Z2001001");
   await choose("Identification Type", "Tax ID");
+  expect(screen.getByRole("textbox", { name: "Identification Number" })).toHaveValue(""); // it was the passport's
   await enter("Identification Number", "AAACS2001K");
   await press("Save");
   await press("Confirm");

@@ -86,7 +86,9 @@ export default maintenance({
           required
           placeholder={details.placeholder}
           options={identificationTypes}
-          {...field(entity, "identificationType")}
+          {...field(entity, "identificationType", (type, before) => {
+            if (before && type !== before) entity.identificationNumber = ""; // it was the other document's
+          })}
         />
         <TextField label={details.identificationNumber} required maxLength={30} {...field(entity, "identificationNumber")} />
         <TextField label={details.taxIdentificationNumber} maxLength={30} {...field(entity, "taxIdentificationNumber")} />
