@@ -12,6 +12,16 @@ const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
 const input = () => screen.getByLabelText<HTMLInputElement>("Document");
 const names = (files: File[]) => files.map(({ name }) => name);
 
+test("what was chosen stays good, however little room it leaves to others", async () => {
+  const form = observable({ files: [file("a.pdf", 3 * KB)] });
+  show(<FileInput label="Document" room={2 * KB} most={3} {...field(form, "files")} />);
+  await userEvent.upload(input(), file("b.pdf", KB));
+  expect(names(form.files)).toEqual(["a.pdf", "b.pdf"]);
+  expect(input()).toBeValid();
+  await userEvent.upload(input(), file("c.pdf", 3 * KB));
+  expect(input()).toHaveAccessibleDescription(/exceeds the maximum permissible size of 2 KB/);
+});
+
 test("files are taken that the server takes, and the user learns what is wrong with the others", async () => {
   const user = userEvent.setup({ applyAccept: false });
   const form = observable({ files: [] as File[] });

@@ -18,6 +18,8 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   types?: readonly string[];
   /** In bytes, for each file. */
   maxSize?: number;
+  /** In bytes, for a further file: those that were chosen have had their room. */
+  room?: number;
   /** What the button says. */
   choose?: string;
   /** How many files can be chosen. */
@@ -35,36 +37,38 @@ export const FileInput = observer((props: Props) => {
   const {
     types,
     maxSize = Infinity,
+    room = Infinity,
     choose = generic.common.fileInput.chooseFile,
     most = 1,
     kept,
     held = kept ? 1 : 0,
     refusals = nls,
   } = props;
-  const wrongWith = (file: File) =>
+  const wrongWith = (file: File, limit: number) =>
     (types &&
       !types.some((type) => file.name.toLowerCase().endsWith(`.${type.toLowerCase()}`)) &&
       format(refusals.wrongType, { types: namesInText(types.map((type) => `.${type.toUpperCase()}`)) })) ||
     (!file.size && refusals.empty) ||
-    (file.size > maxSize && format(refusals.tooLarge, { size: sizeText(maxSize) }));
+    (file.size > limit && format(refusals.tooLarge, { size: sizeText(limit) }));
   /** Of several, each that is wrong is named. */
-  const wrongAmong = (chosen: File[]) =>
+  const wrongAmong = (chosen: File[], limit = maxSize) =>
     chosen
-      .filter(wrongWith)
-      .map((file) => (chosen.length > 1 ? withLabel(file.name, wrongWith(file)) : wrongWith(file)))
+      .filter((file) => wrongWith(file, limit))
+      .map((file) => (chosen.length > 1 ? withLabel(file.name, wrongWith(file, limit)) : wrongWith(file, limit)))
       .join(" ");
 
   const { value, change, control } = useField(props, {
     isEmpty: (files) => !files.length && !held,
-    rule: wrongAmong, // what the server takes may depend on a later choice
+    rule: (files) => wrongAmong(files), // what the server takes may depend on a later choice
   });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
   const fixed = props.disabled || props.readOnly;
 
   const take = (chosen: File[]) => {
-    const good = chosen.filter((file) => !wrongWith(file));
-    const refused = wrongAmong(chosen);
+    const limit = Math.min(maxSize, room);
+    const good = chosen.filter((file) => !wrongWith(file, limit));
+    const refused = wrongAmong(chosen, limit);
     const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
     setRefusal(refused || (all.length > most ? format(nls.tooMany, { most }) : ""));
     if (good.length) change(all.slice(0, most));
