@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { format, inLine, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
@@ -59,7 +60,7 @@ function statusList({ dashboard, params: { outcomes } }: ComponentParams<{ outco
       dashboard.isConfirmScreenVisited = true;
     },
     async downloadAll() {
-      for (const outcome of outcomes.filter(isPaid)) await receipt(outcome);
+      for (const outcome of outcomes.filter(isPaid)) await unlessFailed(() => receipt(outcome));
     },
   };
 }

@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
@@ -18,7 +19,8 @@ export default screen(
   ({ params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
     statuses: params.statuses,
     async downloadAll() {
-      for (const { reference, hasReceipt } of params.statuses) if (hasReceipt) await downloadEreceipt(reference!, "internal");
+      for (const { reference, hasReceipt } of params.statuses)
+        if (hasReceipt) await unlessFailed(() => downloadEreceipt(reference!, "internal"));
     },
   }),
   (vm, dashboard) => (

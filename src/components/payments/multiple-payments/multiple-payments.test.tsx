@@ -1,6 +1,7 @@
 import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
-import { act, cleanup, screen, within } from "@testing-library/react";
+import { inr } from "@sandbox/data/amounts";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
@@ -171,4 +172,12 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await press("Save");
   await screen.findByText("₹ 4,160.00");
   expect(screen.queryByText("Debit Amount"), "of another amount nobody has told it yet").toBeNull();
+});
+
+test("a receipt that can't be had keeps none of the others back", async () => {
+  const paid = { payee: "Ravi Menon", from: "4121", amount: inr(12.5), date: "2027-03-24", status: 200, hasReceipt: true };
+  const statuses = ["none", "either"].map((reference) => ({ ...paid, reference }));
+  await open("multiple-payments-status", { params: { statuses } });
+  await press("Download all e-Receipts");
+  await waitFor(() => expect(bank.calls.some(({ address }) => address.includes("internal/either?media"))).toBe(true));
 });
