@@ -77,6 +77,21 @@ test("a file can be deleted until one of its payments is approved, also for a la
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
 });
 
+test("the page that has sent a file says no more of it once it was deleted", async () => {
+  await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /SUPPLIERS/);
+  await attach("may.csv", [head, row("Cotton Mills", "100.10")].join("\n"));
+  await enter("Amount", "100.10");
+  await press("Upload");
+  await screen.findByText("File uploaded successfully.");
+  await press("View File Details");
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("may.csv was deleted.")).toBeVisible();
+  expect(await screen.findByRole("button", { name: "Upload" })).toBeVisible();
+  expect(screen.queryByText("File uploaded successfully.")).toBeNull();
+});
+
 test("a file may have a format that only the bank knows", async () => {
   const formatOf = (told: object[]) => told.map((one) => ({ ...one, formatType: "PAIN" }));
   tell("GET fileUploads/userFileIdentifiersMappings", (told: Record<string, object[]>) =>

@@ -91,8 +91,15 @@ export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: Fi
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
   fetchRecord("file", { url: "fileUploads/files/{fileRefId}" }, { fileRefId });
 
-export const deleteFile = (fileRefId: string): Promise<Answer> =>
-  baseService.remove({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
+const deleted = new Set<string>();
+
+export async function deleteFile(fileRefId: string): Promise<void> {
+  await baseService.remove({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
+  deleted.add(fileRefId);
+}
+
+/** Whether the user has deleted it: no page tells of it any more. */
+export const isDeleted = ({ fileRefId }: Pick<UploadedFile, "fileRefId">): boolean => deleted.has(fileRefId);
 
 export type Part = "content" | "errorFile" | "responseFile";
 

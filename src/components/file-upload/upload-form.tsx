@@ -29,6 +29,7 @@ import {
   fetchCodes,
   fetchOwnIdentifiers,
   fetchSame,
+  isDeleted,
   isFinancial,
   type SentFile,
   uploadDocument,
@@ -59,6 +60,7 @@ export function uploadForm(dashboard: DashboardContext) {
       return read.value?.identifiers.find(({ fileIdentifier }) => fileIdentifier === this.fileIdentifier);
     },
     opened() {
+      if (this.uploaded && isDeleted(this.uploaded)) this.another();
       read.read();
     },
     async upload() {

@@ -37,6 +37,7 @@ export default screen(
               <Button variant="default">{texts.downloadDetails}</Button>
             </Menu.Target>
             <Menu.Dropdown>
+              <Menu.Label>{texts.allRecords}</Menu.Label>
               <Menu.Item onClick={() => downloadRecords(fileRefId, "text/csv")}>{texts.csv}</Menu.Item>
               <Menu.Item onClick={() => downloadRecords(fileRefId, "application/pdf")}>{texts.pdf}</Menu.Item>
             </Menu.Dropdown>

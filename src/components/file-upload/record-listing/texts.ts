@@ -6,6 +6,8 @@ export const nls = bundle("record-listing", {
     recordsNotAvailable: "The record details will be available once the file has been verified.",
     recordsUnAvailable: "The record details are not available since the uploaded file had errors.",
     downloadDetails: "Download as",
+    /** Whatever was searched for. */
+    allRecords: "All Records of the File",
     csv: "CSV",
     pdf: "PDF",
     delete: "Delete",
