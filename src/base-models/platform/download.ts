@@ -1,5 +1,6 @@
 import { FailedCall } from "@/base-models/request";
 import { outcomeOfReply } from "@/base-models/service/outcome";
+import { state } from "@/base-models/service/state";
 import type { Common } from "./index";
 
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
@@ -8,6 +9,7 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
     method: type,
     body: data,
     cache: "no-store",
+    signal: state.left?.signal,
     headers: { "Content-type": "application/json", ...headers, ...nonce },
   };
   const answer = await fetch(url, call).catch(() => null);

@@ -3,6 +3,7 @@ import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { addressOfRequest, type Filling } from "./address";
 import { receive } from "./answer";
 import { headersOf } from "./headers";
+import { unlessLeft } from "./leaving";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
 import { asFailedCall, explained, notSent, readContent } from "./reply";
@@ -23,6 +24,7 @@ export const downloadDocument = (request: Request, values?: Filling): Promise<vo
     );
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
+    if (!failed.status) await unlessLeft();
     const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"]; // the platform leaves it as it came
     const { responseJSON } = explained(failed.status, record, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });
