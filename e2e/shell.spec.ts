@@ -52,6 +52,12 @@ test("a customer goes from the dashboard to a screen, and back to where the dash
   await expect(link).toBeInViewport();
 });
 
+test("a page that the search opens is read from its start", async ({ page, code }) => {
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await expect(page.getByRole("main")).toBeFocused();
+});
+
 test("Back closes a window, and Forward then leaves the screen as it is", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Stop Cheque");

@@ -27,11 +27,20 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   const main = useRef<HTMLElement>(null);
   const work = useRef<HTMLDivElement>(null);
   // A new screen is read from its start, by eye, keyboard and screen reader alike, unless it has a field of its own to start with. It may also come
-  // while its user types in a window over it, such as the search.
+  // while its user is in a window over it, such as the search: then once that has closed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new entry counts
   useEffect(() => {
-    const { activeElement: focused } = document;
-    if (!work.current?.contains(focused) && !focused?.closest("[role=dialog]")) main.current?.focus({ preventScroll: true });
+    const closing = new MutationObserver(start);
+    closing.observe(document.body, { childList: true, subtree: true });
+    start();
+    return () => closing.disconnect();
+
+    function start(): void {
+      const { activeElement: focused } = document;
+      if (focused?.closest("[role=dialog]")) return;
+      closing.disconnect();
+      if (!work.current?.contains(focused)) main.current?.focus({ preventScroll: true });
+    }
   }, [entry]);
   useArrival(work, entry ?? dashboard.holders);
   useFocusKept(work, main);
