@@ -48,7 +48,7 @@ export const test = base.extend<Journey, Worker>({
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(error.message));
       page.on("console", (message) => {
-        const refused = message.location().url.includes("/pern");
+        const refused = /(\/|%2F)pern/.test(message.location().url);
         if (message.type() === "error" && !refused && !parsed.test(message.text()) && !offline.test(message.text()))
           errors.push(`${message.text()} (${message.location().url})`);
       });
