@@ -64,6 +64,7 @@ const logged = vi.spyOn(console, "error").mockImplementation(() => {});
 
 beforeEach(() => {
   vi.clearAllMocks();
+  messages.clear();
   sessionStorage.clear();
   phone.system = "ANDROID";
   phone.language = "en";
@@ -173,8 +174,16 @@ it("saves a document in the phone's folder and opens it", async () => {
   expect(phone.calls).toContainEqual(["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })]);
   expect(phone.calls.slice(-2)).toEqual([
     ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
-    ["FileOpener.open", { uri: "file:///download/june.pdf", contentType: "application/pdf" }],
+    ["FileOpener.open", { filePath: "file:///download/june.pdf", contentType: "application/pdf" }],
   ]);
+});
+
+it("says where a document waits that no app opens", async () => {
+  phone.answers["CapacitorHttp.request"] = () => ({ ...answerNamed("june.csv")(), headers: { "content-type": "text/csv;charset=UTF-8" } });
+  phone.answers["FileOpener.open"] = () => Promise.reject(new Error("Activity not found"));
+  await (await start()).downloadFile(statement, "token-1", vi.fn());
+  expect(phone.calls.at(-1)).toEqual(["FileOpener.open", expect.objectContaining({ contentType: "text/csv" })]);
+  expect(messages).toMatchObject([{ severity: "info", detail: expect.stringMatching("document.csv.*your phone's documents") }]);
 });
 
 it("keeps what has the same name already, also beside what the app itself has made", async () => {

@@ -1,4 +1,5 @@
 import { shellDevice } from "@/base-models/device";
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CapacitorHttp, Directory, FileOpener, Filesystem, Share } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
@@ -47,8 +48,12 @@ async function contentOf(file: Blob): Promise<string> {
 
 async function keep(data: string, name: string, contentType: string): Promise<void> {
   const { directory, path } = folder[shellDevice || "ANDROID"];
-  const uri = await write({ directory, path: await freePath(directory, path + name), data, recursive: true });
-  await FileOpener.open({ uri, contentType }).catch(() => {}); // without an app for its type it waits in its folder
+  const free = await freePath(directory, path + name);
+  const filePath = await write({ directory, path: free, data, recursive: true });
+  const type = contentType.split(";")[0]!; // by which the phone knows its apps
+  await FileOpener.open({ filePath, contentType: type }).catch(() =>
+    showMessages(null, [format(nls.saved, { name: free.slice(path.length) })], "INFO"),
+  );
 }
 
 /** Documents of several accounts have the same name: all are kept, as "june (1).pdf". */

@@ -5,6 +5,7 @@ export const nls = bundle("platform", {
   notSetUp: "This app has not been connected to your bank yet.",
   unreadable: "The app could not read its settings.",
   setUp: "Set up the app",
+  saved: "No app on your phone opens {name}. It is kept among your phone's documents.",
   notSaved: "The document could not be saved. Check that your phone has space left and lets the app store files.",
 });
 

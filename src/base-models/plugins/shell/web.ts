@@ -50,10 +50,10 @@ export const SocialNetwork = {
 
 /** Shows a saved file in the app that the phone has for its type. */
 export const FileOpener = {
-  async open({ uri, contentType }: { uri: string; contentType: string }): Promise<void> {
-    const { data } = await Filesystem.readFile({ path: uri });
-    await Filesystem.deleteFile({ path: uri }); // it moves on to the browser's own downloads
+  async open({ filePath, contentType }: { filePath: string; contentType: string }): Promise<void> {
+    const { data } = await Filesystem.readFile({ path: filePath });
+    await Filesystem.deleteFile({ path: filePath }); // it moves on to the browser's own downloads
     const bytes = Uint8Array.from(atob(data as string), (byte) => byte.charCodeAt(0));
-    save(new Blob([bytes], { type: contentType }), uri.slice(uri.lastIndexOf("/") + 1));
+    save(new Blob([bytes], { type: contentType }), filePath.slice(filePath.lastIndexOf("/") + 1));
   },
 };
