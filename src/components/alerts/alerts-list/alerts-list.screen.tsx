@@ -32,7 +32,12 @@ export default screen(
         options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
         {...field(vm, "module")}
       >
-        <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holders[vm.module]} />
+        <Component
+          key={vm.module}
+          name="alerts-subscription"
+          params={{ ...vm.params, moduleId: vm.module }}
+          holder={vm.holders[vm.module]}
+        />
       </NavBar>
     ),
   { heading: nls.header },
