@@ -69,6 +69,30 @@ test("whoever closes the window while a transfer is on its way is asked before h
   await expect(next.getByRole("dialog", { name: "Send Again?" })).toBeVisible();
 });
 
+test("whoever logs out while a transfer is on its way in another window is asked first", async ({ page, context, code }) => {
+  await start(page, "retail", code);
+  let goOn = () => {};
+  const held = new Promise<void>((resolve) => (goOn = resolve));
+  const arrived = new Promise<void>((resolve) =>
+    page.route("**/payments/transfers/internal/*", async (route) => {
+      if (route.request().method() !== "PATCH") return route.continue();
+      resolve();
+      await held;
+      await route.continue();
+    }),
+  );
+  const next = await context.newPage();
+  await next.goto("/home.html");
+  await enter(page, /Ravi Menon/);
+  await press(page, "Proceed");
+  await arrived;
+  await next.getByRole("button", { name: "Options Menu" }).click();
+  await next.getByRole("menuitem", { name: "Logout" }).click();
+  await expect(next.getByText("Your last request is still being worked on.")).toBeVisible();
+  goOn();
+  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
 test("a form that is half filled in outlasts a transfer that is made meanwhile, and no reload takes it away unasked", async ({
   page,
   code,

@@ -116,7 +116,7 @@ function onceSeen(goOn: () => void): void {
   else goOn();
 }
 
-/** What the user was told of the present screen's writes he hasn't seen: whoever sends the same is asked. */
+/** Their user had left when the screen was about to show what has become of its writes: whoever sends the same is asked. */
 export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
