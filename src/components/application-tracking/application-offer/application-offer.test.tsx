@@ -88,6 +88,7 @@ test("whoever began an application accepts its offer, says how the loan is repai
 test("a rejected offer ends the application; a decision that the bank refuses is no decision", async () => {
   await follow("New Car Loan", "Approved");
   await press("Offer");
+  await screen.findByRole("button", { name: "Reject" });
   const place = bank.calls.findLast(({ address }) => address.endsWith("/offerDocuments"))!.address.replace(/^GET (.*)\/\w+$/, "$1");
   bank.fail(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
