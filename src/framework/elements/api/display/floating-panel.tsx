@@ -13,7 +13,14 @@ interface Props {
 export function FloatingPanel({ title, onClose, children }: Props) {
   useFocusReturn();
   return (
-    <Drawer opened onClose={onClose} position="bottom" title={title} closeButtonProps={{ "aria-label": nls.common.closeDialog }}>
+    <Drawer
+      opened
+      onClose={onClose}
+      position="bottom"
+      title={title}
+      closeButtonProps={{ "aria-label": nls.common.closeDialog }}
+      style={{ "--clock-height": "0px" }}
+    >
       {children}
     </Drawer>
   );
