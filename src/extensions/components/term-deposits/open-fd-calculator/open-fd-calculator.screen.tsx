@@ -94,7 +94,7 @@ export default screen(
             <AmountInput
               label={nls.amount}
               required
-              currency={product ? (limits?.currency ?? localCurrency()) : ""}
+              currency={limits?.currency ?? localCurrency()}
               help={isRupee(localCurrency()) ? nls.depositAmtMessage : undefined}
               rule={(amount) =>
                 !!limits &&

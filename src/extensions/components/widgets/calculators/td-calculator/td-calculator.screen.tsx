@@ -89,7 +89,7 @@ export default screen(
             <AmountInput
               label={labels.amount}
               required
-              currency={product ? (product.amountParameters[0]?.currency ?? localCurrency()) : ""}
+              currency={product?.amountParameters[0]?.currency ?? localCurrency()}
               min={product?.amountParameters[0]?.minAmount.amount}
               max={product?.amountParameters[0]?.maxAmount.amount}
               {...field(input, "amount", result.clear)}
