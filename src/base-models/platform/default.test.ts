@@ -55,6 +55,7 @@ describe("a download", () => {
     [`attachment; filename="june.pdf"; filename*=UTF-8'en'June%20statement.pdf`, "June statement.pdf"],
     [`attachment; filename="100% paid.pdf"`, "100% paid.pdf"],
     [`attachment; filename="${Buffer.from("खाता.pdf").toString("latin1")}"`, "खाता.pdf"], // as headers arrive
+    [`attachment; filename="खाता.pdf"`, "खाता.pdf"], // as a phone has read them
     [`attachment; filename="Café.pdf"`, "Café.pdf"],
     ["attachment; filename=../../etc/june.pdf", ".._.._etc_june.pdf"],
     ["attachment; filename*=UTF-8''june%E2%80%AEfdp.exe", "june_fdp.exe"], // would read "juneexe.pdf"

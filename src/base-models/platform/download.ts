@@ -42,8 +42,9 @@ export function fileName(disposition: string | null | undefined): string | undef
   return name && decoded(inLetters(name.replaceAll('"', "").trim())).replace(/[/\\\u202a-\u202e\u2066-\u2069]/g, "_");
 }
 
-/** Headers arrive byte by byte. Some banks write names in plain UTF-8 there. */
+/** Headers arrive byte by byte. Some banks write names in plain UTF-8 there, which a phone has read already. */
 function inLetters(bytes: string): string {
+  if ([...bytes].some((letter) => letter > "\xff")) return bytes;
   try {
     return new TextDecoder("utf-8", { fatal: true }).decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
   } catch {

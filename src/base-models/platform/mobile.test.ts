@@ -47,7 +47,7 @@ vi.mock("@/base-models/plugins/shell", () => {
   return {
     ...Object.fromEntries([...plugins, "App", "VoiceAssistant"].map(plugin)),
     Capacitor: { isPluginAvailable: () => true },
-    Directory: { ExternalStorage: "EXTERNAL_STORAGE", Documents: "DOCUMENTS", Cache: "CACHE" },
+    Directory: { Documents: "DOCUMENTS", Cache: "CACHE" },
   };
 });
 
@@ -173,8 +173,8 @@ it("saves a document in the phone's folder and opens it", async () => {
   const sent = { "x-nonce": "token-1", Authorization: "secret", "User-Agent": "KVL-Authentication" };
   expect(phone.calls).toContainEqual(["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })]);
   expect(phone.calls.slice(-2)).toEqual([
-    ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
-    ["FileOpener.open", { filePath: "file:///download/june.pdf", contentType: "application/pdf" }],
+    ["Filesystem.writeFile", expect.objectContaining({ directory: "DOCUMENTS", path: "june.pdf" })],
+    ["FileOpener.open", { filePath: "file:///june.pdf", contentType: "application/pdf" }],
   ]);
 });
 
@@ -192,10 +192,10 @@ it("keeps what has the same name already, also beside what the app itself has ma
   await platform.downloadFile(statement, "token-1", vi.fn());
   await platform.downloadFile(statement, "token-2", vi.fn());
   await platform.saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "june.pdf");
-  expect([...phone.files]).toEqual(["download/june.pdf", "download/june (1).pdf", "download/june (2).pdf"]);
+  expect([...phone.files]).toEqual(["june.pdf", "june (1).pdf", "june (2).pdf"]);
   expect(phone.calls).toContainEqual([
     "Filesystem.writeFile",
-    expect.objectContaining({ path: "download/june (2).pdf", data: btoa("%PDF") }),
+    expect.objectContaining({ path: "june (2).pdf", data: btoa("%PDF") }),
   ]);
 });
 

@@ -1,4 +1,3 @@
-import { shellDevice } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CapacitorHttp, Directory, FileOpener, Filesystem, Share } from "@/base-models/plugins/shell";
@@ -7,10 +6,8 @@ import { fileName, isPage, isRefusal } from "./download";
 import type { Common } from "./index";
 import { nls } from "./stop";
 
-const folder = {
-  ANDROID: { directory: Directory.ExternalStorage, path: "download/" },
-  IOS: { directory: Directory.Documents, path: "" },
-};
+/** Android lets an app write nowhere else where others find it. */
+const directory = Directory.Documents;
 
 /** Saves a document in the phone's folder for them and opens it. */
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
@@ -47,17 +44,14 @@ async function contentOf(file: Blob): Promise<string> {
 }
 
 async function keep(data: string, name: string, contentType: string): Promise<void> {
-  const { directory, path } = folder[shellDevice || "ANDROID"];
-  const free = await freePath(directory, path + name);
+  const free = await freePath(name);
   const filePath = await write({ directory, path: free, data, recursive: true });
   const type = contentType.split(";")[0]!; // by which the phone knows its apps
-  await FileOpener.open({ filePath, contentType: type }).catch(() =>
-    showMessages(null, [format(nls.saved, { name: free.slice(path.length) })], "INFO"),
-  );
+  await FileOpener.open({ filePath, contentType: type }).catch(() => showMessages(null, [format(nls.saved, { name: free })], "INFO"));
 }
 
 /** Documents of several accounts have the same name: all are kept, as "june (1).pdf". */
-async function freePath(directory: Directory, wanted: string): Promise<string> {
+async function freePath(wanted: string): Promise<string> {
   let path = wanted;
   const isTaken = () =>
     Filesystem.stat({ directory, path }).then(
