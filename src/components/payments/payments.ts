@@ -2,7 +2,7 @@ import { type Answer, filledIn, type Numbered, type Request } from "@/base-model
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
-import type { Charges, Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
+import type { WithPayee, Charges, Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {
@@ -64,8 +64,17 @@ export type MadeReady = { paymentId: string; instructionId?: undefined } | { ins
 export const createPayment = (way: Way, order: Order, options?: Pick<Request, "showMessage">): Promise<MadeReady> =>
   baseService.add({ url: ways[way].url, body: order, repeatable: true, ...options });
 
+/** By these an account is paid. */
+type Transfer = "self" | "internal" | "domestic" | "international";
+const isTransfer = (way: Way): way is Transfer => way !== "peerToPeer" && !way.endsWith("Draft");
+
+const fetchTransfer = (way: Transfer, paymentId: string): Promise<Payment & WithPayee & { creditAccountId: Identifier }> =>
+  fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
+const fetchOther = (way: Exclude<Way, Transfer>, paymentId: string): Promise<Payment & WithPayee> =>
+  fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
+
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
-  const payment: Payment = await fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
+  const payment = await (isTransfer(way) ? fetchTransfer(way, paymentId) : fetchOther(way, paymentId));
   return { ...payment, paymentId, transactionType: ways[way].transactionType };
 }
 
@@ -96,7 +105,7 @@ async function lookUpPayment(way: Way, paymentId: string) {
 export const oneInstruction = { url: "payments/instructions/{instructionId}" } as const;
 
 export async function fetchInstruction(instructionId: string): Promise<Instruction> {
-  const instruction: Instruction = await fetchRecord("instruction", oneInstruction, { instructionId });
+  const instruction: Instruction & WithPayee = await fetchRecord("instruction", oneInstruction, { instructionId });
   return plain({ ...instruction, instructionId });
 }
 
@@ -163,7 +172,7 @@ export interface NetworkOffer {
 
 /** What the networks say to a payment. Where the bank tells it of none beforehand, all are offered, and it judges what is sent. */
 export async function fetchNetworks(amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> {
-  const query = { amount: amount ?? "", bankCode, later };
+  const query = { amount: amount ?? undefined, bankCode, later };
   const offers: NetworkOffer[] | undefined = await fetchRecord("networks", { url: "payments/networks", query, mayLack: 404 });
   return offers ?? (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
 }

@@ -152,6 +152,7 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await enter("IFSC Code", "NRTH0000202");
   await enter("Amount", "2000");
   await waitFor(() => expect(asked.mock.calls.join()).toContain("amount=2000&")); // on a busy machine it is asked of less before
+  expect(asked.mock.calls.join(), "before there was an amount").not.toContain("amount=&");
   await screen.findByRole("button", { name: "Try again" });
   globalThis.fetch = answering;
   await press("Try again");
