@@ -128,7 +128,7 @@ test("two telephones are of different types, and another type has another number
   expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
 });
 
-test("a bank that tells neither homes nor telephones apart is told no kind of them", async () => {
+test("a bank that tells neither homes nor telephones apart is told no kind of them, and one that tells moments is asked by their day", async () => {
   for (const list of ["accommodationTypes", "enumerations/phoneType"]) tell(`GET ${list}`, () => ({}));
   const { application, step } = await openStep("contact-info", { product: "PGSAV1" });
   const home = await sectionOf("Residential Address");
@@ -141,6 +141,14 @@ test("a bank that tells neither homes nor telephones apart is told no kind of th
   const contactDTOs = [{ phone: { areaCode: "+65", number: "2025512345" } }, { contactType: "PEM", email: "vikas@example.com" }];
   await waitFor(() => expect(bank.sent(`POST ${address}/contacts`)).toEqual([{ contactDTOs }]));
   expect(JSON.stringify(bank.sent(`POST ${address}/addresses`))).not.toContain("accomodationType");
+
+  const isChecked = () => bank.calls.some((call) => call.address === `GET ${address}/addresses/validateStayingSince?stayingSince=20150305`);
+  tell<{ partyAddressDTO: object[] }>(`GET ${address}/addresses`, ({ partyAddressDTO }) => ({
+    partyAddressDTO: partyAddressDTO.map((one) => ({ ...one, stayingSince: "2015-03-05T00:00:00" })),
+  }));
+  await act(() => step.entered.read());
+  await press("Continue");
+  await waitFor(() => expect(isChecked()).toBe(true));
 });
 
 test("a second applicant takes the first one's address over, but not since when", async () => {

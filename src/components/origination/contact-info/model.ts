@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { dayOf } from "@/base-models/dates";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
@@ -228,7 +229,7 @@ async function refusalOfStay(about: AskingContact, date: string) {
     await baseService.fetch(
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince",
-        query: { stayingSince: date.replaceAll("-", "") },
+        query: { stayingSince: dayOf(date).replaceAll("-", "") },
         mayLack: 404,
         showMessage: false,
         selfLoader: true,

@@ -1,4 +1,4 @@
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { saveEmployments } from "@/components/origination/employments";
@@ -42,6 +42,15 @@ test("an employment that has begun lately asks for the one before, as long as it
   expect(bank.sent(`POST ${placeOf(opened)}/employments`)).toMatchObject([
     { employmentDTOs: [{ type: "EM", status: "FUL", startDate: "2015-03-01", profileStatus: "CURRENT" }] },
   ]);
+
+  tell<{ employmentProfiles?: object[] }>(`GET ${placeOf(opened)}/employments`, ({ employmentProfiles }) => ({
+    employmentProfiles: employmentProfiles?.map((one) => ({ ...one, startDate: "2014-07-01T00:00:00" })),
+  }));
+  await act(() => opened.step.entered.read());
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
+  const asked = bank.calls.map((call) => call.address).filter((address) => address.includes("validateStartDate"));
+  expect(asked.at(-1)).toMatch(/startDate=20140701$/);
 });
 
 test("rent is kept as an expense; whoever pays a mortgage instead has no rent any more", async () => {

@@ -1,3 +1,4 @@
+import { dayOf } from "@/base-models/dates";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type AskingJobs, type Job, newJob } from "@/components/origination/occupation-info/job";
@@ -15,7 +16,7 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
     await baseService.fetch(
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/employments/validateStartDate",
-        query: { startDate: date.replaceAll("-", "") },
+        query: { startDate: dayOf(date).replaceAll("-", "") },
         mayLack: true,
         showMessage: false,
         selfLoader: true,

@@ -2,7 +2,7 @@ import { Select } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { calendarNames } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
@@ -24,7 +24,7 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
   const { value, change, control } = useField<string>(props, {
     entry: () => (!begun.year && begun.month ? nls.messages.year : begun.year && !begun.month && nls.messages.month),
   });
-  const [year = "", month = ""] = value ? value.split("-") : [begun.year, begun.month];
+  const [year = "", month = ""] = value ? dayOf(value).split("-") : [begun.year, begun.month];
   const [thisYear = "", thisMonth = ""] = getDate("ISO_DATE").split("-");
   const choose = (year: string, month: string) => {
     const isToCome = year === thisYear && month > thisMonth;
