@@ -15,7 +15,7 @@ export default by(
   get("auditLogs", ({ user, query }) => {
     const from = momentOf(query.get("fromDate") ?? "");
     const to = momentOf(query.get("toDate") ?? "") + 999;
-    const wanted = (name: string) => query.get(name)?.split(",").filter(Boolean) ?? [];
+    const wanted = (name: string) => query.getAll(name).filter(Boolean);
     const exact: [keyof AuditEntry, string[]][] = [
       ["userName", wanted("userName")],
       ["event", wanted("activity")],

@@ -46,17 +46,17 @@ test("one entry is found among many thousands, and they are read page by page", 
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
 });
 
-test("several activities are looked for at once, and once more where that has failed", async () => {
+test("several activities are looked for at once, whatever their names, and once more where that has failed", async () => {
   await open("audit-log", { as: "adminmaker" });
   await choose("Activity", "^Claim Money");
-  await choose("Activity", "^Delete Merchant");
+  await choose("Activity", "^Interest Certificate, Loans");
   bank.fail("GET auditLogs");
   await press("Search");
   await press("Try again");
   expect(await screen.findByText("No data to display.")).toBeVisible();
   await waitFor(() =>
     expect(bank.calls.map(({ address }) => decodeURIComponent(address))).toContainEqual(
-      expect.stringMatching(/^GET auditLogs.*activity=Claim.Money,Delete.Merchant/),
+      expect.stringMatching(/^GET auditLogs.*activity=Claim.Money&activity=Interest.Certificate,.Loans/),
     ),
   );
 });
