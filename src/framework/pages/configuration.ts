@@ -1,6 +1,8 @@
 import { Preferences } from "@capacitor/preferences";
+import { isBankAt, withoutSlash } from "@/base-models/platform/bank-there";
 
 const form = document.querySelector<HTMLFormElement>("#configuration")!;
+const server = document.querySelector<HTMLInputElement>("#server")!;
 const button = document.querySelector<HTMLButtonElement>("#config")!;
 const failure = document.querySelector("#failure")!;
 
@@ -20,9 +22,14 @@ async function save(event: SubmitEvent): Promise<void> {
   event.preventDefault();
   button.disabled = true;
   failure.textContent = "";
+  if (!(await isBankAt(withoutSlash(server.value.trim())))) {
+    failure.textContent = "No bank answers at this Server URL. It begins with https://. Please check it, and your connection.";
+    button.disabled = false;
+    return;
+  }
   try {
     await Promise.all(fields.map(({ name, value }) => Preferences.set({ key: name, value: value.trim() })));
-    location.assign("index.html?module=login&context=index");
+    location.replace("index.html?module=login&context=index"); // Back doesn't lead to it again
   } catch (error) {
     console.error(error);
     failure.textContent = "The settings could not be saved. Please try again.";

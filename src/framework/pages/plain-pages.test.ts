@@ -25,16 +25,29 @@ afterEach(() => {
   localStorage.clear();
 });
 
-it("keeps the phone's settings and goes on to the login", async () => {
+/** There is a bank at one address, and a page at all others. */
+const network = async (address: string) =>
+  address.startsWith("https://bank.example/pern/") ? Response.json({ bankConfigurationDTO: {} }) : new Response("<!doctype html>");
+
+it("keeps the phone's settings once a bank answers there, and goes on to the login", async () => {
+  vi.stubGlobal("fetch", network);
   localStorage.setItem("CapacitorStorage.SERVER_TYPE", "TLV");
   await open("configuration");
   await waitFor(() => expect(screen.getByLabelText("Server Type")).toHaveValue("TLV"));
-  await userEvent.type(screen.getByLabelText("Server URL"), "https://bank.example ");
   await userEvent.type(screen.getByLabelText("TLV URL"), "https://gate.example");
+  for (const mistyped of [" ", "https://bank.exampel"]) {
+    await userEvent.type(screen.getByLabelText("Server URL"), mistyped);
+    await userEvent.click(screen.getByRole("button", { name: "Config" }));
+    await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("No bank answers"));
+    await userEvent.clear(screen.getByLabelText("Server URL"));
+  }
+  expect(left).not.toHaveBeenCalled();
+  expect({ ...localStorage }).toEqual({ "CapacitorStorage.SERVER_TYPE": "TLV" });
+  await userEvent.type(screen.getByLabelText("Server URL"), "https://bank.example/ ");
   await userEvent.click(screen.getByRole("button", { name: "Config" }));
   await waitFor(() => expect(left).toHaveBeenCalledWith("index.html?module=login&context=index"));
   expect({ ...localStorage }).toEqual({
-    "CapacitorStorage.KEY_SERVER_URL": "https://bank.example",
+    "CapacitorStorage.KEY_SERVER_URL": "https://bank.example/",
     "CapacitorStorage.KEY_OAUTH_PROVIDER_URL": "https://gate.example",
     "CapacitorStorage.SERVER_TYPE": "TLV",
     "CapacitorStorage.CHATBOT_URL": "",
@@ -48,7 +61,9 @@ it("says when the settings could not be kept, and lets the user try again", asyn
     throw new Error("full");
   };
   vi.stubGlobal("localStorage", { getItem: () => null, setItem: full });
+  vi.stubGlobal("fetch", network);
   await open("configuration");
+  await userEvent.type(screen.getByLabelText("Server URL"), "https://bank.example");
   await userEvent.click(screen.getByRole("button", { name: "Config" }));
   await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("could not be saved"));
   expect(screen.getByRole("button", { name: "Config" })).toBeEnabled();

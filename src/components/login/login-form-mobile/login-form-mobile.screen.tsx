@@ -7,6 +7,7 @@ import { SignInForm } from "../sign-in/sign-in-form";
 import { PushQuestion } from "./push-question";
 import { nls } from "./texts";
 import { loginFormMobile } from "./view-model";
+import { WayToSetUp } from "./way-to-set-up";
 
 const names: Record<string, string> = nls;
 
@@ -27,6 +28,7 @@ export default screen(loginFormMobile, (vm, dashboard) => (
         <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
           {nls.quicksnapshot}
         </Anchor>
+        <WayToSetUp />
       </SignInForm>
     )}
     <PushQuestion />
