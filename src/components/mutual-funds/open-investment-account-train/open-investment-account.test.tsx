@@ -157,3 +157,16 @@ test("a nominee of another account is taken over, and needs only a share", async
   // No more than the bank allows.
   expect(screen.getByRole("button", { name: "Add Nominee" })).toBeDisabled();
 });
+
+test("neither gender nor document is asked for while the bank can't tell which there are", async () => {
+  for (const list of ["gender", "identificationType"]) bank.fail(`GET enumerations/${list}`);
+  await open("open-investment-account-landing");
+  await press("Open an investment account");
+  await screen.findByDisplayValue("Asha Verma");
+  await enter("Personal Id Number", "ABCPV1234A");
+  await enter("Tax Id", "ABCPV1234A");
+  await enter("Spouse/Father's Name", "Rohan Verma");
+  await enter("Mother's Name", "Lata Rao");
+  await press("Next");
+  expect(await screen.findByDisplayValue("411038")).toBeVisible();
+});

@@ -19,14 +19,26 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
     <FormSection>
       <TextField label={texts.fullName} required maxLength={100} rule={named} {...field(personalDetails, "fullName")} />
       <BirthDateField label={texts.birthDate} required {...field(personalDetails, "birthDate")} />
-      <SelectField label={texts.gender} required placeholder={shared.select} options={vm.genders} {...field(personalDetails, "gender")} />
-      <SelectField
-        label={texts.identificationType}
-        required
-        placeholder={shared.select}
-        options={optionsIn(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
-        {...field(identity, "identificationType")}
-      />
+      {!vm.genders.failed && (
+        <SelectField
+          label={texts.gender}
+          required
+          ifKept
+          placeholder={shared.select}
+          options={vm.genders}
+          {...field(personalDetails, "gender")}
+        />
+      )}
+      {!vm.identificationTypes.failed && (
+        <SelectField
+          label={texts.identificationType}
+          required
+          ifKept
+          placeholder={shared.select}
+          options={optionsIn(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
+          {...field(identity, "identificationType")}
+        />
+      )}
       <TextField
         label={texts.identification}
         required
