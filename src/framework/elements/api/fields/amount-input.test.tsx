@@ -112,7 +112,7 @@ test.each([
       layer: "on",
       currency: "INR",
       paste,
-      entries: { "٥٠٠،٥٠": 500.5, "١٢،٥٠٠": 12500, "1,50,000": 150000, "12,500.50": 12500.5 },
+      entries: { "٥٠٠،٥٠": 500.5, "١٢،٥٠٠": 12500, "0,5": 0.5, "1,50,000": 150000, "12,500.50": 12500.5 },
     },
     { lang: "hi", layer: "on", currency: "INR", paste, entries: { "१,५०,०००.५०": 150000.5, "१२,५००": 12500, "1,00,50,000": 10050000 } },
   ]),
@@ -134,6 +134,14 @@ test.each([
     }
   },
 );
+
+test("what is pasted with points between its groups keeps its decimals in English, too", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await userEvent.click(box());
+  await userEvent.paste("1.234.567,89");
+  expect(limit.amount).toBe(1234567.89);
+});
 
 test.each(["Rs. 12,500", "Rs.12500/-", "रु. 12,500", "Rs. 12,500.00", "₹ 12,500.00"])("%s can be pasted", async (copied) => {
   const limit = observable({ amount: null as number | null });

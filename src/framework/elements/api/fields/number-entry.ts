@@ -112,13 +112,16 @@ export function useNumberEntry(
       const isWhole = data ? data.length > 1 : isEither && !inputType;
       if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
-      else if (isEither || isArabic || comma.current) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
+      // A comma after nothing but a zero groups no digits in any language.
+      else if (isEither || isArabic || comma.current || (decimalSeparator === "." && /^-?0+,/.test(input.value)))
+        comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
     onFocusCapture: forget,
     onPasteCapture(event: ClipboardEvent<HTMLInputElement>) {
       forget();
-      // The library would make 1250000 of "Rs. 12,500.00" before the field has a look at it.
-      if (event.clipboardData.getData("text").search(ornaments) >= 0) event.stopPropagation();
+      // The library would make 1250000 of "Rs. 12,500.00", or of "1.012.500,00", before the field has a look at it.
+      const text = event.clipboardData.getData("text");
+      if (text.search(ornaments) >= 0 || /\..*\..*,/.test(text)) event.stopPropagation();
     },
     clampBehavior: "none" as const,
     hideControls: true,
