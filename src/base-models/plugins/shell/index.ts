@@ -10,15 +10,15 @@ export { Preferences } from "@capacitor/preferences";
 export { PushNotifications } from "@capacitor/push-notifications";
 export { Share } from "@capacitor/share";
 
-/** Plug-ins of our own: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
+/** Plug-ins without a package of that name: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
 function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android" | "ios")[]): (typeof Forms)[Name] {
   const form = () => import("./web").then((forms) => forms[name]);
   return registerPlugin(name, Object.fromEntries(["web", ...systems].map((system) => [system, form])));
 }
 
-export const DeviceCompliance = own("DeviceCompliance", "android");
+export const DeviceCompliance = own("DeviceCompliance", "android", "ios");
 export const FileOpener = own("FileOpener");
-export const PinPattern = own("PinPattern");
+export const PinPattern = own("PinPattern", "android", "ios");
 export const SocialNetwork = own("SocialNetwork");
 export const VoiceAssistant = own("VoiceAssistant");
 export const Wearable = own("Wearable");

@@ -1,5 +1,4 @@
 import { Anchor, Button, Checkbox } from "@mantine/core";
-import { format } from "@/base-models/formatters";
 import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
 import { nls as login } from "@/resources/nls/login-form";
@@ -9,8 +8,6 @@ import { nls } from "./texts";
 import { loginFormMobile } from "./view-model";
 import { WayToSetUp } from "./way-to-set-up";
 
-const names: Record<string, string> = nls;
-
 /** In the phone shell a PIN, a pattern, a finger or a face can stand for user id and password. */
 export default screen(loginFormMobile, (vm, dashboard) => (
   <>
@@ -18,13 +15,12 @@ export default screen(loginFormMobile, (vm, dashboard) => (
       <NamedComponent name={vm.screen} family="login" rootModel={vm} />
     ) : (
       <SignInForm vm={vm.form} heading={login.userLogin}>
-        {vm.alternateLogin ? (
+        {vm.alternateLogin && (
           <Button variant="default" size="md" onClick={vm.startAlternateLogin}>
-            {format(nls.loginVia, { type: names[vm.alternateLogin] })}
+            {vm.way}
           </Button>
-        ) : (
-          <Checkbox label={nls.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
         )}
+        <Checkbox label={nls.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
         <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
           {nls.quicksnapshot}
         </Anchor>

@@ -1,6 +1,8 @@
 import { getInstance } from "@/base-models/platform";
+import { FailedCall } from "@/base-models/request";
 import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
+import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "./texts";
 
 const quietly = { showMessage: false } as const;
@@ -10,8 +12,8 @@ const getNonceForce = () =>
 const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
 const me = () => baseService.fetch({ url: "me", ...quietly });
 
-/** What makes a session of a phone's token, and what the user is told where it fails. */
-const steps: [step: () => Promise<object>, failure: string][] = [
+/** What makes a session of a phone's token, and what the user is told where the bank refuses it. */
+const steps: [step: () => Promise<object>, refusal: string][] = [
   [getNonceForce, nls.fp_token_failed],
   [validateDevice, nls.token_unauthorized_error],
   [me, nls.fp_token_invalid],
@@ -20,11 +22,13 @@ const steps: [step: () => Promise<object>, failure: string][] = [
 /** Signs in with the token that the phone has kept for its user. Says what went wrong, if anything did. */
 export async function signInWithToken(token: string): Promise<string | undefined> {
   (await getInstance()).callBehaviour("setAuthToken", token);
-  for (const [step, failure] of steps) {
+  for (const [step, refusal] of steps) {
     try {
       await step();
-    } catch {
-      return failure;
+    } catch (error) {
+      const { status } = error instanceof FailedCall ? error : { status: 0 };
+      if (!status) return login.errors.NO_CONNECTIVITY;
+      return status < 500 ? refusal : nls.token_failed_error;
     }
   }
 }

@@ -1,4 +1,5 @@
-import { readPhoneLogin } from "@/base-models/platform/phone-login";
+import { format } from "@/base-models/formatters";
+import { forgetPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
@@ -10,6 +11,9 @@ const labels: Record<string, string> = nls;
 
 /** The screens that take a PIN or a pattern. A finger or a face the phone looks at by itself. */
 const screens: Record<string, string> = { pin: "pin-login", pattern: "pattern-login" };
+
+/** The phone has given up what it kept: only the password signs in, and another way can be set up. */
+const final = ["locked", "fp_changed"];
 
 export type LoginFormMobile = ReturnType<typeof loginFormMobile>;
 
@@ -43,16 +47,28 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
     closeAlternateLogin() {
       this.screen = "";
     },
+    /** What the button says that leads there. */
+    get way() {
+      return format(nls.loginVia, { type: labels[this.alternateLogin] });
+    },
     /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
     async unlock(secret?: string): Promise<string | undefined> {
       let token: string;
       try {
-        ({ token } = await PinPattern.unlock({ secret }));
+        ({ token } = await PinPattern.unlock({ secret, title: this.way }));
       } catch (error) {
-        return (error as { code: string }).code;
+        const { code } = error as { code: string };
+        if (final.includes(code)) {
+          this.alternateLogin = "";
+          await forgetPhoneLogin();
+        }
+        return code;
       }
       const failure = await signInWithToken(token);
-      if (!failure) return form.leave();
+      if (!failure) {
+        form.username = (await PinPattern.getOwner()).owner!;
+        return form.leave();
+      }
       this.screen = "";
       form.message = failure;
     },

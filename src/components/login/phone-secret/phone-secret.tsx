@@ -25,8 +25,10 @@ const phoneSecret =
         if (this.busy) return;
         Object.assign(this, { secret, message: "", busy: true });
         const refusal = await form.unlock(secret);
-        const message = refusal && { invalid: invalidPin, locked: maximumRetrysExceeded }[refusal];
-        Object.assign(this, { secret: "", message, busy: false });
+        Object.assign(this, { secret: "", message: refusal === "invalid" ? invalidPin : "", busy: false });
+        if (refusal !== "locked") return;
+        form.form.message = maximumRetrysExceeded;
+        form.closeAlternateLogin();
       },
     });
 

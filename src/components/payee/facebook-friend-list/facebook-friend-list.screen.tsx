@@ -1,4 +1,6 @@
+import { Capacitor } from "@capacitor/core";
 import { Button } from "@mantine/core";
+import { shellDevice } from "@/base-models/device";
 import { socialNetworks } from "@/components/social-media/networks";
 import { Component } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -39,10 +41,14 @@ const friendList = ({ rootModel: person }: ComponentParams<object, Person>) =>
     },
   });
 
+/** The phone's app needs native code for it. */
+const isReachable = !shellDevice || Capacitor.isPluginAvailable("SocialNetwork");
+
 /** Takes a beneficiary's names from the user's contacts in a social network, where the bank has set one up. */
 export default screen(
   friendList,
   ({ asking, friends, ask, close, receive, take }) =>
+    isReachable &&
     socialNetworks.facebook.script &&
     socialNetworks.facebook.id && (
       <>

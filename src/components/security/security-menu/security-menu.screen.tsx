@@ -12,7 +12,6 @@ import {
   IconMessage,
   IconPassword,
 } from "@tabler/icons-react";
-import { shellDevice } from "@/base-models/device";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
@@ -41,12 +40,16 @@ const manage = (label: Entry["label"], type: string, Icon: Icon): Entry => ({
   params: { type },
 });
 
+const byBody = {
+  touchID: manage("manageTouchID", "touchID", IconFingerprint),
+  faceID: manage("manageFaceID", "faceID", IconFaceId),
+};
+
 /** For the user by whom the phone is locked. */
-const forOwner: Entry[] = [
+const forOwner = (body?: keyof typeof byBody): Entry[] => [
   manage("managePin", "pin", IconPassword),
   manage("managePattern", "pattern", IconGridDots),
-  manage("manageTouchID", "touchID", IconFingerprint),
-  ...(shellDevice === "IOS" ? [manage("manageFaceID", "faceID", IconFaceId)] : []),
+  ...(body ? [byBody[body]] : []),
   { label: "patternVisiblity", Icon: IconEye, component: "pattern-visibility" },
 ];
 
@@ -54,13 +57,13 @@ export default screen(
   securityMenu,
   (vm, dashboard) => (
     <CardGrid>
-      {[...always, ...(vm.ownsPhone ? forOwner : [])].map(
+      {[...always, ...(vm.ownsPhone ? forOwner(vm.body) : [])].map(
         ({ label, Icon, component, params }) =>
           isOffered(component) && (
             <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
           ),
       )}
-      {vm.onPhone && (
+      {vm.reachesWatch && (
         <>
           <Card
             title={nls.labels.wearableSetPin}

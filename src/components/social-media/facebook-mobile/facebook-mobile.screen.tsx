@@ -1,4 +1,4 @@
-import { SocialNetwork } from "@/base-models/plugins/shell";
+import { Capacitor, SocialNetwork } from "@/base-models/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { type NetworkParams, requestOf } from "../networks";
@@ -24,4 +24,8 @@ const facebookMobile = ({ params }: ComponentParams<NetworkParams>) => {
   };
 };
 
-export default screen(facebookMobile, (vm) => <NetworkButton network="facebook" reachable onClick={() => vm.checkLoginState()} />);
+const isReachable = () => Capacitor.isPluginAvailable("SocialNetwork");
+
+export default screen(facebookMobile, (vm) => (
+  <NetworkButton network="facebook" reachable={isReachable()} onClick={() => vm.checkLoginState()} />
+));
