@@ -1,31 +1,51 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./journey";
+import { expect, type Phone, test } from "./phone-app";
 import { find, press } from "./signed-in";
-
-test.use({ userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36 quma-mobile" });
+import { logIn } from "./visitor";
 
 test.skip(({ isMobile }) => !isMobile, "There is no such app on a desktop.");
 
-/** Signs in on a phone that was just set up, and asks for another way to do so. */
-async function begin(page: Page, site: string, user: string): Promise<void> {
-  await page.goto("/configuration.html");
-  await page.getByLabel("Server URL").fill(site);
-  await page.getByRole("button", { name: "Config" }).click();
-  await page.getByLabel("User ID").fill(user);
-  await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
+/** The phone's key store, which gives some of it out only to a finger. The code says why it isn't its owner's. */
+const finger = { code: "" };
+const store = new Map<string, string>();
+
+test.beforeEach(({ phone }) => {
+  finger.code = "";
+  store.clear();
+  const give = (kept: string, code?: string) => {
+    if (code || !store.has(kept)) throw Object.assign(new Error("No data found"), { code });
+    return { value: store.get(kept) };
+  };
+  Object.assign(phone.answers, {
+    "NativeBiometric.isAvailable": () => ({ strongBiometryIsAvailable: true, biometryType: 3 }),
+    "NativeBiometric.setData": ({ key, value, accessControl }) => void store.set(accessControl ? `${key} by finger` : key!, value!),
+    "NativeBiometric.getData": ({ key }) => give(key!),
+    "NativeBiometric.getSecureData": ({ key }) => give(`${key} by finger`, finger.code),
+    "NativeBiometric.isDataSaved": ({ key }) => ({ isSaved: store.has(key!) || store.has(`${key} by finger`) }),
+    "NativeBiometric.deleteData": () => store.clear(),
+  } satisfies Phone["answers"]);
+});
+
+/** Signs in, and asks for another way to do so. */
+async function begin(page: Page, user: string): Promise<void> {
   await page.getByLabel("Enable Alternate Login").check();
-  await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+  await logIn(page, user);
   await page.getByRole("button", { name: "Disallow" }).click();
 }
 
-/** Signs in on a phone that was just set up, and chooses how to do so from now on. */
-async function choose(page: Page, site: string, method: string): Promise<void> {
-  await begin(page, site, "retail");
-  await page.getByRole("radio", { name: method }).check();
-  await press(page, "Proceed");
+async function prove(page: Page): Promise<void> {
   await page.getByLabel("Enter Password").fill("Sandbox@1");
   await press(page, "Proceed");
   await page.getByRole("button", { name: "Allow", exact: true }).click();
+}
+
+/** Signs in, and chooses how to do so from now on. */
+async function choose(page: Page, phone: Phone, method: string): Promise<void> {
+  await phone.open();
+  await begin(page, "retail");
+  await page.getByRole("radio", { name: method }).check();
+  await press(page, "Proceed");
+  await prove(page);
 }
 
 async function signOut(page: Page): Promise<void> {
@@ -39,8 +59,22 @@ async function typePin(page: Page, button: string, pin = "13579"): Promise<void>
   await page.keyboard.type(pin);
 }
 
-test("a PIN signs in until its phone is taken back", async ({ page, site }) => {
-  await choose(page, site, "Pin");
+async function draw(page: Page): Promise<void> {
+  for (const dot of [1, 4, 7, 8]) await page.getByRole("button", { name: `Dot ${dot}` }).press("Space");
+  await page.getByRole("button", { name: "Dot 8" }).press("Enter");
+}
+
+async function setPattern(page: Page): Promise<void> {
+  await draw(page);
+  await press(page, "Proceed");
+  await expect(page.getByRole("heading", { name: "Confirm Pattern" })).toBeVisible();
+  await draw(page);
+  await press(page, "Proceed");
+  await press(page, "Ok");
+}
+
+test("a PIN signs in until its phone is taken back", async ({ page, phone }) => {
+  await choose(page, phone, "Pin");
   await expect(page.getByRole("textbox").first()).toBeFocused();
   await page.keyboard.type("13579");
   await press(page, "Proceed");
@@ -63,31 +97,23 @@ test("a PIN signs in until its phone is taken back", async ({ page, site }) => {
   await expect(page.getByRole("alert")).toBeVisible();
 });
 
-test("a pattern signs in", async ({ page, site }) => {
-  const draw = async () => {
-    for (const dot of [1, 4, 7, 8]) await page.getByRole("button", { name: `Dot ${dot}` }).press("Space");
-    await page.getByRole("button", { name: "Dot 8" }).press("Enter");
-  };
-  await choose(page, site, "Pattern");
-  await draw();
-  await press(page, "Proceed");
-  await expect(page.getByRole("heading", { name: "Confirm Pattern" })).toBeVisible();
-  await draw();
-  await press(page, "Proceed");
-  await press(page, "Ok");
+test("a pattern signs in", async ({ page, phone }) => {
+  await choose(page, phone, "Pattern");
+  await setPattern(page);
   await signOut(page);
   await page.getByRole("button", { name: "Login with Pattern" }).click();
   for (const dot of [3, 6, 9, 8]) await page.getByRole("button", { name: `Dot ${dot}` }).press("Space");
   await page.keyboard.press("Enter");
   await expect(page.getByRole("alert")).toBeVisible();
   await expect(page.getByRole("button", { name: "Dot 8" }), "the next try begins where the last has ended").toBeFocused();
-  await draw();
+  await draw(page);
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
-test("a new customer takes the first steps, and still gets the other way to sign in", async ({ page, site }) => {
+test("a new customer takes the first steps, and still gets the other way to sign in", async ({ page, phone }) => {
   await page.request.post("/sandbox/reset"); // a first login comes only once
-  await begin(page, site, "newcomer");
+  await phone.open();
+  await begin(page, "newcomer");
   await page.getByLabel("Current Password").fill("Sandbox@1");
   await page.getByLabel("New Password", { exact: true }).fill("Harb0ur#view");
   await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
@@ -98,4 +124,28 @@ test("a new customer takes the first steps, and still gets the other way to sign
   await press(page, "Accept");
   await press(page, "Go To Dashboard");
   await expect(page.getByText("Do you wish to setup Alternate Login?")).toBeVisible();
+});
+
+test("a phone that is handed on signs in its new user by a finger, and nobody once another one was added", async ({ page, phone }) => {
+  await choose(page, phone, "Pattern");
+  await setPattern(page);
+  await signOut(page);
+
+  await begin(page, "saver");
+  await page.getByRole("radio", { name: "Touch ID" }).check();
+  await press(page, "Proceed");
+  await page.getByRole("dialog", { name: "Enable Alternate Login" }).getByRole("button", { name: "Yes" }).click();
+  await prove(page);
+  await press(page, "Ok");
+  expect([...store.keys()], "nothing of the first user is left").toEqual(["pin_pattern_token by finger"]);
+  expect([...phone.preferences.values()]).not.toContain([...store.values()][0]);
+  await signOut(page);
+
+  const byFinger = page.getByRole("button", { name: "Login with Finger Print" });
+  await byFinger.click();
+  await signOut(page);
+  finger.code = "21";
+  await byFinger.click();
+  await expect(page.getByRole("alert")).toContainText("has been modified");
+  await expect(byFinger).toBeHidden();
 });

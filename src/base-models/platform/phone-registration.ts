@@ -1,7 +1,8 @@
 import { shellDevice } from "@/base-models/device";
-import { DeviceCompliance, Preferences, VoiceAssistant } from "@/base-models/plugins/shell";
+import { Capacitor, DeviceCompliance, Preferences, VoiceAssistant } from "@/base-models/plugins/shell";
 import { pushToken } from "@/base-models/plugins/shell/push-token";
 import { baseService } from "@/base-models/service-base";
+import { fetchPushDevices } from "./push-devices";
 
 /** Makes this phone known to the bank, whose answer holds the token that signs its user in on it. */
 export const registerDevice = async (): Promise<{ JWTToken: string }> =>
@@ -10,11 +11,13 @@ export const registerDevice = async (): Promise<{ JWTToken: string }> =>
 /** What the phone does in the background once its user is known. What fails is tried again at the next login. */
 export function postLogin(): void {
   registerForPush().catch(() => {});
-  if (shellDevice === "IOS") introducePayees().catch(() => {});
+  if (shellDevice === "IOS" && Capacitor.isPluginAvailable("VoiceAssistant")) introducePayees().catch(() => {});
 }
 
 async function registerForPush(): Promise<void> {
-  if ((await Preferences.get({ key: "push_status" })).value !== "ALLOWED") return;
+  const { value: status } = await Preferences.get({ key: "push_status" });
+  if (status === "REGISTERED" && !(await isRegisteredForPush())) await Preferences.remove({ key: "push_status" }); // the next login asks again
+  if (status !== "ALLOWED") return;
   const { value: registrationToken } = await Preferences.get({ key: "registration_token" });
   if (registrationToken) {
     const body = { ...(await DeviceCompliance.getInfo()), registrationToken, pushAllowed: true };
@@ -24,6 +27,12 @@ async function registerForPush(): Promise<void> {
     const value = await pushToken();
     if (value) await Preferences.set({ key: "registration_token", value });
   }
+}
+
+/** Notifications may have been switched off anywhere, for all phones of a system. */
+async function isRegisteredForPush(): Promise<boolean> {
+  const { listDTO = [] } = await fetchPushDevices({ showMessage: false });
+  return listDTO.some(({ os, count }) => os === shellDevice && count > 0);
 }
 
 interface PayeeGroups {

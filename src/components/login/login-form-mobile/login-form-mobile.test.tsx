@@ -9,6 +9,7 @@ import { press, type } from "@/test/open";
 import { show } from "@/test/show";
 import pinLogin from "../pin-login/pin-login.screen";
 import loginForm from "./login-form-mobile.screen";
+import { askForPush } from "./push-question";
 
 vi.hoisted(() => vi.spyOn(navigator, "userAgent", "get").mockReturnValue("Android quma-mobile"));
 
@@ -47,22 +48,48 @@ it("signs in by the PIN, and asks once whether it may send notifications", async
   expect((await Preferences.get({ key: "push_status" })).value).toBe("ALLOWED");
 });
 
-it("forgets the PIN after the third wrong one", async () => {
+it("asks each user once whether it may send notifications", async () => {
+  const allow = () => screen.queryByRole("button", { name: "Allow" });
+  const answer = async (user: string) => {
+    const asked = askForPush(user);
+    await press("Disallow");
+    await asked;
+  };
+  await answer("retail");
+  await askForPush("Retail");
+  await answer("saver");
+  expect(allow()).toBeNull();
+});
+
+it("forgets the PIN after the third wrong one, and offers it no more", async () => {
   for (const _ of "123") {
     await typePin("00000");
     await screen.findByRole("alert");
   }
   await alert("Maximum number of attempts have been exceeded");
+  expect(screen.getByLabelText("Password")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Login with Pin" })).toBeNull();
   await expect(PinPattern.unlock({ secret: "13579" })).rejects.toMatchObject({ code: "locked" });
 });
 
 it.each([
-  ["POST session/nonce", "Token validation failed."],
-  ["PUT mobileClient/validateDevice", "Quick login failed."],
-  ["GET me", "User Authentication for quick login failed."],
-])("asks for the password where %s is refused", async (address, text) => {
-  bank.fail(address, 401);
+  ["POST session/nonce", 401, "Token validation failed."],
+  ["PUT mobileClient/validateDevice", 401, "Quick login failed."],
+  ["GET me", 401, "User Authentication for quick login failed."],
+  ["PUT mobileClient/validateDevice", 503, "Login failed. Please login after sometime."],
+])("says why the PIN doesn't sign in where %s ends with %i", async (address, status, text) => {
+  bank.fail(address, status);
   await typePin("13579");
   await alert(text);
   expect(screen.getByLabelText("Password")).toBeVisible();
+});
+
+it("doesn't call a PIN wrong that had no connection", async () => {
+  vi.spyOn(globalThis, "fetch").mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  await typePin("13579");
+  await alert("Please Check your Internet Connection");
+  await press("Login with Pin");
+  await typePin("13579");
+  await press("Allow");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
 });

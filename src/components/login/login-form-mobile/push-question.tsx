@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Preferences } from "@/base-models/plugins/shell";
+import { Capacitor, Preferences, PushNotifications } from "@/base-models/plugins/shell";
 import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls } from "./texts";
@@ -9,12 +9,15 @@ import { nls } from "./texts";
 /** Where the answer goes, while the user is asked. */
 const answer = observable.box<((allowed: boolean) => void) | null>(null, { deep: false });
 
-/** Asks once for leave to send notifications to this phone. */
-export async function askForPush(): Promise<void> {
-  const { value: known } = await Preferences.get({ key: "push_status" });
-  if (known) return;
+/** Asks each user of this phone once for leave to send notifications to it. */
+export async function askForPush(userName: string): Promise<void> {
+  const user = userName.toLowerCase();
+  const [status, asked] = await Promise.all(["push_status", "push_user"].map((key) => Preferences.get({ key })));
+  if (status!.value && asked!.value === user) return;
   const allowed = await new Promise<boolean>((resolve) => answer.set(resolve));
   answer.set(null);
+  if (allowed && Capacitor.isPluginAvailable("PushNotifications")) await PushNotifications.requestPermissions().catch(() => {});
+  await Preferences.set({ key: "push_user", value: user });
   await Preferences.set({ key: "push_status", value: allowed ? "ALLOWED" : "DISALLOWED" });
 }
 

@@ -45,7 +45,7 @@ interface Manner {
   /** Staff have users of their own, and begin with a captcha. */
   staff?: { captcha: Captcha };
   /** What is left to do for whoever is signed in, before the page is left. */
-  beforeLeaving?: () => Promise<unknown>;
+  beforeLeaving?: (userName: string) => Promise<unknown>;
 }
 
 export const signInForm = (
@@ -117,8 +117,9 @@ export const signInForm = (
       localStorage.removeItem(refusedKey);
       chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
-      tellOtherWindows(this.username.trim());
-      await beforeLeaving?.();
+      const userName = this.username.trim();
+      tellOtherWindows(userName);
+      await beforeLeaving?.(userName);
       enter(this.back, widget);
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
     },

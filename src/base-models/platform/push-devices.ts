@@ -1,0 +1,10 @@
+import type { Request } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+
+interface PushDevices {
+  listDTO?: { os: string; count: number }[];
+}
+
+/** The phones that get the user's notifications, by their system. */
+export const fetchPushDevices = (manner?: Pick<Request, "showMessage">): Promise<PushDevices> =>
+  baseService.fetch({ url: "mobileClient/registeredPushToken", ...manner });
