@@ -36,6 +36,8 @@ export const nls = bundle("dashboard", {
   signedOutHere: "You Have Signed Out Here",
   bankToHear:
     "The bank has yet to hear of it, and will as soon as it can be reached. Please leave this page open until then, and this computer to nobody else.",
+  bankToHearOnPhone:
+    "The bank has yet to hear of it, and will as soon as it can be reached. Please leave the app open until then, and this phone to nobody else.",
   signedOutElsewhere: "You have signed out in another window.",
   applicationEnded: "Somebody has signed in in another window, so the application that was begun here has ended.",
   logOutNow: "Your last request is still being worked on. Do you want to log out without waiting for its result?",

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { shellDevice } from "@/base-models/device";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./signed-out.module.css";
@@ -13,7 +14,7 @@ export const UntilSignedOut = observer(({ children }: { children: ReactNode }) =
       {state === "unheard" && (
         <>
           <h1>{nls.signedOutHere}</h1>
-          <p>{nls.bankToHear}</p>
+          <p>{shellDevice ? nls.bankToHearOnPhone : nls.bankToHear}</p>
         </>
       )}
     </main>

@@ -1,4 +1,5 @@
 import { Anchor } from "@mantine/core";
+import { shellDevice } from "@/base-models/device";
 import { layered } from "@/base-models/layers";
 import { screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
@@ -7,7 +8,9 @@ import { nls } from "@/resources/nls/product-home";
 import styles from "./product-home.module.css";
 
 const { labels, validationMsgs } = login.loginForm;
-const { heading, ...checks } = nls.checkFor;
+const { heading, one, two, three } = nls.checkFor;
+/** The phone's app shows no address. */
+const checks = shellDevice ? [three] : [one, two, three];
 
 /** Only the bank's own layer has this help. */
 const advice = layered({
@@ -23,7 +26,7 @@ export default screen(
     <aside className={styles.home}>
       <h2>{heading}</h2>
       <ul>
-        {Object.values(checks).map((check) => (
+        {checks.map((check) => (
           <li key={check}>{check}</li>
         ))}
       </ul>
