@@ -5,6 +5,7 @@ import { API, TypeFlags } from "typescript/sync";
 import { callsOf, methods, textsOf } from "./contract/calls.mjs";
 import { unsaidCodes } from "./contract/codes.mjs";
 import { documentOf } from "./contract/document.mjs";
+import { examples, sampled } from "./contract/examples.mjs";
 import { sandbox } from "./contract/sandbox.mjs";
 import { listsIn, schemasIn } from "./contract/schemas.mjs";
 import { lacksSubject } from "./contract/subjects.mjs";
@@ -17,25 +18,6 @@ import { writeScreens } from "./screens.mjs";
 // Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
 const file = "docs/bank-server.json";
 const isCheck = process.argv.includes("--check");
-/**
- * What a mock server answers where not any text will do: a key that browsers can encrypt with, a customer who may open all, and nothing that a bank has
- * set up in its own way. @type {Record<string, object>}
- */
-const answers = {
-  "/v1/configurations/base/{category}/properties/{property}": {},
-  "/v1/publicKey": {
-    publicKeyDTO: {
-      modulus:
-        "2FjbJIak0exYr6y0YXWG6ue44eQwPonz0a670T6mBi7nEtHaA8RlQ5l6jEegeyS8cGxQoyCx8t4zhzx0aD2Vbxdl9FqV5cgxug1TIwmK9z7q-bNngMhNNWvMuLnoF-7hzgJWg91YlhPUvmPYfT4H0Eh2v0jilHijldWXUFfR4EGXMClCU2G66PRr5E5yrlj5Yr9OKfYHm_qkWpXk5FLvAOjH43hDp0H04-2uxr4pi5uUwk977tRPPqQ2Nj6ud72LyPJiiBNtnuJLXZAQKkMSEopzNW0o1y918CmR9KfMx3qe0UzJoWCyXqCypEO-kYeXW0KfSWE-gZ5uXNDMZKxdTQ",
-      publicExponent: "AQAB",
-      digest: "SHA-256",
-    },
-  },
-  "/v1/me": {
-    userProfile: { userName: "asha", firstName: "Asha", lastName: "Verma", partyId: { value: "1001", displayValue: "xxx1" } },
-    segment: "RETAIL",
-  },
-};
 if (!isCheck) writeScreens(); // some types follow from them
 const { resources, listsAt } = await sandbox();
 const api = new API();
@@ -149,7 +131,7 @@ async function showAnswers() {
     const content = get?.responses["2XX"].content?.["application/json"];
     const isList = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{");
     const query = path === "/v1/dashboards/modules" ? "?class=MODULE&value=home" : "";
-    const example = answers[path] ?? ((isList || query) && (await listsAt(path + query)));
+    const example = examples[path] ?? ((isList || query || sampled.includes(path)) && (await listsAt(path + query)));
     // With nothing designed, a mock server has everybody's own home, and each area's page.
     if (query) content.examples = { nothing: { value: { dashboardDTO: {} } }, home: { value: example } };
     else if (example) content.example = example;

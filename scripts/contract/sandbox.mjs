@@ -1,6 +1,7 @@
 import { rmSync } from "node:fs";
 import { pathToFileURL } from "node:url";
 import { build } from "vite";
+import { anyOf } from "./schemas.mjs";
 
 /** @import { Resource } from "../../sandbox/server/resource.ts" */
 /** @import { Shape } from "../../sandbox/server/shape.ts" */
@@ -58,9 +59,14 @@ export function schemaOfShape(shape) {
   return fields ? recordOf(fields) : { type: "object" };
 }
 
-/** @param {Record<string, Shape>} fields */
+/** What may be left out may be null, too. @param {Record<string, Shape>} fields */
 function recordOf(fields) {
   const required = Object.keys(fields).filter((name) => !name.endsWith("?"));
-  const properties = Object.entries(fields).map(([name, shape]) => [name.replace(/\?$/, ""), schemaOfShape(shape)]);
+  const properties = Object.entries(fields).map(([name, shape]) => {
+    const schema = schemaOfShape(shape);
+    return name.endsWith("?") && shape !== "any"
+      ? [name.slice(0, -1), anyOf([schema, { type: "null" }])]
+      : [name.replace(/\?$/, ""), schema];
+  });
   return { type: "object", properties: Object.fromEntries(properties), ...(required.length && { required }) };
 }

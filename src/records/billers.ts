@@ -8,6 +8,7 @@ export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RE
 /** Something by which a biller knows its customer, such as a consumer number. */
 export interface BillerSpecification {
   id: string;
+  /** What the customer reads beside its field. Without it he isn't asked for it, even if it is `required`. */
   label: string | null;
   datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
   required: boolean;

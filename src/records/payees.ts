@@ -53,6 +53,24 @@ const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sep
 /** A payee as the bank tells of it: of a domestic one, the most in a record of its region. */
 type ToldPayee = Partial<Payee> & { [Region in (typeof regions)[keyof typeof regions]]?: Partial<Payee> };
 
+/** What a payee's own address tells: his review has to say who he is and by what he is paid, and an approver decides by it. */
+interface NamedPayee extends Partial<Payee> {
+  payeeName: string;
+}
+interface AccountPayee extends NamedPayee {
+  accountNumber: string;
+}
+type PayeeIn<Region extends keyof typeof regions> = { status?: Payee["status"]; domesticPayeeType: Region } & {
+  [Name in (typeof regions)[Region]]: AccountPayee;
+};
+export type OwnPayee =
+  | { internalPayee: AccountPayee }
+  | { domesticPayee: PayeeIn<"INDIA"> | PayeeIn<"UK"> | PayeeIn<"SEPA"> }
+  | { internationalPayee: AccountPayee }
+  | { demandDraftPayee: NamedPayee }
+  | { peerToPeerPayee: NamedPayee & { transferValue: string } }
+  | { vpaPayee: NamedPayee & { vpaId: string } };
+
 /** A list tells less of a payee than its own address, and that leaves out by what it was asked for. */
 function completePayee(told: ToldPayee, known: Partial<Payee>, groupName = ""): Payee {
   const { indiaDomesticPayee, ukDomesticPayee, sepaDomesticPayee, ...own } = told;
@@ -156,8 +174,9 @@ export async function fetchGroupPicture(groupId: string): Promise<Identifier | u
 
 export async function readPayee(place: PayeePlace): Promise<Payee> {
   const { groupId, payeeId: id, payeeType } = place;
-  const payee: ToldPayee | undefined = await fetchRecord(payeeRecords[payeeType], { url: payeeUrl }, placedPayee(place));
-  return completePayee(payee ?? {}, { id, groupId, payeeType });
+  const answer: OwnPayee = await baseService.fetch({ url: payeeUrl }, placedPayee(place));
+  const payee: ToldPayee = Object.entries(answer).find(([name]) => name === payeeRecords[payeeType])?.[1] ?? {};
+  return completePayee(payee, { id, groupId, payeeType });
 }
 
 /** Reads a payee by the place as an address has it. */

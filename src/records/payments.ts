@@ -18,6 +18,7 @@ export interface KeptPayment {
   dealNumber?: string;
   charges?: Charges;
   debitAccountId: Identifier;
+  /** The account that is paid. None is known where a bill is paid, a draft issued, or money sent to an e-mail address or a mobile number. */
   creditAccountId?: Identifier;
   payeeId?: string;
   payeeGroupId?: string;
@@ -37,6 +38,9 @@ export interface KeptPayment {
     payAtCountry?: string;
     paymentDetails?: string;
     delivery?: { mode: "BRN" | "MAI" | (string & {}); branchCode?: string; address?: Partial<DeliveryAddress> };
+    /** Of UPI: whose address pays, and whose is paid. */
+    debitVpaId?: string;
+    creditVpaId?: string;
   };
 }
 
@@ -60,6 +64,16 @@ export interface PaymentQuote {
   /** Of payments abroad. */
   chargesAmount?: Amount;
   debitAmount: Amount;
+}
+
+/** What a payment's own address tells: its review has to say who is paid, and an approver decides by it. */
+export interface ToldPayment extends Payment {
+  payeeAccountName: string;
+}
+
+/** Of one that goes to an account. */
+export interface ToldTransfer extends ToldPayment {
+  creditAccountId: Identifier;
 }
 
 /** What a payment costs in the currency of its account, where the bank tells it beforehand. */
@@ -107,4 +121,9 @@ export interface Instruction extends KeptPayment, Schedule {
   nextDate?: string;
   /** What was paid by it, the newest first. */
   executions?: Payment[];
+}
+
+/** What an instruction's own address tells. */
+export interface ToldInstruction extends Instruction {
+  payeeAccountName: string;
 }

@@ -3,12 +3,31 @@ import type { Amount } from "@/base-models/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 
+/** The kinds of product that the app has a name for. */
+export type NamedProduct =
+  | "SAVINGSH1"
+  | "CHECKINGH1"
+  | "TERMDEPOSITH1"
+  | "CREDITCARDH1"
+  | "AUTOLOANH1"
+  | "PERSONALLOANH1"
+  | "MORTGAGELOANIPAH1"
+  | "MORTGAGELOANH1"
+  | "PAYDAYLOANH2"
+  | "AUTOLOANH2"
+  | "AUTOLOANFLLH2"
+  | "SAVINGSH3"
+  | "CHECKINGH3"
+  | "AUTOLOANH3"
+  | "PERSONALLOANH3";
+
 /** A kind of product that is opened online. */
 export interface ProductType {
-  id: string;
+  /** The app has a name for these, and shows any other by its id. With "IPA" in it, the bank is only asked whether it would lend. */
+  id: NamedProduct | (string & {});
   productClass: ProductClass;
-  /** The kind within the class, such as "SAVINGS"; not every class is divided. */
-  productType?: "AUTOLOANFLL" | "PAYDAY" | (string & {});
+  /** The kind within the class, such as "SAVINGS"; not every class is divided. Loans are offered by these alone, which pick their pictures, too. */
+  productType?: "AUTOMOBILE" | "PERSONAL_LOAN" | "LOANS" | "AUTOLOANFLL" | "PAYDAY" | (string & {});
   collateralRequired?: boolean;
   sequence: number;
   status: string;

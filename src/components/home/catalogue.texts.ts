@@ -1,3 +1,4 @@
+import type { NamedProduct } from "@/records/products";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("product-catalogue", {
@@ -23,7 +24,7 @@ export const nls = bundle("product-catalogue", {
     CHECKINGH3: "Current Account",
     AUTOLOANH3: "Auto Loans",
     PERSONALLOANH3: "Personal Loans",
-  },
+  } satisfies Record<NamedProduct, string>,
   desc: {
     SAVINGSH1: "Earn interest on your money, and reach it whenever you need it.",
     CHECKINGH1: "Pay, get paid and withdraw money as often as you like.",

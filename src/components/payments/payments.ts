@@ -2,7 +2,7 @@ import { type Answer, filledIn, type Numbered, type Request } from "@/base-model
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
-import type { WithPayee, Charges, Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
+import type { Charges, Instruction, KeptPayment, Payment, Schedule, ToldInstruction, ToldPayment, ToldTransfer } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {
@@ -68,9 +68,9 @@ export const createPayment = (way: Way, order: Order, options?: Pick<Request, "s
 type Transfer = "self" | "internal" | "domestic" | "international";
 const isTransfer = (way: Way): way is Transfer => way !== "peerToPeer" && !way.endsWith("Draft");
 
-const fetchTransfer = (way: Transfer, paymentId: string): Promise<Payment & WithPayee & { creditAccountId: Identifier }> =>
+const fetchTransfer = (way: Transfer, paymentId: string): Promise<ToldTransfer> =>
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
-const fetchOther = (way: Exclude<Way, Transfer>, paymentId: string): Promise<Payment & WithPayee> =>
+const fetchOther = (way: Exclude<Way, Transfer>, paymentId: string): Promise<ToldPayment> =>
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
@@ -105,7 +105,7 @@ async function lookUpPayment(way: Way, paymentId: string) {
 export const oneInstruction = { url: "payments/instructions/{instructionId}" } as const;
 
 export async function fetchInstruction(instructionId: string): Promise<Instruction> {
-  const instruction: Instruction & WithPayee = await fetchRecord("instruction", oneInstruction, { instructionId });
+  const instruction: ToldInstruction = await fetchRecord("instruction", oneInstruction, { instructionId });
   return plain({ ...instruction, instructionId });
 }
 

@@ -2,7 +2,7 @@ import { type Answer, FailedCall, type Value } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchPayeeGroups } from "@/records/payees";
-import type { Payment } from "@/records/payments";
+import type { ToldPayment } from "@/records/payments";
 import type { MoneyRequest } from "@/records/upi";
 
 /** An address by which one of the customer's accounts is paid. */
@@ -76,7 +76,7 @@ export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: str
 }
 
 /** Whom it will reach, and from where. */
-export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<Payment> =>
+export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<ToldPayment> =>
   fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer> =>

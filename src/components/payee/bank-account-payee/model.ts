@@ -8,6 +8,7 @@ const version = "cz/v1";
 
 interface Validation {
   rrn: string;
+  /** With "200" alone the outcome is asked for: with any other code the beneficiary can't be added. */
   responseCode: "200" | (string & {});
 }
 

@@ -1,5 +1,5 @@
 import { flow } from "@/framework/elements/api/forms/flow";
-import { openRd } from "./model";
+import { opening } from "./model";
 import { recurringRules } from "./rules";
 
-export default flow(recurringRules(openRd));
+export default flow(recurringRules(opening));

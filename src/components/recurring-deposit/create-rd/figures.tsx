@@ -7,16 +7,18 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { PlannedDeposit } from "@/records/deposits";
 import { type DepositEntry, termsOf } from "./entry";
-import type { NewRecurringDeposit, OpenRd } from "./model";
+import type { NewRecurringDeposit, Opening } from "./model";
 import { nls } from "./texts";
 
 export type InstalmentFigures = Reading<PlannedDeposit & { of: string }, [NewRecurringDeposit]>;
 
 /** What the bank makes of an entry, and of which. */
-export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit) => ({
-  ...(await openRd(deposit, true)).termDepositDetails!,
-  of: JSON.stringify(deposit),
-});
+export const figuresBy =
+  ({ plan }: Opening) =>
+  async (deposit: NewRecurringDeposit) => ({
+    ...(await plan(deposit)),
+    of: JSON.stringify(deposit),
+  });
 
 /** What a deposit would grow to. What was asked for something else isn't shown any more. */
 export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; figures: InstalmentFigures }) => {

@@ -29,19 +29,24 @@ export interface RecurringAnswer {
   termDepositDetails?: PlannedDeposit;
 }
 
-/** Opens a recurring deposit or, with `validateOnly`, asks what it would come to. */
-export type OpenRd = (deposit: NewRecurringDeposit, validateOnly: boolean) => Promise<Answer<RecurringAnswer>>;
+/** Where recurring deposits are opened: `plan` asks what one would come to, which each bank tells, `open` opens it. */
+export interface Opening {
+  plan(deposit: NewRecurringDeposit): Promise<PlannedDeposit>;
+  open(deposit: NewRecurringDeposit): Promise<Answer<RecurringAnswer>>;
+}
 
-export const openingAt =
-  <Url extends string, Version extends string = "v1">(address: { url: Url; version?: Version }): OpenRd =>
-  (deposit, validateOnly) =>
-    baseService.add<RecurringAnswer>({
+export const openingAt = <Url extends string, Version extends string = "v1">(address: { url: Url; version?: Version }): Opening => ({
+  async plan(deposit) {
+    const answer = await baseService.add<{ termDepositDetails: PlannedDeposit }>({
       ...address,
-      about: [],
       body: orNull(deposit),
-      headers: validateOnly ? onlyReckon : undefined,
-      onlyAsks: validateOnly,
+      headers: onlyReckon,
+      onlyAsks: true,
     });
+    return answer.termDepositDetails;
+  },
+  open: (deposit) => baseService.add<RecurringAnswer>({ ...address, about: [], body: orNull(deposit) }),
+});
 
 /** Opens a recurring deposit or, with "X-Validate-Only", tells what it would come to. */
-export const openRd = openingAt({ url: "accounts/deposit" });
+export const opening = openingAt({ url: "accounts/deposit" });

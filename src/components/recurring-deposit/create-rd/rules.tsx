@@ -14,7 +14,7 @@ import { formatTenure } from "../tenure";
 import { type DepositEntry, depositOf, newEntry, type Prepared } from "./entry";
 import { EntryFields } from "./entry-fields";
 import { figuresBy, type InstalmentFigures } from "./figures";
-import type { NewRecurringDeposit, OpenRd, RecurringAnswer } from "./model";
+import type { NewRecurringDeposit, Opening, RecurringAnswer } from "./model";
 import { nls } from "./texts";
 
 const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
@@ -73,33 +73,33 @@ type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturi
 const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms => ({ interestRate, maturityDate, maturityAmount });
 
 /** A new deposit with what the bank makes of it, which checks it at the same time. */
-export async function checkedBy(openRd: OpenRd, deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
-  const planned = (await openRd(deposit, true)).termDepositDetails!;
+export async function checkedBy({ plan }: Opening, deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
+  const planned = await plan(deposit);
   return { ...deposit, ...termsOf(planned), parties: planned.parties };
 }
 
 /** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
-export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositProduct) => string) => ({
+export const recurringRules = (opening: Opening, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
   banner: nls.header.reviewHeader,
   start: ({ prepared }: RecurringDepositParams): EnteredDeposit => ({
     ...newEntry(prepared),
     productId: prepared?.productId,
-    figures: reading(figuresBy(openRd)),
+    figures: reading(figuresBy(opening)),
   }),
   fields: (entered: EnteredDeposit) => (
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),
-  request: (entered: EnteredDeposit) => checkedBy(openRd, depositOf(entered)),
+  request: (entered: EnteredDeposit) => checkedBy(opening, depositOf(entered)),
   /** A deposit begins on the day of the decision: whoever decides sees its end and what it grows to by then. The maker has just been told. */
   async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms">> {
     if (entered) return {};
-    const plan = () => openRd(deposit, true);
-    const planned = (await (isWaiting(facts) ? plan() : unlessFailed(plan)))?.termDepositDetails;
+    const plan = () => opening.plan(deposit);
+    const planned = await (isWaiting(facts) ? plan() : unlessFailed(plan));
     return { terms: planned && termsOf(planned) };
   },
   rows: (deposit: NewRecurringDeposit, known: Known) => rowsOf(deposit, known),
-  send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
+  send: (deposit: NewRecurringDeposit) => opening.open(deposit),
   confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit, known: Known) => ({
     confirmScreenDetails: rowsOf(
       deposit,

@@ -139,7 +139,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
       }),
     names: fetchTransfer,
     rows: (_, { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
-      const { debitVpaId, creditVpaId } = otherDetails as { debitVpaId?: string; creditVpaId?: string };
+      const { debitVpaId, creditVpaId } = otherDetails;
       return [
         { label: labels.transferTo, value: payeeNickName, main: true },
         { label: labels.accountName, value: payeeAccountName !== payeeNickName && payeeAccountName },

@@ -7,9 +7,9 @@ import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/br
 import { nls } from "../../term-deposits/td-open/texts";
 import { nls as texts } from "./texts";
 
-const openRd = openingAt({ url: "tddetails/rdOpen", version: "cz/v1" });
+const opening = openingAt({ url: "tddetails/rdOpen", version: "cz/v1" });
 
-const product = recurringRules(openRd, ({ name }) => (name === "RD BRIMORA RUPELLIA EX STF SR CTZN" ? texts.staffSeniors : texts.tenure));
+const product = recurringRules(opening, ({ name }) => (name === "RD BRIMORA RUPELLIA EX STF SR CTZN" ? texts.staffSeniors : texts.tenure));
 
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({
@@ -27,7 +27,7 @@ export default flow({
     const { payoutInstructions, ...deposit } = depositOf(entered);
     const { place, branchCode } = entered.branch;
     const branchId = place === "HOME" ? "" : branchCode;
-    return checkedBy(openRd, { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId })) });
+    return checkedBy(opening, { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId })) });
   },
   async names(deposit, entered, facts) {
     const { payoutInstructions, payInInstruction } = deposit;
