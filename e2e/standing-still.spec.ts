@@ -1,9 +1,10 @@
 import type { Locator } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
+import { find, giveCode, pick, press, start } from "./signed-in";
 
 /** Where it stands, also while its window is still opening. */
 const heightOf = (button: Locator) => button.evaluate((element: HTMLElement) => element.offsetTop);
+const topOf = (button: Locator) => button.evaluate((element) => element.getBoundingClientRect().top + scrollY);
 
 test("nothing moves as the word on what to do with a code comes and goes", async ({ page, code }) => {
   await start(page, "careful", code);
@@ -24,18 +25,26 @@ test("nothing moves as the word on what to do with a code comes and goes", async
 
 test("nothing moves up as a message that has been read goes, until the user goes on", async ({ page, code }) => {
   await start(page, "retail", code);
-  await find(page, "Set Primary A/C Number");
-  const submit = page.getByRole("main").getByRole("button", { name: "Submit" });
-  await page.getByRole("radio").first().check();
-  await submit.click();
+  await find(page, "Profile");
+  const edit = page.getByRole("button", { name: "Edit Phone Number" });
+  await edit.click();
+  const window = page.getByRole("dialog");
+  await window.getByRole("textbox", { name: "Phone Number" }).fill("9876501234");
+  await window.getByRole("button", { name: "Save" }).click();
+  await giveCode(page, code);
   const done = page.getByRole("status").filter({ hasText: /success/i });
   await expect(done).toBeVisible();
-  const below = await heightOf(submit);
+  const below = await topOf(edit);
   await expect(done).toBeHidden();
-  expect(await heightOf(submit)).toBe(below);
+  const saved = page.waitForEvent("download");
+  await press(page, "Download");
+  await saved;
+  await expect(page.getByRole("main").locator("[data-loading]")).toHaveCount(0);
+  await page.waitForTimeout(100); // what an answer moves, it moves with the next frames
+  expect(await topOf(edit)).toBe(below);
   await page.keyboard.press("Control+K"); // a window covers the page
   await expect(page.getByRole("dialog")).toBeVisible();
-  expect(await heightOf(submit)).toBeLessThan(below);
+  expect(await topOf(edit)).toBeLessThan(below);
 });
 
 test("nothing that is there moves while a form comes", async ({ page, code }) => {

@@ -25,11 +25,20 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
   useLayoutEffect(() => {
     if (!busy && document.activeElement === document.body) (before.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, [busy]);
+  // It has led on, or was left behind. Where it stays, as a download does, so does the page: a finger may be on its way to something else.
+  const hasRun = useRef(false);
+  useLayoutEffect(
+    () => () => {
+      if (hasRun.current) requestAnimationFrame(leaveNoRoom); // unless something was said of it, which is there by then
+    },
+    [],
+  );
   const run = async (...args: Args) => {
     if (running.current && !(running.current.way && running.current.way === awaitedWay())) return;
     if (running.current) overtake();
     const own: typeof running.current = {};
     running.current = own;
+    hasRun.current = true;
     before.current = document.activeElement;
     closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
     if (failed.current) readAgain(); // a refusal that is still shared wouldn't be told once more
@@ -50,7 +59,6 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
       } // else the user has read the server's message already
     } finally {
       end?.();
-      requestAnimationFrame(leaveNoRoom); // unless something was said of it, which is there by then
       if (running.current === own) {
         running.current = null;
         setBusy(false);
