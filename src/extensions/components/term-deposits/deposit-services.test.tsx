@@ -1,8 +1,13 @@
+import { accounts, type Deposit } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, tell } from "@/test/bank";
+import { newPayout } from "@/components/term-deposits/payout";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { bank, signIn, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
+import redemption from "./td-redeem/td-redeem.flow";
 
 const chooseDeposit = async (number: RegExp) => {
   const table = await screen.findByRole("table", { name: "Term Deposits" });
@@ -42,6 +47,20 @@ test("a part is taken out of a deposit in dollars", async () => {
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(await beside("Redemption Amount")).toBe("$ 500.00");
   expect(await beside("Principal Amount")).toBe(await beside("Balance")); // what is left of it
+});
+
+test("a deposit that has grown while its closing waited is closed with the interest that the review told", async () => {
+  signIn("maker");
+  const deposit = accounts.find(({ id }) => id.value === "D9031") as Deposit;
+  const { rules } = redemption;
+  const payout = Object.assign(newPayout(), { own: accounts.find(({ id }) => id.value === "100300009001") });
+  const entered = { ...rules.start({}), deposit, payout };
+  await entered.figures.read(deposit.id.value);
+  const whole = await rules.request(entered);
+  deposit.currentPrincipalAmount = inr(whole.redemptionAmount.amount + 100_000);
+  const known = await rules.names!(whole);
+  const interest = (rows: SectionedRows) => rows.find((row) => row && "label" in row && row.label === "Net Interest Payable");
+  expect(interest(rules.repeats!(whole, known))).toEqual(interest(rules.rows(whole, known)));
 });
 
 test("a loan is given on a free deposit, up to its margin", async () => {

@@ -68,8 +68,8 @@ export default flow({
   },
   /** The interest is what the bank has paid beyond the principal, on the day on which it did. */
   repeats: (whole: DepositRedemption, { closure, ...known }) => {
-    const { amount, currency } = whole.redemptionAmount;
-    const interestAmt = known.priced.netCreditAmt && sumOf([known.priced.netCreditAmt.amount, -amount], currency);
+    const { netCreditAmt, redemptionAmount } = known.priced;
+    const interestAmt = netCreditAmt && sumOf([netCreditAmt.amount, -redemptionAmount.amount], redemptionAmount.currency);
     return redemption.rules.rows(whole, { ...known, closure: closure && { ...closure, interestAmt: interestAmt ?? closure.interestAmt } });
   },
   async names(whole: DepositRedemption) {
