@@ -258,6 +258,17 @@ describe("a failure without a word from the bank", () => {
     expect(messageTexts()).toEqual(["Somebody else has changed this meanwhile. Load it again."]);
   });
 
+  it("comes in time where a phone itself sends what changes something, and hears of no end", async () => {
+    const late = new AbortController();
+    vi.spyOn(AbortSignal, "timeout").mockReturnValue(late.signal);
+    answerWith(() => {
+      setTimeout(() => late.abort(timeout));
+      return new Promise(() => {});
+    });
+    await failure(baseService.add({ url: "payments", showMessage: false, timeoutMessage: "Look into your payments." }));
+    expect(messageTexts()).toEqual(["Look into your payments."]);
+  });
+
   it("may have the screen's own words when the time is up", async () => {
     answerWith(() => Promise.reject(timeout));
     await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));

@@ -58,6 +58,7 @@ it.each<[path: string, request?: Partial<Request>]>([
   ["/logout", { mode: "navigate" }],
   ["/assets/deposits-4f2a.js", { method: "POST" }],
   ["https://numbers.bank/piwik.php?uid=asha"],
+  ["/_capacitor_http_interceptor_?u=https%3A%2F%2Fnumbers.bank%2Fpiwik.php"], // the same in the phone's app
 ])("never keeps %s", async (path, request) => {
   expect(await asked(path, request)).toBe("left alone");
 });

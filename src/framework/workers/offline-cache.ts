@@ -16,8 +16,17 @@ interface Worker {
 
 const worker = self as unknown as Worker;
 
-/** What changes without a new build: all that the bank's server answers, the start pages and what tells one build from another. */
-const neverKept = ["pern", "/?module=", "index.html", "home.html", "build.fingerprint", "extension.json", "manifest.json"];
+/** What changes without a new build: all that a server answers, the start pages and what tells one build from another. */
+const neverKept = [
+  "pern",
+  "_capacitor_http_",
+  "/?module=",
+  "index.html",
+  "home.html",
+  "build.fingerprint",
+  "extension.json",
+  "manifest.json",
+];
 
 /** Only the app's own files are kept: never a page, another origin's answer or anything of a user. */
 function isAppFile({ method, mode, url }: Request): boolean {
