@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { APIRequestContext, Page } from "@playwright/test";
 import { test as base, expect } from "./journey";
@@ -109,7 +109,8 @@ export const test = base.extend<{ phone: Phone }>({
         const answer = await http.fetch(address, { headers: await request.allHeaders(), timeout: 0 }).catch(() => null);
         return answer ? route.fulfill({ response: answer }).catch(() => {}) : route.abort();
       }
-      return route.fulfill({ path: join(process.env.JOURNEYS_APP!, pathname === "/" ? "index.html" : pathname) }).catch(() => {});
+      const path = join(process.env.JOURNEYS_APP!, /\.[^/]*$/.test(pathname) ? pathname : "index.html"); // as a shell answers an address of the app's own
+      return existsSync(path) ? route.fulfill({ path }).catch(() => {}) : route.fulfill({ status: 404 });
     });
     await keepClear(page);
     await use({ bank, preferences, files, calls, answers, open: async (path = "/") => void (await page.goto(shell + path)) });
