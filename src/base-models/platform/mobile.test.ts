@@ -76,6 +76,9 @@ beforeEach(() => {
     "Preferences.set": ({ key, value }: { key: string; value: string }) => {
       phone.preferences[key] = value;
     },
+    "Preferences.remove": ({ key }: { key: string }) => {
+      delete phone.preferences[key];
+    },
     "Filesystem.stat": ({ path }: { path: string }) => (phone.files.has(path) ? {} : Promise.reject(new Error("File does not exist"))),
     "Filesystem.writeFile": ({ path }: { path: string }) => {
       phone.files.add(path);
@@ -193,10 +196,7 @@ it("keeps what has the same name already, also beside what the app itself has ma
   await platform.downloadFile(statement, "token-2", vi.fn());
   await platform.saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "june.pdf");
   expect([...phone.files]).toEqual(["june.pdf", "june (1).pdf", "june (2).pdf"]);
-  expect(phone.calls).toContainEqual([
-    "Filesystem.writeFile",
-    expect.objectContaining({ path: "june (2).pdf", data: btoa("%PDF") }),
-  ]);
+  expect(phone.calls).toContainEqual(["Filesystem.writeFile", expect.objectContaining({ path: "june (2).pdf", data: btoa("%PDF") })]);
 });
 
 it.each([{ headers: { "content-type": "text/html" } }, { data: "" }])("saves nothing that is no document: %j", async (given) => {
@@ -244,7 +244,7 @@ it.each([
   expect(phone.calls.map(([name]) => name)).not.toContain("Filesystem.writeFile");
 });
 
-it("registers for notifications once, and again after a failure", async () => {
+it("registers for notifications once, again after a failure, and has the next login ask once they were switched off", async () => {
   Object.assign(phone.preferences, { push_status: "ALLOWED", registration_token: "push-1" });
   const platform = await start();
   service.add.mockRejectedValueOnce(new Error("down"));
@@ -257,6 +257,10 @@ it("registers for notifications once, and again after a failure", async () => {
   const { url, body } = service.add.mock.lastCall![0];
   expect(url).toBe("mobileClient/pushRegistration");
   expect(body).toEqual({ secureDeviceId: "device-1", registrationToken: "push-1", pushAllowed: true });
+
+  service.fetch.mockResolvedValueOnce({ listDTO: [{ os: "IOS", count: 1 }] }); // switched off for the phones of this system
+  platform.postLogin();
+  await waitFor(() => expect(phone.preferences).not.toHaveProperty("push_status"));
 });
 
 it("asks for the push token every second until the system has one", async () => {
