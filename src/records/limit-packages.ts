@@ -58,7 +58,11 @@ export async function fetchUnitPackages(
   const { parts } = await together(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)), { tellsParts: true });
   const unread = parts.find(({ status }) => status >= 500);
   if (unread) throw new FailedCall(unread.status);
-  return Object.fromEntries(units.map((unit, at) => [unit, parts[at]!.answer ?? []]));
+  const lists = parts.map(({ answer = [] }) => answer);
+  // Whose packages they are stands in them: not every bank answers in the order in which it was asked.
+  const unitOf = ([first]: readonly LimitPackage[]) => first?.key?.determinantValue;
+  const inPlace = (at: number) => (unitOf(lists[at]!) ? [] : lists[at]!);
+  return Object.fromEntries(units.map((unit, at) => [unit, lists.find((list) => unitOf(list) === unit) ?? inPlace(at)]));
 }
 
 export interface CatalogueEntry {

@@ -26,11 +26,18 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   return (await sendRequest(own, undefined, { count: parts.length, deeds, changed, body, read })) as Answer<BatchAnswer<T>>;
 }
 
+/** The answers in the order of the parts: a bank that has another says of each which part it is of. */
+function inOrder({ batchDetailResponseDTOList: told = [] }: BatchAnswer<Told>, parts: readonly BatchPart[]) {
+  const ids = parts.map(({ headers }) => `${headers?.["Content-Id"]}`);
+  const places = told.map(({ sequenceId }) => ids.indexOf(`${sequenceId}`));
+  const isTold = !places.includes(-1) && new Set(places).size === places.length;
+  return isTold ? parts.map((_, at) => told[places.indexOf(at)]) : told;
+}
+
 /** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
 function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outcome[] {
-  const answers = parts.map(
-    (_, at) => answer.batchDetailResponseDTOList?.[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told },
-  );
+  const told = inOrder(answer, parts);
+  const answers = parts.map((_, at) => told[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told });
   answer.batchDetailResponseDTOList = answers;
   const outcomes = parts.map(({ methodType }, at) => {
     const part = answers[at]!;

@@ -3,12 +3,16 @@ import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { SegmentRecord } from "@/records/segments";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { saveMapping } from "../user-segments-product/products";
 import { saveSegment } from "./segments";
 
 test("a new segment says which roles and limits its users get, and forgets those of another type of user", async () => {
+  // Not every bank answers in the order of the units, or numbers its answers.
+  tell<{ batchDetailResponseDTOList: object[] }>("POST batch", ({ batchDetailResponseDTOList: parts }) => ({
+    batchDetailResponseDTOList: parts.toReversed().map((part) => ({ ...part, sequenceId: undefined })),
+  }));
   await open("search-segments", { as: "adminmaker" });
   await press("Create");
   await screen.findByRole("switch", { name: "Status" });

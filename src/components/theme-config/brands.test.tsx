@@ -3,8 +3,9 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
-import { bank, send } from "@/test/bank";
+import { bank, send, signIn, tell } from "@/test/bank";
 import { choose, enter, menu, open, openNewestRequest, openTab, pick, press, type } from "@/test/open";
+import { fetchBrands } from "./preview-brand-list/model";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
@@ -139,6 +140,16 @@ test("customers choose a look among those that the bank offers", async () => {
   await press("Switch to Default Theme");
   expect(await screen.findByText("Your app wears the default theme already.")).toBeVisible();
   expect(left).toHaveBeenCalledTimes(2);
+});
+
+test("each brand has its own look where the bank answers in another order, and says what it answers", async () => {
+  signIn("retail");
+  const inOrder = await fetchBrands();
+  tell<{ batchDetailResponseDTOList: object[] }>("POST batch", ({ batchDetailResponseDTOList }) => ({
+    batchDetailResponseDTOList: batchDetailResponseDTOList.toReversed(),
+  }));
+  expect(inOrder.length).toBeGreaterThan(1);
+  expect(await fetchBrands()).toEqual(inOrder);
 });
 
 test("a brand is mapped to somebody who exists, and wearers of a deleted mapping get the standard look back", async () => {
