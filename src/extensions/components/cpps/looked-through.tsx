@@ -14,7 +14,7 @@ interface Props {
 
 /** What is asked of the system, before it is. */
 export const LookedThrough = ({ banner, rows, submit, onSubmit, onBack }: Props) => (
-  <FormPage submit={submit} onSubmit={onSubmit} onBack={onBack}>
+  <FormPage goesOn submit={submit} onSubmit={onSubmit} onBack={onBack}>
     <WayBack onBack={onBack} />
     <ReviewBanner>{banner}</ReviewBanner>
     <PageSection>
