@@ -138,6 +138,17 @@ test("paper and reviews have all rows, but for those that the bank tells by the 
   expect(rows()).toHaveLength(25);
 });
 
+test("what is found for another period begins with its first page, what is read once more stays where it was", async () => {
+  const months = reading(async (month: string) => Array.from({ length: 25 }, (_, at) => ({ name: `${month} ${at + 1}` })));
+  show(<Table label="Payments" rows={months} columns={[{ key: "name", label: "Name" }]} />);
+  await act(() => months.read("May"));
+  await userEvent.click(screen.getByRole("button", { name: "Next page" }));
+  await act(() => months.read("May"));
+  expect(column(0)[0]).toBe("May 11");
+  await act(() => months.read("June"));
+  expect(column(0)[0]).toBe("June 1");
+});
+
 test("of a change with more rows than a review shows at once, what is new, changed and gone comes first", () => {
   const approvers = (count: number, limit: number) => Array.from({ length: count }, (_, at) => ({ name: `User ${at + 1}`, limit }));
   const before = approvers(250, 5);

@@ -2,7 +2,7 @@
 import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
-import { createContext, isValidElement, type ReactNode, useContext, useMemo, useState } from "react";
+import { createContext, isValidElement, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
 import type { Found } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
@@ -140,6 +140,10 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     value: ownPage.text === text ? ownPage.value : 1, // a search begins with the first of what it finds
     onChange: (value: number) => setOwnPage({ text, value }),
   };
+  const isRead = !!found;
+  useEffect(() => {
+    if (!isRead) setOwnPage({ text: "", value: 1 }); // it is read about something else: another period, another account
+  }, [isRead]);
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
