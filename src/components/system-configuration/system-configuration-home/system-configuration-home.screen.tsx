@@ -76,6 +76,7 @@ export default screen(
                 label: nls.entitiesStep,
                 next: nls.continue,
                 keep: vm.keepEntities,
+                sends: true,
                 content: () => (
                   <FormSection>
                     <RadioField
@@ -94,6 +95,7 @@ export default screen(
                 id: entityId,
                 label: entityName,
                 keep: () => vm.keepProperties(entityId),
+                sends: true,
                 content: () => (
                   <FormSection heading={sideBySide`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
                     {vm.properties[entityId]?.map((property) => (

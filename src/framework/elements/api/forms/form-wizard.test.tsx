@@ -6,6 +6,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { enter, press, tick, type } from "@/test/open";
 import { show } from "@/test/show";
 import { hasClosed, hasGoneForward } from "../../core/dashboard/covers";
+import { readFirst } from "../calls/read-first";
 import { CheckField } from "../fields/check-field";
 import { field } from "../fields/field";
 import { RowsField } from "../fields/rows-field";
@@ -38,6 +39,14 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   expect(onSubmit).not.toHaveBeenCalled();
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("only a step by which the bank holds at once takes no press before it can be read", async () => {
+  const steps = [false, true].map((sends) => ({ id: `${sends}`, label: `Step ${sends}`, content: () => "", sends }));
+  show(<FormWizard steps={steps} progress={new Progress()} submit="Confirm" onSubmit={() => {}} />);
+  expect(screen.getByRole("button", { name: "Next" })).not.toHaveClass(readFirst.className!);
+  await userEvent.click(screen.getByRole("button", { name: "Next" }));
+  expect(await screen.findByRole("button", { name: "Confirm" })).toHaveClass(readFirst.className!);
 });
 
 test("a double click takes one step, not the next one unread", async () => {

@@ -23,6 +23,8 @@ export interface WizardStep {
   closed?: boolean;
   /** Keeps what was entered, once it is right. Where it fails or answers false, the user stays. */
   keep?: () => unknown;
+  /** The bank holds by it at once: there is no review. */
+  sends?: boolean;
 }
 
 interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" | "more"> {
@@ -116,7 +118,7 @@ export const FormWizard = observer((props: Props) => {
         key={whole ? undefined : step.id}
         tracker={tracker}
         submit={open.length ? (step.next ?? nls.common.next) : submit}
-        goesOn
+        goesOn={!step.sends}
         onSubmit={next}
         onBack={back ?? onBack}
         onCancel={props.onCancel}
