@@ -73,6 +73,18 @@ async function setPattern(page: Page): Promise<void> {
   await press(page, "Ok");
 }
 
+test("the phone's pages run no script but the app's", async ({ page, phone }) => {
+  await phone.open();
+  await page.getByLabel("User ID").waitFor();
+  const harmed = await page.evaluate(() => {
+    const button = document.createElement("button");
+    button.setAttribute("onclick", "document.title = 'harmed'");
+    button.click();
+    return document.title;
+  });
+  expect(harmed).not.toBe("harmed");
+});
+
 test("a PIN signs in until its phone is taken back", async ({ page, phone }) => {
   await choose(page, phone, "Pin");
   await expect(page.getByRole("textbox").first()).toBeFocused();
@@ -89,6 +101,8 @@ test("a PIN signs in until its phone is taken back", async ({ page, phone }) => 
   await page.keyboard.type("13579");
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await find(page, "Security Settings");
+  await expect(page.getByRole("button", { name: "Manage Touch ID" })).toBeVisible();
+  await expect(page.getByText("Set Wearable Pin"), "no package reaches a watch").toBeHidden();
   await press(page, "Alternate Login");
   await page.getByRole("switch", { name: "Android Devices" }).uncheck();
   await expect(page.getByRole("switch", { name: "Android Devices" })).toBeDisabled();
