@@ -6,6 +6,7 @@ import { challengeOf, showAuthScreen } from "@/base-models/second-factor";
 import { addressInUnit, addressOfRequest, type Filling, fillAddress } from "./address";
 import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
+import { unlessLeft } from "./leaving";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
@@ -75,7 +76,10 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOfRequest(request, values);
   const write = method === "GET" || parts || request.beforeSend || request.repeatable || request.onlyAsks ? "" : `${method} ${path}`;
-  if (state.stopped) throw notSent();
+  if (state.stopped) {
+    await unlessLeft();
+    throw notSent();
+  }
   if (state.writes.has(write)) {
     showMessages({ ...notSent(), responseJSON: inOwnWords("underWay") });
     throw notSent();

@@ -284,7 +284,8 @@ describe("a page that is being left", () => {
     await waitFor(() => expect(count("GET me/preferences")).toBe(1));
     dispatchEvent(Object.assign(new Event("pagehide"), { persisted: true }));
     release();
-    expect(await failure(savePreferences("red"))).toMatchObject({ statusText: "abort" });
+    const saved = savePreferences("red").then(goOn, goOn);
+    await Promise.race([saved, new Promise((resolve) => setTimeout(resolve, 50))]);
     expect([count("PUT me/preferences"), goOn.mock.calls, messageTexts()]).toEqual([0, [], []]);
   });
 

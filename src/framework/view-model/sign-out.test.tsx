@@ -42,6 +42,16 @@ test("without a connection the page forgets its user at once, and tells the bank
   expect([calls(), isUnheard(), left.mock.calls.length]).toEqual([1, false, 1]);
 });
 
+test("the bank has yet to hear of it also where the page was left for another site meanwhile, and Back brings it once more", async () => {
+  vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
+  const leaving = signOut();
+  await waitFor(() => expect(signedOut.get()).toBe("unheard"));
+  dispatchEvent(Object.assign(new Event("pagehide"), { persisted: true }));
+  dispatchEvent(new Event("online"));
+  await Promise.race([leaving, new Promise((resolve) => setTimeout(resolve, 50))]);
+  expect(isUnheard()).toBe(true);
+});
+
 test("whoever signs out before the bank has answered his request is told so, and may wait for its result", async () => {
   const release = bank.hold("PUT me/preferences");
   const saved = baseService.update({ url: "me/preferences", body: { colour: "red" } });
