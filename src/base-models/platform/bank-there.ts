@@ -1,10 +1,7 @@
-/** Paths begin with a slash of their own. */
-export const withoutSlash = (address = ""): string => address.replace(/\/+$/, "");
-
 /** Whether a bank's server answers at an address. Some tell visitors nothing, but say so. */
 export async function isBankAt(server: string): Promise<boolean> {
   const call = { cache: "no-store", signal: AbortSignal.timeout(15_000) } as const;
-  const answer = await fetch(`${server}/pern/v1/bankConfiguration`, call).catch(() => null);
+  const answer = await fetch(`${server.replace(/\/+$/, "")}/pern/v1/bankConfiguration`, call).catch(() => null);
   if (!answer?.ok) return answer?.status === 401 || answer?.status === 403;
   const record = await answer.json().catch(() => null);
   return typeof record === "object" && record !== null;

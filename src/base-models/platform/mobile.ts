@@ -1,7 +1,6 @@
 import { loadAnew, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
-import { withoutSlash } from "./bank-there";
 import type { Common, PhoneOnly } from "./index";
 import { downloadFile, saveDocument, share } from "./phone-files";
 import { postLogin, registerDevice } from "./phone-registration";
@@ -43,6 +42,9 @@ async function speakItsLanguage(): Promise<void> {
     console.error("Error getting language");
   }
 }
+
+/** Paths begin with a slash of their own. */
+const withoutSlash = (address = "") => address.replace(/\/+$/, "");
 
 function operations(kept: Record<string, string>, deviceKey: string): Common & PhoneOnly {
   const { SERVER_TYPE: serverType = "" } = kept;

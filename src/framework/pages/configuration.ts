@@ -1,5 +1,5 @@
 import { Preferences } from "@capacitor/preferences";
-import { isBankAt, withoutSlash } from "@/base-models/platform/bank-there";
+import { isBankAt } from "@/base-models/platform/bank-there";
 
 const form = document.querySelector<HTMLFormElement>("#configuration")!;
 const server = document.querySelector<HTMLInputElement>("#server")!;
@@ -22,7 +22,7 @@ async function save(event: SubmitEvent): Promise<void> {
   event.preventDefault();
   button.disabled = true;
   failure.textContent = "";
-  if (!(await isBankAt(withoutSlash(server.value.trim())))) {
+  if (!(await isBankAt(server.value.trim()))) {
     failure.textContent = "No bank answers at this Server URL. It begins with https://. Please check it, and your connection.";
     button.disabled = false;
     return;
