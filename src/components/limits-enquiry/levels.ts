@@ -53,8 +53,8 @@ export const left = (figure: Figure, currency: string): number | undefined =>
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 
-const isSameTarget = (a: Pick<LimitLinkage, "target">, b: Pick<LimitLinkage, "target">) =>
-  a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+/** A bank may have other words for what kind of target it is: the value alone tells. */
+const isSameTarget = (a: Pick<LimitLinkage, "target">, b: Pick<LimitLinkage, "target">) => a.target.value === b.target.value;
 
 /** What packages say of a transaction, or of a group of them, in one place. */
 export const linkagesOf = (
@@ -73,6 +73,7 @@ const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;
 /** What one linkage allows, with what the user has set for himself there and what he has used. */
 function levelOf(
   { limits, target }: LimitLinkage,
+  kind: "TASK" | "TASK_GROUP",
   place: Omit<LimitPackage, "targetLimitLinkages">,
   lowered: Limit[],
   use: LimitsHeld["use"],
@@ -100,7 +101,7 @@ function levelOf(
   const ownRange = lowered.findLast(isFor())?.amountRange;
   const figure = (bank?: Amount, own?: Amount): Figure => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
   return {
-    id: levelIds[accessPointGroupType][target.type.id],
+    id: levelIds[accessPointGroupType][kind],
     accessPointGroupType,
     accessPointValue,
     currency,
@@ -124,11 +125,12 @@ export function levelsOn(date: string, { packages, own, use, groups }: LimitsHel
       .filter((one) => isLinkageInForce(one, date));
     for (const linkage of targetLimitLinkages.filter((one) => isLinkageInForce(one, date))) {
       const { value, type } = linkage.target;
+      const group = groups.find(({ id }) => id === value);
       const lowered = ownHere.findLast((one) => isSameTarget(one, linkage))?.limits ?? [];
-      const codes = type.id === "TASK" ? [value] : (groups.find(({ id }) => id === value)?.taskDTOs.map(({ id }) => id) ?? []);
+      const codes = group?.taskDTOs.map(({ id }) => id) ?? (type.id === "TASK" ? [value] : []);
       for (const code of codes) {
         const levels = found.get(code) ?? new Map<LevelId, Level>();
-        const level = levelOf(linkage, place, lowered, use);
+        const level = levelOf(linkage, group ? "TASK_GROUP" : "TASK", place, lowered, use);
         // Those that hold for new beneficiaries only are none of the transaction's.
         if (level.each || level.DAILY || level.MONTHLY) found.set(code, levels.set(level.id, level));
       }

@@ -125,9 +125,17 @@ test("what counts from tomorrow only is told beside today's limits", async () =>
   expect(screen.getByText(/Utilized of 20$/)).toBeVisible();
 });
 
-test("limits of several touch points or transactions say which", async () => {
+test("limits of several touch points or transactions say which, whatever the bank calls the kind of a group", async () => {
+  type Packages = { limitPackageDTOList: { targetLimitLinkages: { target: { type: { id: string } } }[] }[] };
+  tell<Packages>("GET me/assignedLimitPackage", (answer) => {
+    for (const { target } of answer.limitPackageDTOList.flatMap((one) => one.targetLimitLinkages))
+      if (target.type.id !== "TASK") target.type.id = "GRP";
+    return answer;
+  });
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
+  for (const name of ["Transaction Group Limits", "Consolidated & Transaction Group Limits"])
+    expect(await screen.findByRole("tab", { name })).toBeVisible();
   await openTab("Channel Group Limits");
   await press("Show Group Information");
   expect(await screen.findByText(/Internet Banking\s+Partner Application/)).toBeVisible();

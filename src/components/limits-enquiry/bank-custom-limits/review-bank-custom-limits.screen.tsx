@@ -21,7 +21,7 @@ const rowsOf = (data: Revision): SectionedRows => [
   { label: texts.endDate, value: data.expiryDate },
   ...data.limitPackageDTOList.flatMap(({ accessPointGroupType, targetLimitLinkages }) =>
     (targetLimitLinkages ?? []).flatMap(({ target, limits }) => [
-      { heading: levelNames[levelIds[accessPointGroupType][target.type.id]] },
+      { heading: levelNames[levelIds[accessPointGroupType][target.type.id === "TASK" ? "TASK" : "TASK_GROUP"]] },
       ...(limits ?? []).flatMap(({ periodicity, maxAmount, maxCount }) => [
         { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged, main: false }, // says nothing without its level
         { label: texts[periodicity!].count, value: maxCount ?? texts.notChanged },
