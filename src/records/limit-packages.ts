@@ -106,7 +106,8 @@ export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
   };
 }
 
-export const nameOfLimit = (named: readonly CatalogueEntry[], id: string) => named.find((one) => one.id === id)?.name ?? id;
+export const nameOfLimit = (named: readonly CatalogueEntry[], id: string, otherwise = id) =>
+  named.find((one) => one.id === id)?.name ?? otherwise;
 
 /** Where a package holds, by name. */
 export const limitPlaceOf = (

@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { missingTimes } from "./limit-package/availability";
 
@@ -126,8 +126,13 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   expect(targetLimitLinkages[0]!.limits[0]).toHaveProperty("amountRange"); // the limit as the bank has it
   cleanup();
 
+  tell<{ taskList: { id: string }[] }>("GET resourceTasks", ({ taskList }) => ({
+    taskList: taskList.filter(({ id }) => id !== "PC_F_SELF"),
+  }));
   await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });
+  expect(await screen.findByText("Self Transfer"), "which can't be given limits any more").toBeVisible();
   await press("Clone");
+  expect(await screen.findByDisplayValue("Self Transfer (no longer offered)")).toBeVisible();
   await enter("Limit Package Code", "RETAIL_COPY");
   await enter("Limit Package Description", "A copy");
   await press("Save");

@@ -34,8 +34,9 @@ export const packageOptions = (named: readonly CatalogueEntry[]): { value: strin
 export const rolesOf = ({ roles }: LimitCatalogue, { assignableToList }: KeptLimitPackage): string[] =>
   assignableToList.map(({ key }) => nameOfLimit(roles, key.value));
 
+/** What the catalogue has no limits for any more, the package itself names. */
 export const targetOf = ({ transactions, groups }: LimitCatalogue, { target }: LimitLinkage): string =>
-  nameOfLimit(target.type.id === "TASK" ? transactions : groups, target.value);
+  nameOfLimit(target.type.id === "TASK" ? transactions : groups, target.value, target.name);
 
 /** What a change does to a transaction's limits; nothing where they stay as they are. */
 export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[], today: string): string | undefined {

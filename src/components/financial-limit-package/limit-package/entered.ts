@@ -28,6 +28,8 @@ export const slotOf = ({ limitType, periodicity }: Limit): SlotName => (limitTyp
 export interface Row {
   isGroup: boolean;
   target: string;
+  /** What the package that is copied has here. */
+  copied?: LimitLinkage["target"];
   effectiveDate: string;
   expiryDate: string;
   /** The chosen limits' keys. */
@@ -42,8 +44,9 @@ export const newRow = (isGroup: boolean): Row =>
   observable({ isGroup, target: "", effectiveDate: "", expiryDate: "", limits: { TXN: "", DAILY: "", MONTHLY: "", DUR: "" } });
 
 const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
-  const row = newRow(linkage.target.type.id === "TASK_GROUP");
+  const row = newRow(linkage.target.type.id !== "TASK");
   row.target = linkage.target.value;
+  row.copied = linkage.target;
   row.effectiveDate = dayOf(linkage.effectiveDate);
   row.expiryDate = dayOf(linkage.expiryDate ?? "");
   for (const limit of linkage.limits ?? []) row.limits[slotOf(limit)] = limit.limitId ?? "";
@@ -90,6 +93,9 @@ function boundLimit(catalogue: LimitCatalogue, name: SlotName, limitId: string):
   return { limitId, limitName, limitDescription, ...kind, currency, durationLimitSlots };
 }
 
+/** What a copy's transaction is called where it can't be given limits any more. */
+export const nameInCopy = ({ target, copied }: Row): string | undefined => (copied?.value === target ? copied.name : undefined);
+
 /** What is sent. A saved transaction stays as the bank has it, but for its end. */
 export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today: string): KeptLimitPackage {
   const { id, unit, description, scope, place, currency, roles, rows } = toJS(from);
@@ -105,7 +111,7 @@ export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today
       return {
         target: row.saved?.target ?? {
           value: row.target,
-          name: nameOfLimit(row.isGroup ? catalogue.groups : catalogue.transactions, row.target),
+          name: nameOfLimit(row.isGroup ? catalogue.groups : catalogue.transactions, row.target, nameInCopy(row)),
           type: { id: type, name: type },
         },
         effectiveDate: row.saved?.effectiveDate ?? row.effectiveDate,

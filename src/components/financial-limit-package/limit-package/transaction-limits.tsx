@@ -17,7 +17,7 @@ import { isLinkageInForce } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/tasks";
 import { nls } from "../limit-package.texts";
 import { limitOf, limitText, packageOptions, targetOf } from "../packages";
-import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";
+import { type EnteredPackage, nameInCopy, type Row, slotNames, slotOf, slots } from "./entered";
 
 const texts = nls.review_limit_package;
 
@@ -76,6 +76,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
         placeholder={isGroup ? texts.select_transaction_group : texts.select_task}
         required
         options={packageOptions(isGroup ? catalogue.groups : catalogue.transactions)}
+        named={() => nameInCopy(row)}
         help={isGroup && target && <GroupContent key={target} group={target} name={nameOfLimit(catalogue.groups, target)} />}
         {...field(row, "target", () => vm.refuseTwice(row, "target"))}
       />
