@@ -1,6 +1,7 @@
 import { Capacitor, registerPlugin } from "@capacitor/core";
 import { Preferences } from "@capacitor/preferences";
 import type { AccessControl, BiometryType, NativeBiometricPlugin } from "@capgo/capacitor-native-biometric";
+import { nls } from "@/resources/nls/generic";
 
 const ownerKey = "pin_pattern_owner";
 const key = "pin_pattern_token";
@@ -22,8 +23,8 @@ const Safe: Pick<typeof Preferences, "get" | "set" | "remove"> = hasKeyStore
 /** Only the fingers or faces that the phone knows now open what is kept so. */
 const ofTheseOnly: AccessControl.BIOMETRY_CURRENT_SET = 1;
 const face: BiometryType.FACE_ID = 2;
-/** The phone's codes for a look that its user, another app or the lock of the screen has ended. */
-const ended = ["11", "15", "16", "17"];
+/** The phone's codes for a look that its user, another app or the lock of the screen has broken off. */
+const brokenOff = ["11", "15", "16", "17"];
 const nothingKept = "21";
 
 /** A token that nobody reads without the PIN or pattern that it was locked by. */
@@ -56,10 +57,10 @@ async function lock(token: string, secret: string): Promise<Box> {
 /** Has the phone look at a finger or a face, without which it gives nothing out. */
 async function lookAtOwner(title: string): Promise<string> {
   try {
-    return (await KeyStore.getSecureData({ key, title, reason: title })).value;
+    return (await KeyStore.getSecureData({ key, title, reason: title, negativeButtonText: nls.common.cancel })).value;
   } catch (error) {
     const { code = "" } = error as { code?: string };
-    if (ended.includes(code)) throw refusal("fp_cancelled");
+    if (brokenOff.includes(code)) throw refusal("fp_cancelled");
     const isKept = code !== nothingKept && (await KeyStore.isDataSaved({ key })).isSaved;
     throw refusal(isKept ? "fp_error" : "fp_changed");
   }
