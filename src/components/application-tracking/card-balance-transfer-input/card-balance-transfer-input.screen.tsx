@@ -1,6 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { cardCurrency } from "@/components/origination/card-account/model";
 import { type TransferAnswer, type Transfers, transferRecords, transfersOf } from "@/components/origination/card-balance-transfer/transfer";
 import { TransferFields, transferRows } from "@/components/origination/card-balance-transfer/transfer-fields";
 import { step } from "@/components/origination/step";
@@ -20,14 +19,14 @@ export default step({
     <TransferFields
       transfers={transfers}
       terms={application.offer?.terms}
-      currency={cardCurrency(application)}
+      currency={application.currency}
       issuers={issuers}
       issuerLabel={nls.cardIssuerName}
     />
   ),
   async save(transfers, { application }) {
-    const body = { transferCards: transferRecords(transfers, cardCurrency(application)) };
+    const body = { transferCards: transferRecords(transfers, application.currency) };
     await baseService.update({ url, body }, application.tracked!);
   },
-  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
+  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, application.currency),
 });

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { cardCurrency, fetchCardAccountNumber, needCardAccount } from "../card-account/model";
+import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import { type About, step } from "../step";
 import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
 import { TransferFields, transferRows } from "./transfer-fields";
@@ -26,13 +26,13 @@ async function saveTransfers(transfers: Transfers, about: About): Promise<void> 
   const { application } = about;
   const { submissionId, ...place } = placeOf(about);
   const simulationId = await needCardAccount(about);
-  const transferCards = transferRecords(transfers, cardCurrency(application));
+  const transferCards = transferRecords(transfers, application.currency);
   const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
   const body = { promoCode, transferCards, simulationId, ...place };
   await baseService.update({ url, body }, { submissionId });
 }
 
-/** Balances that move from other cards to the one that is applied for. */
+/** Balances that move from other cards to the one that is applied for. They are in the application's currency, whatever the card's account has. */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
   start: (): Transfers => ({ wanted: false, cards: [] }),
@@ -41,11 +41,11 @@ export default step({
     <TransferFields
       transfers={transfers}
       terms={about.application.offer?.terms}
-      currency={cardCurrency(about.application)}
+      currency={about.application.currency}
       issuers={issuers}
       onDrop={() => saveTransfers(transfers, about)}
     />
   ),
   save: saveTransfers,
-  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
+  rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, application.currency),
 });

@@ -31,6 +31,7 @@ async function enterBalance(issuer: string, number: string, amount: string) {
 test("a card gets further holders and takes balances over, as far as its offer allows", async () => {
   const { application, done } = await openStep("customize-card", card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
+  application.offer!.terms!.allowedCurrencies = [{ code: "USD" }, { code: "INR" }]; // the account's is the first
   await pick("Yes", /authorized user/);
   expect(bank.sent(`POST ${address}/account`)).toHaveLength(1); // what goes with the card needs its account
   await enterPerson("Mira");
