@@ -19,7 +19,7 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   const name = fileName(header("Content-Disposition"));
   const record = file.type.startsWith("application/json") && (await new Response(file).json().catch(() => null));
   if (record && isRefusal(record)) return failed(new FailedCall(400, record, header));
-  if (!file.size || isPage(file.type, name)) return failed(new FailedCall(502, undefined, header));
+  if (!file.size || isWebPage(file.type, name)) return failed(new FailedCall(502, undefined, header));
   if (name) save(file, name);
   else if (isPaper(file)) show(file);
   else save(file, "document");
@@ -29,7 +29,7 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
 export const isRefusal = (record: object): boolean => outcomeOfReply(200, record, true) !== "made";
 
 /** Whether a page has come in a document's place, as from a gateway. It may even have the name that the document was to have. */
-export const isPage = (type: string, name = ""): boolean => /^(text\/html|application\/xhtml)/i.test(type) && !/\.x?html?$/i.test(name);
+export const isWebPage = (type: string, name = ""): boolean => /^(text\/html|application\/xhtml)/i.test(type) && !/\.x?html?$/i.test(name);
 
 /** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
 const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);

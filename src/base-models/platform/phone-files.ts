@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CapacitorHttp, Directory, FileOpener, Filesystem, Share } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
-import { fileName, isPage, isRefusal } from "./download";
+import { fileName, isRefusal, isWebPage } from "./download";
 import type { Common } from "./index";
 import { nls } from "./stop";
 
@@ -22,7 +22,7 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
 
   const contentType = header("Content-Type") ?? "application/pdf";
   const given = fileName(header("Content-Disposition"));
-  if (!answer.data || isPage(contentType, given)) return failed(new FailedCall(502, undefined, header));
+  if (!answer.data || isWebPage(contentType, given)) return failed(new FailedCall(502, undefined, header));
   const name = given ?? `document.${contentType.split(/[/;]/)[1]}`;
   await keep(answer.data, name, contentType).catch(failed);
 };

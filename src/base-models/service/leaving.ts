@@ -41,7 +41,7 @@ export function endOfCall(milliseconds: number): AbortSignal {
 }
 
 /** Fails with the call's end, of which a phone doesn't hear that sends by itself. */
-export const ended = (signal: AbortSignal): Promise<never> =>
+export const failAtEnd = (signal: AbortSignal): Promise<never> =>
   new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 
 /** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */

@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import { plainText } from "../plain-text";
-import { ended, endOfCall, unlessLeft } from "./leaving";
+import { endOfCall, failAtEnd, unlessLeft } from "./leaving";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
@@ -47,7 +47,7 @@ export async function askBank(
   }
   try {
     const signal = endOfCall(request.body instanceof FormData ? uploadPatience : patience);
-    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, signal }), ended(signal)]);
+    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, signal }), failAtEnd(signal)]);
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
     if (status === mayLack) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
