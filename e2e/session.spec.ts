@@ -131,7 +131,8 @@ test("whoever signs out is asked first where another window has something that w
   await other.getByRole("dialog", { name: "Logout" }).getByRole("button", { name: "No" }).click();
   await expect(page.getByRole("textbox", { name: "Amount" })).toHaveValue("150");
   await page.getByRole("button", { name: "Brimora Bank" }).click();
-  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await find(page, "Manage Beneficiaries");
+  await page.getByRole("main").getByPlaceholder("Search").fill("Ravi"); // is no loss
   await logOut(other);
   await expect(other.getByLabel("User ID")).toBeVisible();
 });

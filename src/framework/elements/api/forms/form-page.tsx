@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type SubmitEvent, useCallback, useLayoutEffect, useRef, useState } from "react";
+import { nls } from "@/resources/nls/generic";
 import { Beginning, useCall } from "../calls/use-call";
 import { ClosedWhileSent } from "../fields/closed-while-sent";
 import { selectCode } from "../fields/one-time-code";
@@ -38,6 +39,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
     return () => setOthers((count) => count - 1);
   }, []);
   const isSent = busy || others > 0;
+  const isSearch = buttons.submit === nls.common.search;
 
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
@@ -47,7 +49,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
 
   return (
     // A password manager may submit it past the page. As a dialog's it sends nothing then: the address would show what was typed.
-    <form ref={form} className={styles.page} method="dialog" onSubmit={submit} noValidate>
+    <form ref={form} className={styles.page} role={isSearch ? "search" : undefined} method="dialog" onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
         <ClosedWhileSent isSent={isSent} inert={sealed} className={styles.body}>

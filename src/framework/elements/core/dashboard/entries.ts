@@ -15,10 +15,13 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData 
     entered = false;
     if (!begun) return;
     let letGo = () => {};
+    let isNeeded = false;
     const note = ({ type, target }: Event) => {
-      if (entered || !(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
+      if (isNeeded || !(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
       entered = true;
-      if (isSignedIn) letGo = needSession();
+      const field = type === "input" ? target : document.activeElement; // a list leaves the focus with its field
+      isNeeded = isSignedIn && !!field?.closest("form:not([role=search])"); // what is only looked for isn't lost
+      if (isNeeded) letGo = needSession();
     };
     const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
     for (const kind of kinds) addEventListener(kind, note, true);
