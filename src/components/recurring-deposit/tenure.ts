@@ -26,16 +26,23 @@ export function boundText(tenure: Tenure): string {
     : [years && countText(years, "year"), months && countText(months, "month")].filter(Boolean).join("");
 }
 
+/** Nothing where the product doesn't tell both. */
 export const boundsText = (min: Tenure, max: Tenure): string =>
-  format(nls.productTenureMessage, { minTenure: boundText(min), maxTenure: boundText(max) });
+  monthsOf(min) && monthsOf(max) ? format(nls.productTenureMessage, { minTenure: boundText(min), maxTenure: boundText(max) }) : "";
 
 const range = (from: number, to: number, unit: Unit) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, at) => ({ value: from + at, label: countText(from + at, unit) }));
 
+/** In months. A deposit runs for one at least; where no longest term is known, as many years can be chosen as in other fields. */
+const boundsOf = (min: Tenure, max: Tenure) => [monthsOf(min) || 1, monthsOf(max) || 40 * 12] as const;
+
 /** The years to choose from, and the months beside so many of them, within a product's limits. */
-export const yearOptions = (min: Tenure, max: Tenure) => range(Math.floor(monthsOf(min) / 12), Math.floor(monthsOf(max) / 12), "year");
+export function yearOptions(min: Tenure, max: Tenure) {
+  const [least, most] = boundsOf(min, max);
+  return range(Math.floor(least / 12), Math.floor(most / 12), "year");
+}
 
 export function monthOptions(years: number, min: Tenure, max: Tenure) {
-  const [least, most] = [monthsOf(min), monthsOf(max)].map((bound) => bound - years * 12);
+  const [least, most] = boundsOf(min, max).map((bound) => bound - years * 12);
   return range(Math.max(0, least!), Math.min(11, most!), "month");
 }
