@@ -55,6 +55,7 @@ export default screen(
           <FormPage
             key={questionId}
             submit={vm.at < questions.length - 1 ? nls.nextButton : nls.crpButton}
+            goesOn={vm.at < questions.length - 1}
             onSubmit={vm.next}
             onBack={vm.at ? vm.back : undefined}
           >

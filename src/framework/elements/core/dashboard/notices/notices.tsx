@@ -4,6 +4,7 @@ import { useRef } from "react";
 import { withLimits } from "@/base-models/bank-limits";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { openWindows } from "@/framework/elements/core/message-box/windows";
@@ -40,6 +41,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
             close();
             proceed?.run();
           }}
+          {...(proceed?.logsOut && readFirst)}
         >
           {proceed?.label ?? nls.ok}
         </Button>
@@ -51,7 +53,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
 interface Content {
   title: string;
   text: React.ReactNode;
-  proceed?: { label: string; run: () => unknown };
+  proceed?: { label: string; run: () => unknown; logsOut?: boolean };
   skip?: string;
 }
 
@@ -106,6 +108,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
         openWindow(address);
         if (name === "gold-bonds") signOut();
       },
+      logsOut: name === "gold-bonds",
     },
   }),
 
