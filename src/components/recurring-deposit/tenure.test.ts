@@ -28,6 +28,9 @@ test("only what lies within a product's limits can be chosen", () => {
   expect(monthOptions(3, min, max)).toHaveLength(12);
   expect(monthOptions(10, min, max)).toEqual([{ value: 0, label: "0 Month" }]);
   expect(yearOptions({ years: 1 }, max)[0]!.value).toBe(1);
-  expect(yearOptions({}, {}).map(({ value }) => value), "without limits").toContain(5);
+  expect(
+    yearOptions({}, {}).map(({ value }) => value),
+    "without limits",
+  ).toContain(5);
   expect(monthOptions(0, {}, {}).map(({ value }) => value)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
 });
