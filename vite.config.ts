@@ -67,6 +67,7 @@ export default defineConfig({
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=style-nonce]")?.nonce' },
   build: {
+    target: ["chrome111", "edge111", "firefox115", "safari16.4", "ios16.4"], // as README.md says
     chunkSizeWarningLimit: 700, // the accessibility checker has that much; nobody loads it unasked
     rolldownOptions: {
       input: readdirSync(".").filter(isPage),

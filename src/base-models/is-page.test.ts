@@ -9,6 +9,7 @@ test.each([
   ["/\\shop.example", false],
   ["/\t/shop.example", false],
   ["javascript:alert(1)", false],
+  ["https://", false],
   ["", false],
 ])("whether %j is a page to lead to: %s", (address, expected) => {
   vi.stubGlobal("location", new URL("https://bank.example/home.html")); // others' pages are safe ones, too

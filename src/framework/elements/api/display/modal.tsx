@@ -36,8 +36,8 @@ function keepFocus(event: MouseEvent): void {
 function toFirstField(content: HTMLElement | null): void {
   if (!content || content.querySelector("[data-autofocus]")) return;
   const elements = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
-  // A table that is shown as cards hides the buttons of its head.
-  [...elements].find((element) => element.checkVisibility())?.setAttribute("data-autofocus", "");
+  // A table that is shown as cards hides the buttons of its head. Safari has the first function since 17.4.
+  [...elements].find((element) => element.checkVisibility?.() ?? element.getClientRects().length)?.setAttribute("data-autofocus", "");
 }
 
 /** The library sets the focus once more, a moment after the window has come: then it is where the user is, who may be typing already. */
