@@ -104,6 +104,19 @@ test("where the app doesn't come, the sign-in page says what to look after", asy
   await expect(notice).toBeVisible(); // ten seconds later
 });
 
+test("a browser that keeps nothing for pages is told that the bank needs cookies", async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ["localStorage", "sessionStorage"])
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException("Access is denied for this document.", "SecurityError");
+        },
+      });
+  });
+  await page.goto("/");
+  await expect(page.getByText("Please allow cookies for this page: your bank needs them.")).toBeVisible();
+});
+
 test("nothing on the sign-in page moves when that learns who is still signed in", async ({ page }) => {
   await page.goto("/");
   await logIn(page, "retail");

@@ -6,13 +6,24 @@ const place = document.querySelector("#page")!;
 const { content, dataset } = document.querySelector("template")!;
 const root = document.documentElement;
 
+/** Nothing where the browser keeps nothing for pages: no cookies, either, without which nobody can sign in. */
+function storage(): Storage | undefined {
+  try {
+    return localStorage;
+  } catch {
+    return undefined;
+  }
+}
+const kept = storage();
+
 const isAsBuilt = dataset.market === root.dataset.market && dataset.bankLayer === root.dataset.bankLayer;
-const isEnglish = (localStorage.getItem("user-locale") ?? root.lang).startsWith("en");
+const isEnglish = (kept?.getItem("user-locale") ?? root.lang).startsWith("en");
 const isPlain =
+  !!kept &&
   ["", "?module=login"].includes(location.search) && // which the app writes into the address: it is what is reloaded and bookmarked
   !sessionStorage.length &&
-  !localStorage.getItem("signed-out") &&
-  !localStorage.getItem("login-refused") &&
+  !kept.getItem("signed-out") &&
+  !kept.getItem("login-refused") &&
   !navigator.userAgent.includes("quma-mobile");
 
 /** The app's first script is on its way already. */
@@ -45,6 +56,7 @@ if (isAsBuilt && isEnglish && isPlain) {
     setTimeout(resolve, 1000);
   });
   painted.then(start);
-} else start();
+} else if (kept) start();
+else place.textContent = "Please allow cookies for this page: your bank needs them.";
 
 export {};
