@@ -91,6 +91,10 @@ export const fetchFoundUserTypes = async ({ roles }: Administrator): Promise<rea
 export const fetchKeptUserTypes = async (administrator: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
   (await fetchFoundUserTypes(administrator)).filter(({ value }) => !administrator.roles.some((role) => notFor[role]?.includes(value)));
 
+/** The kind of user that a choice begins with: the usual one, or the first where the bank has no such users. */
+export const firstUserType = (types: readonly RoleChoice<UserType>[] = [], usual: UserType): UserType =>
+  types.some(({ value }) => value === usual) ? usual : (types[0]?.value ?? usual);
+
 interface SegmentChoice extends RoleChoice {
   /** One that isn't takes no more users. */
   enabled: boolean;

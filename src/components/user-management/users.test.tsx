@@ -42,6 +42,16 @@ test("whoever looks for a customer's users types his number, and the bank gets t
   }
 });
 
+test("a bank without retail users has its staff begin with others", async () => {
+  tell<{ enterpriseRoleDTOs: { enterpriseRoleId: string }[] }>("GET enterpriseRoles", ({ enterpriseRoleDTOs }) => ({
+    enterpriseRoleDTOs: enterpriseRoleDTOs.filter(({ enterpriseRoleId }) => enterpriseRoleId !== "retailuser"),
+  }));
+  await open("users", { as: "adminmaker" });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Administrator"));
+  await press("Clear");
+  expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Administrator");
+});
+
 test("a customer is found by his name alone, and the page says so beforehand", async () => {
   await open("users", { as: "adminmaker" });
   expect(await screen.findByText(/^One of the entries below is enough/)).toBeVisible();

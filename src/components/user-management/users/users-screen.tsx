@@ -13,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFoundUserTypes } from "@/records/roles";
+import { fetchFoundUserTypes, firstUserType } from "@/records/roles";
 import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
@@ -23,6 +23,16 @@ import { nls as headers } from "../user-management-headers.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;
+
+const noCriteria = (userType: UserCriteria["userType"]): UserCriteria => ({
+  userType,
+  username: "",
+  partyId: "",
+  firstName: "",
+  lastName: "",
+  emailId: "",
+  mobileNumber: "",
+});
 
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
 export const usersScreen = (
@@ -34,18 +44,21 @@ export const usersScreen = (
     ({ dashboard }: ComponentParams) => {
       const administrator = dashboard.userData.userProfile!;
       const ofCompany = configuration.userSegment === "CORPADMIN";
+      const usual = ofCompany ? "corporateuser" : "retailuser"; // whom staff mostly look for
+      const criteria = observable(noCriteria(usual));
+      const types = reading(
+        () => fetchFoundUserTypes(administrator),
+        (types) => {
+          if (criteria.userType === usual) criteria.userType = firstUserType(types, usual);
+        },
+      );
       return viewModel({
         ofCompany,
-        criteria: observable<UserCriteria>({
-          userType: ofCompany ? "corporateuser" : "retailuser", // whom staff mostly look for
-          username: "",
-          partyId: "",
-          firstName: "",
-          lastName: "",
-          emailId: "",
-          mobileNumber: "",
-        }),
-        types: reading(() => fetchFoundUserTypes(administrator)),
+        criteria,
+        types,
+        get blank() {
+          return noCriteria(firstUserType(types.value, usual));
+        },
         users: reading(searchUsers),
         opened() {
           this.types.read();
@@ -62,10 +75,11 @@ export const usersScreen = (
         toggleAccess: (user: User) => dashboard.loadComponent("user-channel-access", { user, deleteStatus: !user.deleteStatus }),
       });
     },
-    ({ criteria, types, users, ofCompany, create, read, toggleLock, toggleAccess }, dashboard) => (
+    ({ criteria, blank, types, users, ofCompany, create, read, toggleLock, toggleAccess }, dashboard) => (
       <SearchPage
         label={list.ariaLabel}
         criteria={criteria}
+        blank={blank}
         results={users}
         creates="users-create"
         onCreate={create}
