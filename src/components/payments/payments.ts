@@ -1,4 +1,4 @@
-import { type Answer, filledIn, type Numbered, type Request } from "@/base-models/request";
+import { type Answer, FailedCall, filledIn, type Numbered, type Request } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
@@ -74,6 +74,7 @@ const fetchOther = (way: Exclude<Way, Transfer>, paymentId: string): Promise<Tol
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
+  if (!paymentId) throw new FailedCall(404); // a bank's request may name none, and the address would be another
   const payment = await (isTransfer(way) ? fetchTransfer(way, paymentId) : fetchOther(way, paymentId));
   return { ...payment, paymentId, transactionType: ways[way].transactionType };
 }

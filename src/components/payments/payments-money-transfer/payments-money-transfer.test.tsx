@@ -517,3 +517,9 @@ test("whoever was paid and is no beneficiary any more can be paid again without 
   await press("Review");
   expect(await screen.findByText("Mohan Das & Sons")).toBeVisible();
 });
+
+test("a request that names no payment isn't looked for among all payments", async () => {
+  await open("review-payment-internal", { as: "approver", params: { data: {}, mode: "approval" } });
+  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(bank.calls.filter(({ address }) => address.startsWith("GET payments/transfers"))).toEqual([]);
+});
