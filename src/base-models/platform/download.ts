@@ -9,7 +9,7 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
     method: type,
     body: data,
     cache: "no-store",
-    signal: state.left?.signal,
+    signal: state.left.signal,
     headers: { "Content-type": "application/json", ...headers, ...nonce },
   };
   const answer = await fetch(url, call).catch(() => null);

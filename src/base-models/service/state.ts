@@ -83,7 +83,8 @@ const fresh = (properties: Properties) => ({
   left: new AbortController(),
 });
 
-export const state = {} as ReturnType<typeof fresh>;
+/** A page may read its own documents before that. */
+export const state = { left: new AbortController() } as ReturnType<typeof fresh>;
 
 /** Begins anew, as a page does that has just been loaded. */
 export function beginState(properties: Properties): void {
