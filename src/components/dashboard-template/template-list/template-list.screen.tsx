@@ -12,7 +12,7 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DashboardTemplate } from "@/records/dashboards";
-import { fetchUserTypes } from "@/records/roles";
+import { fetchUserTypes, firstUserType } from "@/records/roles";
 import { nls as types } from "../dashboard-types.texts";
 import { applyTemplate, fetchTemplates, purposeOf } from "../dashboards";
 import { nls as outcomes } from "../view-dashboard-design/texts";
@@ -27,11 +27,19 @@ const areas = [
 const fetchRows = async (userType: string) =>
   Promise.all((await fetchTemplates(userType)).map(async (template) => ({ ...template, purpose: await purposeOf(template) })));
 
-const templateList = ({ dashboard }: ComponentParams) =>
-  viewModel({
+const usual = "retailuser";
+
+const templateList = ({ dashboard }: ComponentParams) => {
+  const chosen = observable({ userType: usual as string });
+  const vm = viewModel({
     area: "design",
-    userTypes: reading(fetchUserTypes),
-    chosen: observable({ userType: "retailuser" }),
+    userTypes: reading(fetchUserTypes, (types): void => {
+      const first = firstUserType(types, usual);
+      if (chosen.userType !== usual || first === usual) return;
+      chosen.userType = first;
+      vm.read();
+    }),
+    chosen,
     templates: reading(fetchRows),
 
     opened() {
@@ -49,6 +57,8 @@ const templateList = ({ dashboard }: ComponentParams) =>
       return dashboard.loadComponent("dashboard-mapping", { template });
     },
   });
+  return vm;
+};
 
 /** The dashboards that the bank's staff have designed, and who has which. */
 export default screen(
