@@ -193,6 +193,7 @@ test("a form has sentences of its own for wrong entries, and none for what its r
 });
 
 test.each([
+  { lang: "en", typed: { "7,25": [7.25, "7.25 %"], "8.125": [8.125, "8.125 %"], "1,000": [1000, "1000 %"] } },
   { lang: "fr", typed: { "7,25": [7.25, "7,25 %"], "8.125": [8.125, "8,125 %"] } },
   { lang: "ar", typed: { "٧،٢٥": [7.25, "7.25 %"], "7,2": [7.2, "7.2 %"], "8.125": [8.125, "8.125 %"], "١،٠٠٠": [1000, "1000 %"] } },
 ])("in $lang, a rate has the language's sign, whichever is typed or pasted", async ({ lang, typed }) => {

@@ -89,8 +89,8 @@ export function useNumberEntry(
   /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. But some languages write 7,25. */
   const beginsDecimals = formatNumber(0.5).includes(",");
   const { decimalSeparator = beginsDecimals ? "," : "." } = signs;
-  /** Arabs write both 7,25 and 7.25, whichever the page does. */
-  const isEither = decimalSeparator === "." && (beginsDecimals || locale().startsWith("ar"));
+  /** Arabs write both 7,25 and 7.25, whichever the page does. And where nothing is grouped, nobody sees that 1,5 became 15. */
+  const isEither = decimalSeparator === "." && (beginsDecimals || locale().startsWith("ar") || !signs.thousandSeparator);
   return {
     value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
