@@ -81,7 +81,7 @@ const billerRegistration = {
     billNumber: "4501",
     billDate: "2026-03-31",
     dueDate: "2026-04-15",
-    totalAmount: { amount: 2480.5, currency: "INR" },
+    totalAmount: { amount: 1000, currency: "INR" },
   },
 };
 
@@ -130,6 +130,7 @@ export const examples = {
   "/v1/registeredBillers/{billerRegistrationId}": { billerRegistration },
   "/v1/transactions": { transactionDTOs: [transactionDTO] },
   "/v1/transactions/count": { countDTOList },
+  "/v1/transactions/waiting": { transactionDTOs: [] },
   "/v1/transactions/{transactionId}": { transactionDTO, pendingApproval: true },
 };
 

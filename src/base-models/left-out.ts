@@ -30,7 +30,7 @@ function fill(found: unknown, [name = "", ...more]: readonly string[]): void {
   else if (isMembers(found)) found[name] ??= [];
 }
 
-type OrNull<T> = T extends string
+export type OrNull<T> = T extends string
   ? T | null
   : T extends readonly (infer Entry)[]
     ? OrNull<Entry>[]

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { orNull } from "@/base-models/left-out";
+import { type OrNull, orNull } from "@/base-models/left-out";
 import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
@@ -96,10 +96,13 @@ interface Forms {
 type Numbered = `${string}/{id}`;
 
 /** `shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
-export function shelf<Place extends keyof Forms, Many extends string, One extends string, Form extends TradeApplication = Forms[Place]>(
-  address: Place,
-  { many, one, key }: ShelfNames<NoInfer<Form>, Many, One>,
-): Shelf<Form> {
+export function shelf<
+  Place extends keyof Forms,
+  Many extends string,
+  One extends string,
+  Form extends TradeApplication = Forms[Place],
+  Sent extends object = OrNull<Forms[Place]>,
+>(address: Place, { many, one, key }: ShelfNames<NoInfer<Form>, Many, One>): Shelf<Form> {
   const all = { url: address };
   const places = { TEMPLATE: { url: `${address}/templates` }, DRAFT: { url: `${address}/drafts` } } as const;
   const idOf = (form: Partial<Form>) => form[key] as string | undefined;
@@ -122,12 +125,15 @@ export function shelf<Place extends keyof Forms, Many extends string, One extend
       const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({
         ...all,
         about: [],
-        body: orNull(form) as Form,
+        body: orNull(form) as object as Sent,
       });
       return idOf(answer[one] ?? {}) ?? idOf((await findSaved(form)) ?? {});
     },
     change: (id, form) =>
-      baseService.update<object, Numbered>({ url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as Form }, { id }),
+      baseService.update<object, Numbered>(
+        { url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as object as Sent },
+        { id },
+      ),
     remove: (id) => baseService.remove<Resulting, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),
   };
 }

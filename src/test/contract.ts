@@ -177,6 +177,7 @@ function unknownIn(schemas: Schema[], value: unknown): string[] {
     const form = typeof one === "string" && own.length ? formOf(one) : undefined;
     if (form) return own.flatMap(kindsOf).some(({ format }) => format === form) ? [] : `${name}, ${form}`;
     if (typeof one === "string" && own.length && !mayBe(own, one)) return `${name}=${one}`;
+    if (one === null && own.length && !mayBeNull(own)) return `${name}=null`;
     return own.length ? unknownIn(own, one) : name;
   });
 }
@@ -190,6 +191,10 @@ function formOf(text: string): string | undefined {
 /** Where a member has codes, the text has to be one of them. In a query, numbers are texts, too. */
 const mayBe = (schemas: Schema[], text: string): boolean =>
   schemas.flatMap(kindsOf).some(({ enum: codes }) => !codes || codes.some((code) => `${code}` === text));
+
+/** What isn't entered travels as null. */
+const mayBeNull = (schemas: Schema[]): boolean =>
+  schemas.flatMap(kindsOf).some(({ type, enum: codes }) => (type ? type.includes("null") : !codes || codes.includes(null)));
 
 const kindsOf = (schema: Schema): Schema[] =>
   schema.$ref
