@@ -1,5 +1,5 @@
 import { Group } from "@mantine/core";
-import { format } from "@/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -22,6 +22,7 @@ const { debitCard: labels } = nls;
 function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
   const dashboard = useDashboard();
   const { temporary, permanent, unblock } = blocksOf(card, place);
+  const naming = (label: string) => inLine([label, card.cardNo.displayValue], " ");
   return (
     <Group gap="xs">
       {[temporary, permanent].map(
@@ -31,6 +32,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
               key={way.label}
               size="xs"
               label={way.label}
+              heading={naming(way.label)}
               question={`${labels.blockMassege} ${way === permanent ? format(common.blocks.final, { block: way.label }) : common.blocks.forATime}`}
               opens={way.name}
               onClick={() => dashboard.loadNamed(way.name, way.params)}
@@ -42,8 +44,10 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
           <ConfirmAction
             size="xs"
             label={unblock.label}
+            heading={naming(unblock.label)}
             question={labels.unBlockMassege}
             transactionName={labels.transactionName}
+            about={[{ label: common.debitCards.cardNumber, value: card.cardNo }]}
             confirmation={(sent) => filed((sent as FiledCardRequest).serviceId)}
             onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
           />

@@ -27,8 +27,11 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   debitCards.find(({ accountId }) => accountId.value === "100100004121")!.cardStatus = "INACTIVE";
   await openCards();
   await press("Unblock Card");
+  const { displayValue } = debitCards.find(({ accountId }) => accountId.value === "100100004121")!.cardNo;
+  expect(await screen.findByRole("dialog", { name: `Unblock Card ${displayValue}` })).toBeVisible();
   await press("Yes");
   expect(await beside("Status")).toBe("Under Progress");
+  expect(await beside("Card Number")).toBe(displayValue);
   cleanup();
   await openCards();
   expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Unblock Card: /);

@@ -22,6 +22,7 @@ import {
   type RegisteredCard,
 } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { change, fetchRegistrations, oneRegistration, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
 
@@ -86,7 +87,7 @@ export default flow({
   transactionName: ({ registrationId }, { isDeletion }) =>
     isDeletion ? labels.deleteHeader : registrationId ? labels.editHeader : labels.register,
   banner: ({ registrationId }, { isDeletion }) =>
-    isDeletion ? labels.deleteReview : registrationId ? labels.editReview : labels.registrationReview,
+    isDeletion ? `${reviewed.notDeleted} ${labels.deleteReview}` : registrationId ? labels.editReview : labels.registrationReview,
   buttons: { review: generic.common.submit, confirm: links.card.confirm },
   lists: { known: fetchRegistrations },
   read: ({ registered }: Params) => registered && (async () => ({ registered: await fetchRegistration(registered) })),

@@ -54,12 +54,13 @@ export default flow({
   }),
   fields: (entered) => (
     <>
+      <p>{card.blocks.notYet}</p>
       <Disclaimer>
         {Object.values(notes).map((note) => (
           <div key={note}>{note}</div>
         ))}
       </Disclaimer>
-      <FormSection help={card.blocks.notYet}>
+      <FormSection>
         <CardChoice entered={entered} of={entered.of} keep={({ cardStatus }) => cardStatus !== "HOTLISTED"} />
         <BlockReason entered={entered} />
       </FormSection>

@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteMandate, fetchMandate, mandateRows } from "./mandates";
 import { nls } from "./texts";
 
@@ -15,7 +16,7 @@ export default screen(
       {(mandate) => (
         <Review
           transactionName={nls.title}
-          banner={nls.reviewHeader}
+          banner={`${reviewed.notDeleted} ${nls.reviewHeader}`}
           rows={mandateRows(mandate)}
           onConfirm={() => deleteMandate(mandate.umrn)}
           onCancel={null}
