@@ -37,13 +37,16 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
       },
     ),
   );
+  /** What the bank has told of this very vehicle: used, it is worth less than its model costs. */
+  const [told] = useState(() => ({ ...vehicle }));
   const make = choices.field("vehicleMakeType");
   const model = choices.field("vehicleModel");
   const price = (name: string) => {
     vehicle.otherModel = "";
     // What a car that isn't listed is worth only the applicant knows: what stands there is his to change.
     const stays = settings.asks.includes("value") && hasOtherModel({ ...vehicle, vehicleModel: name });
-    if (!stays) vehicle.price = priceOf(choices.chosen("vehicleModel")?.model) ?? estimateOf(about);
+    const isTold = name === told.vehicleModel && vehicle.vehicleMakeType === told.vehicleMakeType && !isOthers(name);
+    if (!stays) vehicle.price = (isTold ? told.price : null) ?? priceOf(choices.chosen("vehicleModel")?.model) ?? estimateOf(about);
   };
   const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
   return (

@@ -3,7 +3,7 @@ import { act, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import { bank } from "@/test/bank";
-import { choose, enter, pick, press } from "@/test/open";
+import { beside, choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
@@ -39,6 +39,10 @@ test("a used car is found by its number, and may not be too old or have gone too
   expect(await value("Make")).toHaveValue("Astra Motors");
   expect(await value("Year")).toHaveValue(`${year - 4}`);
   expect(screen.getByRole("textbox", { name: "Mileage" })).toHaveValue("41000");
+  await choose("Model", "Nova");
+  expect(await beside("The Bank's Estimate")).toBe("₹ 12,40,000.00");
+  await choose("Model", "Comet");
+  expect(await beside("The Bank's Estimate")).toBe("₹ 5,20,000.00"); // of this very car
 
   await choose("Registration State", "Maharashtra");
   await enter("Mileage", "4100.5");
