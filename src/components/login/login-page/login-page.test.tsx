@@ -183,6 +183,12 @@ it.each([
   await alert(text);
 });
 
+it("leads a customer who is locked out to where he lets himself in again", async () => {
+  await visit("?p_error_code=TLV-5");
+  await userEvent.click(within(await screen.findByRole("alert")).getByRole("button", { name: "Unlock User ID" }));
+  expect(await screen.findByRole("heading", { name: "Unlock User Id" })).toBeVisible();
+});
+
 it("says once why a session has ended", async () => {
   signInAgain("You have signed in elsewhere.");
   await visit();

@@ -1,4 +1,4 @@
-import { Alert, Button, Skeleton } from "@mantine/core";
+import { Alert, Anchor, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { later } from "@/framework/component";
@@ -54,7 +54,12 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       {vm.notice && <Alert role="status">{vm.notice}</Alert>}
       {vm.message && (
         <Alert color="red" role="alert">
-          {vm.message}
+          {vm.message}{" "}
+          {vm.unlock && (
+            <Anchor component="button" type="button" inherit underline="always" onClick={vm.unlock}>
+              {labels.unlockUserId}
+            </Anchor>
+          )}
         </Alert>
       )}
       <ValidationGroup key={vm.refused} tracker={tracker}>

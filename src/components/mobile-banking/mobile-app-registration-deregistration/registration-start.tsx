@@ -1,3 +1,5 @@
+import { Button } from "@mantine/core";
+import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,24 +14,28 @@ interface Props {
 }
 
 /** What the registration is for, how far it is, and what can be done next. */
-export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: Props) => (
-  <PageSection>
-    {!onDeregister && (
-      <>
-        <p>{nls.description.first}</p>
-        <p>{nls.description.second}</p>
-      </>
-    )}
-    <Rows rows={[{ label: nls.activationCode, value: activationCode }]} />
-    {onRegister && (
-      <CallButton onClick={onRegister} {...readFirst}>
-        {nls.register}
-      </CallButton>
-    )}
-    {onDeregister && (
-      <CallButton onClick={onDeregister} {...readFirst}>
-        {nls.deregister}
-      </CallButton>
-    )}
-  </PageSection>
-);
+export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: Props) => {
+  const dashboard = useDashboard();
+  return (
+    <PageSection>
+      {!onDeregister && (
+        <>
+          <p>{nls.description.first}</p>
+          <p>{nls.description.second}</p>
+        </>
+      )}
+      <Rows rows={[{ label: nls.activationCode, value: activationCode }]} />
+      {activationCode && !onRegister && <Button onClick={() => dashboard.switchModule(dashboard.application)}>{nls.ok}</Button>}
+      {onRegister && (
+        <CallButton onClick={onRegister} {...readFirst}>
+          {nls.register}
+        </CallButton>
+      )}
+      {onDeregister && (
+        <CallButton onClick={onDeregister} {...readFirst}>
+          {nls.deregister}
+        </CallButton>
+      )}
+    </PageSection>
+  );
+};

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { beside, open, press } from "@/test/open";
 import { stageOf } from "./view-model";
@@ -20,6 +20,8 @@ test("registration brings an activation code", async () => {
   await dashboard.loadComponent("mobile-app-registration-deregistration");
   expect(await beside("Activation Code:")).toMatch(/^\d{9}$/);
   expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
+  await press("OK");
+  await waitFor(() => expect(screen.queryByText("Activation Code:")).toBeNull());
 });
 
 test("a code for mobile banking is asked for with an account", async () => {
