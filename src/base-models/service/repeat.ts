@@ -1,5 +1,6 @@
 import { askUser } from "@/base-models/questions";
 import type { Answer, Request, Value } from "@/base-models/request";
+import { heldLocks, holdLock } from "@/base-models/window-locks";
 import { nls } from "@/resources/nls/service-base";
 import type { Filling } from "./address";
 import type { Outcome } from "./outcome";
@@ -105,9 +106,7 @@ const lock = "on-its-way";
 
 /** Whether the bank has yet to answer something that it was to do, also for another window. */
 export async function isWriting(): Promise<boolean> {
-  if (state.writes.size + state.onTheirWay.size) return true;
-  const locks = await navigator.locks?.query();
-  return !!locks?.held?.some(({ name }) => name === lock);
+  return state.writes.size + state.onTheirWay.size > 0 || (await heldLocks()).includes(lock);
 }
 
 /** An answer is seen once its window is. */
@@ -123,11 +122,7 @@ export const missed = (made: readonly string[] = []): void => void state.unseen.
 export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], status: number) => void {
   const storage = notes();
   const { made } = state;
-  let answered = () => {};
-  if (deeds.some(Boolean)) {
-    const answer = new Promise<void>((resolve) => (answered = resolve));
-    navigator.locks?.request(lock, { mode: "shared" }, () => answer);
-  }
+  const answered = deeds.some(Boolean) ? holdLock(lock) : undefined;
   const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {
     if (!note) continue;
@@ -136,7 +131,7 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
     state.onTheirWay.add(note.place);
   }
   return (outcomes, status) => {
-    answered();
+    answered?.();
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
       const settle = () => {
