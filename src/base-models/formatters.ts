@@ -65,18 +65,18 @@ export const counted = (forms: Forms, count: number): string =>
 /** Of the months, or of the days from Sunday on. */
 export const calendarNames = (kind: keyof typeof calendar): string[] => calendar[kind].split(" ");
 
-const two = (value: number) => String(value).padStart(2, "0");
+export const twoDigits = (value: number): string => String(value).padStart(2, "0");
 
 const parts: Record<string, (date: Date) => string | number> = {
   yyyy: (date) => date.getFullYear(),
   MMM: (date) => calendarNames("monthsShort")[date.getMonth()]!,
-  MM: (date) => two(date.getMonth() + 1),
-  dd: (date) => two(date.getDate()),
-  HH: (date) => two(date.getHours()),
-  hh: (date) => two(date.getHours() % 12 || 12),
+  MM: (date) => twoDigits(date.getMonth() + 1),
+  dd: (date) => twoDigits(date.getDate()),
+  HH: (date) => twoDigits(date.getHours()),
+  hh: (date) => twoDigits(date.getHours() % 12 || 12),
   h: (date) => date.getHours() % 12 || 12,
-  mm: (date) => two(date.getMinutes()),
-  ss: (date) => two(date.getSeconds()),
+  mm: (date) => twoDigits(date.getMinutes()),
+  ss: (date) => twoDigits(date.getSeconds()),
   a: (date) => halfDays()[date.getHours() < 12 ? 0 : 1]!,
 };
 

@@ -29,6 +29,8 @@ export const theme = createTheme({
   primaryShade: 6,
   defaultRadius: "md",
   components: {
+    // A page waits for it as for a `<Coming />`.
+    Skeleton: { defaultProps: { "data-coming": true } },
     SegmentedControl: {
       styles: {
         root: { maxWidth: "100%" },

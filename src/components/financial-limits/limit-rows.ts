@@ -1,4 +1,4 @@
-import { format, sideBySide, withLabel } from "@/base-models/formatters";
+import { format, sideBySide, twoDigits, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -21,10 +21,8 @@ export const kindNames = {
 
 export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
 
-const two = (value: number) => String(value).padStart(2, "0");
-
 export const durationText = ({ days, hours, minutes }: LimitDuration): string =>
-  format(texts.durationFormat, { dd: two(days), hh: two(hours), mm: two(minutes) });
+  format(texts.durationFormat, { dd: twoDigits(days), hh: twoDigits(hours), mm: twoDigits(minutes) });
 
 /** What a definition restricts, as rows. */
 const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {

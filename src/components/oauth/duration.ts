@@ -1,13 +1,11 @@
-import { format } from "@/base-models/formatters";
+import { format, twoDigits } from "@/base-models/formatters";
 import { nls } from "./identity-domain.texts";
-
-const two = (value: number) => `${value}`.padStart(2, "0");
 
 /** Seconds as days and "hh:mm", the way they are entered. */
 export function durationParts(seconds: string): { days: number | null; time: string } {
   const minutes = Math.floor(Number(seconds) / 60);
   if (!minutes) return { days: null, time: "" };
-  return { days: Math.floor(minutes / 1440), time: `${two(Math.floor(minutes / 60) % 24)}:${two(minutes % 60)}` };
+  return { days: Math.floor(minutes / 1440), time: `${twoDigits(Math.floor(minutes / 60) % 24)}:${twoDigits(minutes % 60)}` };
 }
 
 export const isTime = (text: string): boolean => /^([01]?\d|2[0-3]) ?: ?[0-5]\d$/.test(text.trim());

@@ -1,6 +1,7 @@
 import { Group, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type DragEvent, useRef, useState } from "react";
+import { objectKey } from "@/base-models/object-key";
 import { screenOf } from "@/framework/screen";
 import type { Offered } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";
@@ -48,7 +49,7 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
         <ol ref={area} tabIndex={-1} aria-label={nls.dashboardDesign}>
           {vm.placed.map((widget, at) => (
             <li
-              key={keyOf(widget)}
+              key={objectKey(widget)}
               draggable
               style={{ "--twelfths": widget.twelfths } as CSSProperties}
               data-dragged={widget === dragged || undefined}
@@ -73,15 +74,6 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
     </div>
   );
 });
-
-const keys = new WeakMap<Placed, number>();
-let lastKey = 0;
-
-/** A widget may come twice, so that its name doesn't tell it from the others. */
-function keyOf(widget: Placed): number {
-  if (!keys.has(widget)) keys.set(widget, ++lastKey);
-  return keys.get(widget)!;
-}
 
 /** The widgets of one size of screen, and those that there are to add. */
 export default screenOf((vm: Workspace) => <DesignDashboard vm={vm} />);

@@ -3,9 +3,9 @@
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
 import { format, formatCount } from "@/base-models/formatters";
+import { objectKey } from "@/base-models/object-key";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
-import { rowKey } from "../display/row-key";
 import { usePrinting } from "../display/use-printing";
 import { Shown } from "../display/value";
 import styles from "./transactions.module.css";
@@ -55,7 +55,7 @@ export function Transactions({ label, transactions, empty, brief }: Props) {
         </thead>
         <tbody role="rowgroup">
           {transactions.slice(0, count).map((transaction) => (
-            <Line key={rowKey(transaction)} transaction={transaction} />
+            <Line key={objectKey(transaction)} transaction={transaction} />
           ))}
         </tbody>
       </table>

@@ -6,13 +6,13 @@ import { createContext, isValidElement, type ReactNode, useContext, useEffect, u
 import type { Found } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
+import { objectKey } from "@/base-models/object-key";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/failed";
 import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";
 import { useEarlier } from "./compared";
 import { Reviewed } from "./reviewed";
-import { rowKey } from "./row-key";
 import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
@@ -257,7 +257,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             )}
             {rows.map((row) => (
               <TableRow
-                key={rowKey(row)}
+                key={objectKey(row)}
                 {...{ row, columns, title, actions, details }}
                 run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
                 name={names.get(row)}

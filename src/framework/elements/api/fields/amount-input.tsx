@@ -18,7 +18,7 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
   label?: string;
   /** The code of the one currency, or the place that keeps the chosen one. Where another choice in the form changes it, the amount is emptied. */
   currency: string | Bound<string>;
-  /** Not there, where a field of its own chooses the currency, or where the amount comes with it. */
+  /** What was entered stays in another currency: a field of its own chooses that, or the amount comes with it. */
   keepsFigure?: boolean;
   /** The currencies to choose from, or the address of their list with the parser of its answer. */
   currencies?: readonly Currency[];

@@ -8,7 +8,7 @@ const patience = 2500;
 const glance = 200;
 
 /** What keeps a place, or will take one. */
-const missing = ".mantine-Skeleton-root, [data-coming]";
+const missing = "[data-coming]";
 
 /**
  * A page comes from top to bottom: until all of it is there, its style sheet hides what stands below a placeholder, since that would move as soon as

@@ -1,6 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
+import { objectKey } from "@/base-models/object-key";
 import { questions } from "@/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
 import { useArrival } from "./arrival";
@@ -52,13 +53,13 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         {entry ? (
           <Dashboard value={ownDashboard(dashboard, entry)}>
             <NamedComponent
-              key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
+              key={`${entry.family}/${entry.name}/${objectKey(entry.holder)}`}
               {...(entry.family && !entry.denied ? entry : instead(entry))}
               placeholder={<WaitingPage />}
             />
           </Dashboard>
         ) : (
-          dashboard.isDashboard && <Widgets key={keyOf(dashboard.holders)} dashboard={dashboard} />
+          dashboard.isDashboard && <Widgets key={objectKey(dashboard.holders)} dashboard={dashboard} />
         )}
         {modalComponent && <NamedComponent name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
@@ -97,10 +98,3 @@ const instead = ({ name, holder, denied }: HistoryEntry) => ({
   params: { name },
   holder,
 });
-
-const keys = new WeakMap<object, number>();
-let lastKey = 0;
-function keyOf(kept: object): number | undefined {
-  if (!keys.has(kept)) keys.set(kept, ++lastKey);
-  return keys.get(kept);
-}
