@@ -58,7 +58,13 @@ export function paymentRows(
     { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && inWords(amount) },
-    { label: labels.exchangeRate, value: exchangeRate && costRateText(exchangeRate, amount, order.debitAmount) },
+    {
+      label: labels.exchangeRate,
+      value: exchangeRate && [
+        costRateText(exchangeRate, amount, order.debitAmount),
+        "startDate" in order && !order.executions?.length && !order.dealNumber && transfer.rateOfDay,
+      ],
+    },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },

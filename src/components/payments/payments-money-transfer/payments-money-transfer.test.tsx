@@ -279,8 +279,11 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   await enter("Amount", "123.45");
   expect(await screen.findByText(/with charges of ₹ 750.00 this costs ₹ 13,952.98/)).toBeVisible();
   await choose("Purpose", "Family");
+  await pick("Later");
+  await enter("Scheduled On", formatDate(dayAhead(20)));
   await press("Review");
   expect(await screen.findByText("£ 123.45")).toBeVisible();
+  expect(await beside("Exchange Rate")).toContain("The rate of the day of payment counts.");
   expect(await beside("Correspondence Charges")).toContain("Shared");
 });
 

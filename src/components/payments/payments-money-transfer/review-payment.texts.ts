@@ -26,6 +26,7 @@ export const nls = bundle("review-payment", {
   peerToPeer: {
     header: "Peer to peer transfer",
     reviewHeaderMsg: initiatedTransfer("Peer to peer transfer"),
+    claim: "The receiver has to claim this money. What isn't claimed in time comes back to you.",
     date: "Transaction Date",
     type: "",
   },

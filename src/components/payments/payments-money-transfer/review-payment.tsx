@@ -152,7 +152,11 @@ export const reviewPayment = (way: Way) =>
             {vm.isStored && "startDate" in order && <Due on={order.startDate} />}
             <Review<Told>
               transactionName={transactionNames[way]}
-              banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
+              banner={
+                vm.todayId
+                  ? common.reviewHeaderMsgPayNowSI
+                  : inLine([nls[way].reviewHeaderMsg, way === "peerToPeer" && nls[way].claim], " ")
+              }
               rows={[...paymentRows(way, order, purposes), !!vm.todayId && { label: today.name, value: order.amount, main: true }]}
               onConfirm={vm.send}
               then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}

@@ -37,6 +37,7 @@ export const nls = bundle("payments-money-transfer", {
   note: "Note",
   costs: "At the rate of {rate} and with charges of {charges} this costs {total}.",
   costsByRate: "At the rate of {rate} this costs {total}.",
+  rateOfDay: "The rate of the day of payment counts.",
   costsWithCharges: "With charges of {charges} this costs {total}.",
   beyondBalance: "This is more than the account holds today. The bank decides whether it can be paid.",
   beyondBalanceTogether:

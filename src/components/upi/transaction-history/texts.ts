@@ -17,6 +17,8 @@ export const nls = bundle("transaction-history", {
     Note: "Note",
     TransactionID: "Transaction ID",
     ExpiryDate: "Expiry Date",
+    requestFrom: "Request From",
+    RequestTo: "Request to",
     none: "No transactions in this period.",
   },
 });

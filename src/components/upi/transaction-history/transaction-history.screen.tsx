@@ -108,6 +108,9 @@ export default screen(
                 <Rows
                   rows={[
                     { label: labels.TransactionID, value: one.transactionId },
+                    // Only a request can expire.
+                    { label: labels.requestFrom, value: one.expiryDate && (one.payeeName ?? one.creditVpaId) },
+                    { label: labels.RequestTo, value: one.expiryDate && (one.payerName ?? one.debitVpaId) },
                     { label: labels.PayeeDebitVPA, value: one.debitVpaId },
                     { label: labels.CreditVPAId, value: one.creditVpaId },
                     { label: labels.ExpiryDate, value: one.expiryDate },
