@@ -1,5 +1,6 @@
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { when } from "mobx";
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
@@ -7,6 +8,7 @@ import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { forgetComponent, locateComponent } from "@/framework/component";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
@@ -247,6 +249,26 @@ test("whoever follows one notice reads the next at home, not over the screen", a
   expect(screen.queryByRole("dialog")).not.toBeInTheDocument();
   act(() => dashboard.switchModule());
   expect(await screen.findByRole("dialog")).toHaveTextContent("Your Transaction password is about to expire");
+});
+
+test("a notice leaves the key by which somebody chooses from a list to that list", async () => {
+  const dashboard = await open("", { as: "clerk" });
+  const [notice] = dashboard.notices.splice(0);
+  const options = ["A", "B"].map((value) => ({ value, label: value }));
+  const onChange = vi.fn();
+  const shown = (
+    <>
+      <SelectField label="Letter" options={options} value="" onChange={onChange} />
+      <Notices dashboard={dashboard} />
+    </>
+  );
+  show(shown, dashboard);
+  await userEvent.click(screen.getByRole("combobox", { name: "Letter" }));
+  await userEvent.keyboard("{ArrowDown}");
+  act(() => void dashboard.notices.push(notice!));
+  await userEvent.keyboard("{Enter}");
+  expect(onChange).toHaveBeenCalledOnce();
+  expect(await screen.findByRole("dialog")).toBeVisible();
 });
 
 test("what was pressed shows so until the way on is there, or can't be had", async () => {

@@ -1,6 +1,6 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useRef } from "react";
+import { useEffect, useReducer, useRef } from "react";
 import { withLimits } from "@/base-models/bank-limits";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
@@ -13,6 +13,9 @@ import type { DashboardModel } from "../dashboard";
 import { isAskedFor, type Notice } from "./notice";
 import { nls } from "./texts";
 
+/** Somebody goes through a field's list: the window would take the key by which he chooses. */
+const isChoosing = (): boolean => !!document.activeElement?.matches("[data-expanded]");
+
 /**
  * Shows the dashboard's notices, one after the other, once no other window is open. What is told after signing in belongs to the home, and interrupts
  * no screen.
@@ -21,7 +24,15 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const shown = useRef<Notice>(undefined);
   const notice = dashboard.notices.find((one) => dashboard.isDashboard || isAskedFor(one));
   const isKept = !!notice && notice === shown.current;
-  const isBusy = !isKept && (openWindows.length > 0 || dashboard.menuOpen || !!dashboard.panel);
+  const chooses = !isKept && !!notice && isChoosing();
+  const isBusy = chooses || (!isKept && (openWindows.length > 0 || dashboard.menuOpen || !!dashboard.panel));
+  const [, lookAgain] = useReducer((times: number) => times + 1, 0);
+  useEffect(() => {
+    if (!chooses) return;
+    const chosen = new AbortController();
+    for (const end of ["keyup", "click"]) addEventListener(end, lookAgain, { signal: chosen.signal });
+    return () => chosen.abort();
+  }, [chooses]);
   shown.current = isBusy ? undefined : notice;
   if (!notice || isBusy) return null;
   const { title, text, proceed, skip } = contents[notice.kind](notice, dashboard);
