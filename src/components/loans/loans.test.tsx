@@ -59,6 +59,15 @@ test("a loan in dollars is paid back in dollars, from an account in dollars", as
   expect(await screen.findByText("$ 1,000.00")).toBeVisible();
 });
 
+test("a loan tells what is overdue", async () => {
+  const installmentArrears = { amount: 13_500, currency: "INR" };
+  tell("GET accounts/loan/100150004152", ({ loanAccountDetails }: { loanAccountDetails: object }) => ({
+    loanAccountDetails: { ...loanAccountDetails, installmentArrears },
+  }));
+  await open("loan-details", { params: { id: { value: "100150004152", displayValue: "" } } });
+  expect(await beside("Installment Arrears")).toBe("₹ 13,500.00");
+});
+
 test("a loan that was paid back is closed, and nothing more is paid on it", async () => {
   const dashboard = await open("loan-details", { params: { id: { value: "100150004152", displayValue: "" } } });
   const owed = await beside("Outstanding Amount");

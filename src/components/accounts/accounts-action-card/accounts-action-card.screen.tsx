@@ -1,3 +1,4 @@
+import { nls as details } from "@/components/demand-deposits/demand-deposit-details/texts";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screenOf } from "@/framework/screen";
@@ -19,7 +20,10 @@ export default screenOf<AccountStrip>(({ accounts, showSummaryDetails }) => (
         key={account.id.value}
         account={account}
         balance={nls.cardDetails.netBalance}
-        traits={[account.holdingPattern === "JOINT" && nls.cardDetails.jointAccount]}
+        traits={[
+          account.holdingPattern === "JOINT" && nls.cardDetails.jointAccount,
+          account.status === "DORMANT" && details.demandDepositDetails.status.DORMANT,
+        ]}
         onClick={showSummaryDetails && (() => showSummaryDetails(account))}
       />
     ))}

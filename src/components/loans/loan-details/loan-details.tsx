@@ -8,6 +8,7 @@ import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import { productName } from "@/records/accounts";
 import type { Loan } from "@/records/loans";
+import { nls as owed } from "../loan-repayment/texts";
 import { nls } from "./texts";
 
 interface Rules {
@@ -51,6 +52,10 @@ export const loanDetailsScreen = ({ list, read, repayment, statement, inquiries 
                   { label: nls.status, value: loan.status, options: statuses },
                   { label: nls.sanctionedAmount, value: loan.principalAmount },
                   { label: nls.outstandingAmount, value: loan.outstandingAmount },
+                  {
+                    label: owed.loanRepayment.installmentArrears,
+                    value: loan.installmentArrears?.amount ? loan.installmentArrears : undefined,
+                  },
                   { label: nls.interestRate, value: loan.interestRate },
                   { label: nls.openingDate, value: loan.openingDate },
                   { label: nls.maturityDate, value: loan.maturityDate },

@@ -48,13 +48,21 @@ test("an account's card leads to the account", async () => {
   expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
 });
 
+test.each(["demand-deposit-list", "financial-summary"])("%s says which account is dormant: nothing is paid from it", async (name) => {
+  Object.assign(salary(), { status: "DORMANT" });
+  await open(name);
+  expect(await screen.findByText(/Dormant/)).toBeVisible();
+});
+
 test("the ring shows one kind of account at a time, and nothing that is owed", async () => {
   Object.assign(household(), { availableBalance: inr(-5) });
+  Object.assign(salary(), { availableBalance: inr(1_68_000) });
   accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, module: "ISL" } as never);
   await open("demand-deposit-analysis");
   const parts = async () => (await screen.findAllByRole("listitem")).map((part) => part.textContent);
   expect(await parts()).toEqual([expect.stringContaining("4122")]);
   expect(screen.getByText(/negative balance/)).toBeVisible();
+  expect(screen.getByText("Total Net Balance"), "which counts it").toHaveTextContent("₹ 1,67,995.00");
   await pick("1 Islamic");
   expect(await parts()).toEqual([expect.stringContaining("x1")]);
 });

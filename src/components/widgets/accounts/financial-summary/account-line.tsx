@@ -1,6 +1,7 @@
 import { Anchor, Text } from "@mantine/core";
 import { format, formatDate, rateText } from "@/base-models/formatters";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
+import { nls as accountDetails } from "@/components/demand-deposits/demand-deposit-details/texts";
 import { useDashboard } from "@/framework/component";
 import { Shown } from "@/framework/elements/api/display/value";
 import { wayTo } from "@/framework/elements/api/links/offered";
@@ -13,7 +14,7 @@ import { nls } from "./texts";
 /** An account with the ways to its details and its statement. */
 export function AccountLine({ holding }: { holding: Holding }) {
   const dashboard = useDashboard();
-  const { id, type, name, balance, interestRate, maturityDate } = holding;
+  const { id, type, name, balance, status, interestRate, maturityDate } = holding;
   const details = wayTo(dashboard, detailsOf(type), { id });
   return (
     <li>
@@ -35,6 +36,7 @@ export function AccountLine({ holding }: { holding: Holding }) {
       </strong>
       <span className={styles.about}>
         {id.displayValue}
+        {status === "DORMANT" && <span>{accountDetails.demandDepositDetails.status.DORMANT}</span>}
         {!!interestRate && maturityDate && (
           <span>
             {format(nls.accountSummary.interest, { interestRate: rateText(interestRate), maturityDate: formatDate(maturityDate) })}

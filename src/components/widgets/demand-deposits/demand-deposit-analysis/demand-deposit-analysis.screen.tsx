@@ -35,7 +35,7 @@ export default screen(
                 />
               )}
               {accounts.length ? (
-                <Donut label={analysis.balance_heading_main} parts={parts} />
+                <Donut label={analysis.balance_heading_main} parts={parts} besides={vm.owed} />
               ) : (
                 <>
                   <p>{analysis.noData}</p>

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
 import { viewModel } from "@/framework/screen";
@@ -23,13 +24,19 @@ export const demandDepositAnalysis = () =>
     get kind(): Kind {
       return this.chosen ?? this.counts[0]?.kind ?? "conventional";
     },
-    /** A ring has no room for what is owed. */
-    get parts(): DonutPart[] {
+    get balances(): { name: string; value: Amount }[] {
       return (this.accounts.value ?? [])
         .filter((account) => kindOf(account) === this.kind)
         .flatMap((account) => {
           const value = balanceOf(account);
-          return value && value.amount >= 0 ? { name: accountText(account), value } : [];
+          return value ? { name: accountText(account), value } : [];
         });
+    },
+    get parts(): DonutPart[] {
+      return this.balances.filter(({ value }) => value.amount >= 0);
+    },
+    /** A ring has no room for it. */
+    get owed(): DonutPart[] {
+      return this.balances.filter(({ value }) => value.amount < 0);
     },
   });

@@ -19,6 +19,8 @@ interface Props {
   label: string;
   /** Amounts or counts, none of them below zero. */
   parts: readonly DonutPart[];
+  /** What counts all the same, though the ring has no room for it: below zero. */
+  besides?: readonly DonutPart[];
   /** Shares come to a hundred, which needn't be said. */
   shares?: boolean;
   /** What the whole comes to stands in the ring. */
@@ -31,12 +33,13 @@ const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : 
 const drawn = (part: DonutPart) => figureOf(part) || 0;
 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
+const isIn = (currency: string) => (part: DonutPart) => currencyOf(part) === currency;
 
 /** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
-export const Donut = ({ parts, ...props }: Props) => (
+export const Donut = ({ parts, besides = [], ...props }: Props) => (
   <div className={styles.rings}>
     {[...new Set(parts.map(currencyOf))].map((currency) => (
-      <Ring key={currency} {...props} parts={parts.filter((part) => currencyOf(part) === currency)} />
+      <Ring key={currency} {...props} parts={parts.filter(isIn(currency))} besides={besides.filter(isIn(currency))} />
     ))}
   </div>
 );
@@ -62,10 +65,10 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-function Ring({ label, parts, shares, centred }: Props) {
+function Ring({ label, parts, besides = [], shares, centred }: Props) {
   const [first] = parts;
   const together = (some: readonly DonutPart[], of = drawn) => sumOf(some.map(of), first ? currencyOf(first) : "");
-  const total = together(parts, figureOf);
+  const total = together([...parts, ...besides], figureOf);
   const around = together(parts);
   const whole = (
     <p className={styles.total}>
