@@ -65,7 +65,7 @@ const proposer = {
   "occupation?": "text",
   email: "text",
   "mobile?": "text",
-  address: { line1: "text", "line2?": "text", city: "text", "state?": "text", country: "text", zipCode: "text" },
+  address: { line1: "text", "line2?": "text", city: "text", "state?": "text", country: "text", "zipCode?": "text" },
 } as const;
 
 export default [

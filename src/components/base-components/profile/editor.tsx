@@ -26,6 +26,7 @@ export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
       <FormPage onSubmit={onSave} onCancel={onCancel} submit={nls.save}>
         {attributeName === "ADDRESS" ? (
           <>
+            <p>{nls.otherAddress}</p>
             <AddressInput address={edited.address} hideState />
             <TextField label={address.address3} maxLength={35} {...field(edited.address, "line3")} />
           </>

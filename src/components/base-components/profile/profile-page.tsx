@@ -47,7 +47,7 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
               >
                 <Rows
                   rows={[
-                    { label: nls.userName, value: format(nls.name, party.personalDetails) },
+                    { label: nls.userName, value: format(nls.name, party.personalDetails) || party.personalDetails.fullName },
                     row("DOB", nls.dob, party.personalDetails.birthDate),
                     row("PAN", nls.panCard, idOf(/^PAN/)),
                     row("AADHAAR", nls.aadharCard, idOf(/^AADH/)?.replace(allButFour, "x")),

@@ -11,6 +11,8 @@ export const nls = bundle("profile", {
   phone: "Phone Number",
   fax: "Fax",
   address: "Communication Address",
+  otherAddress:
+    "Your permanent address, to which cards and drafts may be sent, stays as it is. To change it, please visit a branch with a proof of it.",
   panCard: "Pan Card",
   aadharCard: "Aadhar Card",
   download: "Download",

@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { SmsRegData } from "@/records/alerts";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, flip, open, press } from "@/test/open";
 import { createSmsReg } from "./sms-reg-dereg/model";
 
@@ -17,6 +17,13 @@ test("a customer is told of credits, no longer of debits, from another amount on
   expect(bank.sent("POST cz/v1/smsalertreg")).toEqual([
     { creditAlertFlg: "Y", debitAlertFlg: "N", minAmtCredit: "2500.5", minAmtDebit: "" },
   ]);
+});
+
+test("whoever has no mobile number can't ask for messages to it", async () => {
+  tell("GET me/party", ({ party }: { party: object }) => ({ party: { ...party, contacts: [] } }));
+  await open("sms-reg-dereg");
+  expect(await screen.findByText(/^Mobile No not available/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Submit" })).toBeDisabled();
 });
 
 test("what was switched on in another window isn't switched off by another amount here", async () => {

@@ -2,7 +2,8 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
 import { checkUnchanged } from "@/base-models/service/changes";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { nls as alerts } from "@/components/alerts/alerts-subscription/texts";
+import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Together } from "@/framework/elements/api/display/together";
@@ -75,7 +76,8 @@ export default screen(
         <FormPage onSubmit={() => vm.submit(form)}>
           <FormSection>
             <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
-            <ReadOnly label={nls.mobileNumber} value={form.mobileNumber} />
+            <ReadOnly label={nls.mobileNumber} value={form.mobileNumber || alerts.subscription.smsNotAvailable} />
+            {!form.mobileNumber && (form.wanted.debits || form.wanted.credits) && <NotYet />}
             <Together>
               <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
               {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}

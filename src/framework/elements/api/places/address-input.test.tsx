@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
@@ -56,6 +56,15 @@ test("a zip code of the United States has five digits, or nine with a hyphen bet
     await waitFor(() => expect(code).toHaveValue(kept));
     await waitFor(() => expect(!!screen.queryByText("Please enter a valid zip code")).toBe(!isRight));
   }
+});
+
+test("a country whose post has no codes asks for none", async () => {
+  signIn("retail");
+  const address = observable({ ...place, state: "", zipCode: "" });
+  show(<AddressInput address={address} />);
+  expect(screen.getByLabelText("Zip Code")).toBeRequired();
+  act(() => void Object.assign(address, { country: "AE" }));
+  await waitFor(() => expect(screen.getByLabelText("Zip Code")).not.toBeRequired());
 });
 
 test("a screen may do without the state", async () => {

@@ -35,6 +35,8 @@ interface Props {
 
 /** In the United States a zip code has five digits, which four more may follow. */
 const codes: Record<string, RegExp> = { US: /^\d{5}(-?\d{4})?$/ };
+/** Where the post does without. */
+const withoutCodes = /^(A[EGOW]|B[FIJOSWZ]|C[DFGIKM]|D[JM]|ER|FJ|G[DMQY]|HK|K[IMN]|M[LOR]|N[RU]|QA|RW|S[BLORTY]|T[DGKLOV]|UG|VU|YE|ZW)$/;
 const anyCode = /^[a-z\d][a-z\d -]{1,9}$/i;
 
 const grouped = (code: string): string =>
@@ -91,7 +93,7 @@ export const AddressInput = observer(
         <TextField
           label={nls.zipCode}
           help={zipHelp}
-          required={nls.messages.zipcode}
+          required={!withoutCodes.test(address.country) && nls.messages.zipcode}
           rule={(code) => zipRule?.(code, address.country) || (!(codes[address.country] ?? anyCode).test(code) && nls.messages.zipcode)}
           onLeave={() => {
             if (address.country === "US") address.zipCode = grouped(address.zipCode);
