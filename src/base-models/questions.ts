@@ -7,6 +7,7 @@ export interface Asked {
   text: string;
   /** The word for the user's consent, where the text names one. */
   yes?: string;
+  no?: string;
   /** What the bank may have carried out already, by its resource: the user may look it up first. */
   toLookUp?: string;
   /** There is nothing to answer: the user only takes note of it. */
@@ -19,7 +20,7 @@ export const questions = observable.array<Asked>([], { deep: false });
 
 let asked = 0;
 
-export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "isNote">): Promise<boolean> =>
+export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "no" | "toLookUp" | "isNote">): Promise<boolean> =>
   new Promise((resolve) => {
     const question: Asked = {
       id: ++asked,

@@ -122,6 +122,7 @@ test("a withdrawal plan says for how many instalments there are units, and ends 
   expect(await screen.findByText("At today's price there are units for 2 of 6 instalments only.")).toBeVisible();
   await agree();
   await press("Submit");
+  expect(await beside("No. of Redemptions")).toBe("6");
   await press("Confirm");
   await screen.findByText(/redeem order\(s\) have been successfully initiated/);
   bank.moveOn(4);

@@ -48,12 +48,13 @@ export const timedBy = ({ scheduledDate, startDate, frequency, installments }: P
   installments: installments ?? null,
 });
 
-export const timingRows = (order: Timed, inParts: boolean): (Row | false)[] =>
+/** `count` is what instalments are called. */
+export const timingRows = (order: Timed, inParts: boolean, count = nls.installments): (Row | false)[] =>
   inParts
     ? [
         { label: nls.startDate, value: order.startDate },
         { label: nls.frequency, value: order.frequency, options: optionsOf(nls.frequencies) },
-        { label: nls.installments, value: order.installments },
+        { label: count, value: order.installments },
         { label: nls.endDate, value: estimatedEnd(order) },
       ]
     : [{ label: nls.when, value: nls.times[order.when] }, order.when === "LATER" && { label: nls.orderDate, value: order.scheduledDate }];

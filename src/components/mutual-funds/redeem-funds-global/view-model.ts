@@ -135,7 +135,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToCh
           value: this.houseName(holding.fundHouseCode),
         },
         { label: shared.folio, value: order.folioUntold ? undefined : holding.folioNumber },
-        ...timingRows(order, order.redeemType === "SWP"),
+        ...timingRows(order, order.redeemType === "SWP", nls.redemptions),
       ];
     },
     entryOf(order: RedeemOrder, held: Held): OrderEntry<RedeemOrder> {

@@ -231,7 +231,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     },
 
     async userPaymentCancel(): Promise<void> {
-      if (!(await askUser(nls.cancel, nls.cancelPayment, { yes: nls.yes }))) return;
+      if (!(await askUser(nls.cancel, nls.cancelPayment, { yes: nls.yes, no: nls.no }))) return;
       const { epiRefId, paymentId, step } = this;
       const { merchantCode } = this.request.value!;
       const answer = await (step === "stp1"

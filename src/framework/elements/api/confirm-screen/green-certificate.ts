@@ -61,11 +61,12 @@ function certificate(fullName: string, jointNames: string, date: string): Blob {
     if (/^[ -ÿ]*$/.test(text)) {
       pdf.setFont("helvetica", size > 12 ? "bold" : "normal");
       pdf.setFontSize(size);
+      pdf.setFontSize(Math.min(size, (size * (width - 112)) / pdf.getTextWidth(text))); // a long line is written smaller
       pdf.setTextColor(colour);
-      pdf.text(text, width / 2, from, { align: "center", maxWidth: width - 112 });
+      pdf.text(text, width / 2, from, { align: "center" });
     } else {
       const drawn = draw(text, colour);
-      const height = Math.min(size * 2, ((width - 112) * drawn.height) / drawn.width); // a long line is written smaller
+      const height = Math.min(size * 2, ((width - 112) * drawn.height) / drawn.width);
       const length = (height * drawn.width) / drawn.height;
       pdf.addImage(drawn, "PNG", (width - length) / 2, from - height * 0.7, length, height, undefined, "FAST");
     }

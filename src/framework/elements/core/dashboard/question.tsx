@@ -2,7 +2,7 @@ import type { Asked } from "@/base-models/questions";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import LookUp from "../look-up/look-up";
 
-export default ({ title, text, yes, toLookUp, isNote, answer }: Asked) =>
+export default ({ title, text, yes, no, toLookUp, isNote, answer }: Asked) =>
   isNote ? (
     <Note title={title} onClose={() => answer(true)}>
       {text}
@@ -12,6 +12,7 @@ export default ({ title, text, yes, toLookUp, isNote, answer }: Asked) =>
       title={title}
       text={text}
       yes={yes}
+      no={no}
       more={toLookUp && <LookUp deed={toLookUp} />}
       onYes={() => answer(true)}
       onNo={() => answer(false)}
