@@ -144,7 +144,7 @@ export const payeePath = ({ groupId, id, payeeType }: Payee) =>
   `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}` as const;
 
 /** Of who is paid by e-mail or mobile number, lists don't say by which one. */
-const withAddress = async (payee: Payee): Promise<Payee> =>
+export const withAddress = async (payee: Payee): Promise<Payee> =>
   payee.payeeType === "PEERTOPEER" ? (await completed([payee], "transferValue", () => readPayee(payeePlaceOf(payee))))[0]! : payee;
 
 /** The groups with the payees of the kinds that these codes name, or with all of them. */
@@ -153,15 +153,20 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
     "payeeGroups",
     types ? { url: "payments/payeeGroup", query: { expand: "ALL", types } } : { url: "payments/payeeGroup?expand=ALL" },
   );
-  return Promise.all(
-    groups.map(async ({ listPayees, ...group }) => ({
+  return groups.map(({ listPayees, ...group }) => ({
+    ...group,
+    listPayees: listPayees?.map((payee) => completePayee(payee, { groupId: group.groupId }, group.name)),
+  }));
+}
+
+/** The same of all kinds, for lists that show by what each is paid. */
+export const fetchAddressedGroups = async (): Promise<PayeeGroup[]> =>
+  Promise.all(
+    (await fetchPayeeGroups()).map(async (group) => ({
       ...group,
-      listPayees:
-        listPayees &&
-        (await Promise.all(listPayees.map((payee) => withAddress(completePayee(payee, { groupId: group.groupId }, group.name))))),
+      listPayees: group.listPayees && (await Promise.all(group.listPayees.map(withAddress))),
     })),
   );
-}
 
 /** The codes of payees with an account. Besides them there is only "VPA": other kinds stand in the whole list alone. */
 export const payeesWithAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
-import { fetchPayeeGroups, type Payee, payeeAccount } from "@/records/payees";
+import { fetchAddressedGroups, type Payee, payeeAccount } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls as payees } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
@@ -27,7 +27,7 @@ const creatorOf = ({ creatorName }: Payee) => creatorName && format(texts.creato
 /** Every payee in a line: accounts in one table, demand drafts in another. */
 export default screen(
   () => {
-    const all = reading(async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees));
+    const all = reading(async () => (await fetchAddressedGroups()).flatMap(({ listPayees = [] }) => listPayees));
     const countries = reading(() => enumeration("intCountry", "cz/v1"));
     return {
       chosen: observable({ tab: "accounts" as "accounts" | "dd" }),

@@ -3,13 +3,16 @@ import { IconWallet } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo } from "react";
 import type { Reading } from "@/base-models/calls/reading";
+import { holds } from "@/base-models/holds";
 import { useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { firstOptions, searched } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type Payee, payeeAccount, withAddress } from "@/records/payees";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./target-select.module.css";
@@ -53,6 +56,9 @@ const TargetPicture = ({ label, picture, way }: Target) =>
     <Portrait name={label} picture={picture} />
   );
 
+/** An e-mail address or mobile number, which is asked for only once somebody is to be paid there. */
+const Address = observer(({ payee }: { payee: Payee }) => payeeAccount(useReading(() => withAddress(payee)).value ?? payee) ?? "\u00a0");
+
 /** The choice of whom to pay, found by name, account or bank. Its help is also said to whoever looks for somebody that isn't there. */
 export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
   const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
@@ -69,7 +75,9 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
     <div>
       <Select
         {...control}
-        description={chosen ? chosen.about : (props.help ?? "\u00a0")}
+        description={
+          chosen?.way === "peerToPeer" ? <Address key={chosen.value} payee={chosen.payee!} /> : (chosen?.about ?? props.help ?? "\u00a0")
+        }
         data={data}
         value={chosen?.value ?? null}
         onChange={(value) => change(byValue.get(value ?? "") ?? null)}
@@ -78,11 +86,10 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         {...searched}
         searchable
         filter={({ search, options }) => {
-          const words = search.toLowerCase().split(/\s+/);
+          const words = search.split(/\s+/);
           const fits = ({ value }: { value: string }) => {
             const { label, about } = byValue.get(value)!;
-            const text = `${label} ${about}`.toLowerCase();
-            return words.every((word) => text.includes(word));
+            return words.every((word) => holds(`${label} ${about}`, word));
           };
           return firstOptions(options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : [])));
         }}

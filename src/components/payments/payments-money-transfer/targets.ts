@@ -33,6 +33,7 @@ const categories: Partial<Record<Way, string>> = {
   internal: common.payeeCategory.INTERNAL,
   domestic: common.payeeCategory.INDIADOMESTIC,
   international: common.payeeCategory.INTERNATIONAL,
+  peerToPeer: `${nls.email} / ${nls.mobile}`,
 };
 
 /** Everybody who can be paid, by the names of their groups. With codes of payees, those alone. */
