@@ -28,6 +28,7 @@ const alike: [RegExp, string][] = [
 
 /** One form for all ways in which a word is written: "Crédit" and "credit", "नम्बर" and "नंबर", "ਚੈੱਕ" and "ਚੈਕ". */
 export function byEar(text: string): string {
+  if (/^[ -~]*$/.test(text)) return text.toLowerCase(); // so are most of a long list's
   const plain = text
     .toLowerCase()
     .normalize("NFD")

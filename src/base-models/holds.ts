@@ -1,3 +1,8 @@
-/** Whether a text holds what somebody looks for, in any case. Where nothing is looked for, every text does. */
+import { byEar } from "./by-ear";
+
+/**
+ * Whether a text holds what somebody looks for, in any case, and however its words are written: "احمد" is in "أحمد". Where nothing is looked for,
+ * every text does.
+ */
 export const holds = (text: string | null | undefined, wanted: string): boolean =>
-  (text ?? "").toLowerCase().includes(wanted.trim().toLowerCase());
+  [(one: string) => one.toLowerCase(), byEar].some((heard) => heard(text ?? "").includes(heard(wanted.trim())));

@@ -1,4 +1,5 @@
 import { format, inLine, sideBySide } from "@/base-models/formatters";
+import { holds } from "@/base-models/holds";
 import { type Account, productName } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/account-input";
@@ -35,15 +36,15 @@ export function accountOptions<Item extends Account>(accounts: readonly Item[]):
     const about = inLine([...new Set([account.accountNickname, ...telling.map((trait) => trait(account))])]);
     const text = accountText(account);
     const label = ids.get(text)!.size > 1 ? sideBySide`${text} - ${about}` : text;
-    options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
+    options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}` });
   }
   return options;
 }
 
 /** The first options that hold every word, below their parties where there are several. */
 export function matching<Item extends Account>(options: readonly AccountOption<Item>[], search: string, limit: number) {
-  const words = search.toLowerCase().split(/\s+/);
-  const all = options.filter((option) => words.every((word) => option.words.includes(word)));
+  const words = search.split(/\s+/);
+  const all = options.filter((option) => words.every((word) => holds(option.words, word)));
   const found = all.slice(0, limit);
   const rest = all.length > limit ? [notShown] : [];
   const parties = new Map(found.map(({ account }) => [account.partyId?.value, account]));

@@ -11,6 +11,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
   const rows = [
     { name: "Spare parts", account: { value: "1", displayValue: "xxxx0412" } },
     { name: "Yarn", account: { value: "2", displayValue: "xxxx7730" } },
+    { name: "أحمد", account: { value: "3", displayValue: "xxxx1155" } },
   ];
   show(
     <SearchBox
@@ -27,7 +28,8 @@ test("a list shows the rows that hold the typed text, and says when there are no
   for (const [text, found] of [
     ["SPARE", ["Spare parts"]],
     ["7730", ["Yarn"]],
-    [" ", ["Spare parts", "Yarn"]],
+    ["احمد", ["أحمد"]],
+    [" ", ["Spare parts", "Yarn", "أحمد"]],
     ["tin", []],
   ] as const) {
     await userEvent.clear(box);
@@ -37,7 +39,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
   }
   expect(screen.getByRole("status")).toHaveTextContent("Nothing matches “tin”.");
   await userEvent.click(screen.getByRole("button", { name: "Clear" }));
-  expect(names()).toHaveLength(2);
+  expect(names()).toHaveLength(3);
 });
 
 test("a search shows the first page of what it finds, from whichever page it began", async () => {

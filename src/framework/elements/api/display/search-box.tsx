@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { rowsIn } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { holds } from "@/base-models/holds";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
 import { typePlainly } from "../fields/typed-plainly";
@@ -48,8 +49,7 @@ export const SearchBox = observer(
     const text = typed.trim().toLowerCase();
     const reading = rows && "value" in rows ? rows : null;
     const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
-    const matches = (row: Row) =>
-      searchFields.some((name) => textsOf(row[name] as Value).some((value) => value.toLowerCase().includes(text)));
+    const matches = (row: Row) => searchFields.some((name) => textsOf(row[name] as Value).some((value) => holds(value, text)));
     const found = text ? all?.filter(matches) : all;
     return (
       <>

@@ -1,6 +1,7 @@
 import type { ComboboxParsedItem, OptionsFilter } from "@mantine/core";
 import type { KeyboardEvent } from "react";
 import { withoutDirections } from "@/base-models/closed-text";
+import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue } from "../display/options";
 
@@ -33,8 +34,8 @@ export function firstOptions<T extends OptionValue>(found: ComboboxParsedItem<T>
 
 /** Those that read as what is typed, whatever unseen signs stand between the parts of a line. */
 export function firstFound<T extends OptionValue>({ options, search }: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] {
-  const text = withoutDirections(search).trim().toLowerCase();
-  const fits = ({ label }: { label: string }) => withoutDirections(label).toLowerCase().includes(text);
+  const text = withoutDirections(search);
+  const fits = ({ label }: { label: string }) => holds(withoutDirections(label), text);
   const found = options.map((one) => ("items" in one ? { ...one, items: one.items.filter(fits) } : one));
   return firstOptions(found.filter((one) => ("items" in one ? one.items.length : fits(one))));
 }
