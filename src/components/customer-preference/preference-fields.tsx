@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { rowsIn } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,7 +7,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
@@ -35,7 +36,7 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
   });
   return (
     <Loaded reading={lists} needed>
-      {({ maxGracePeriod, forexDeals, packages, nameOf, roles }) => (
+      {({ maxGracePeriod, forexDeals, packages, nameOf }) => (
         <>
           <FormSection heading={headings.details} help={nls.info.editInfoMessage}>
             <ReadOnly label={labels.partyID} value={entered.partyId} />
@@ -52,7 +53,11 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             {entered.corporateAdministrator && (
               <>
                 <NumberField label={labels.maxUsers} min={1} max={9999} {...field(entered, "maximumUsers")} />
-                <ChecksField label={labels.allowedRoles} options={roles} {...field(entered, "allowedRoles")} />
+                <ChoicesField
+                  label={labels.allowedRoles}
+                  options={rowsIn(lists, ({ roles }) => roles)}
+                  {...field(entered, "allowedRoles")}
+                />
               </>
             )}
           </FormSection>

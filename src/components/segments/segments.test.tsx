@@ -4,7 +4,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { SegmentRecord } from "@/records/segments";
 import { bank, signIn, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { saveMapping } from "../user-segments-product/products";
 import { saveSegment } from "./segments";
 
@@ -19,10 +19,10 @@ test("a new segment says which roles and limits its users get, and forgets those
   await enter("Segment Code", "STUDENTS");
   await enter("Segment Name", "Students");
   await choose("User Type", "Corporate User");
-  await tick("Maker");
+  await choose("Allowed Application Roles", "Maker");
   await choose("Internet Banking", "Corporate Standard");
   await choose("User Type", "Retail User");
-  await tick("Customer");
+  await choose("Allowed Application Roles", "Customer");
   expect(
     bank.calls.filter(({ address }) => address === "POST batch"),
     "one for all units, at each choice",
@@ -64,7 +64,7 @@ test("changing a stored segment keeps its roles and each unit's limits, and show
   await press("Edit");
   expect(await screen.findByDisplayValue("Singapore Limits (no longer offered)")).toBeVisible();
   await enter("Segment Name", "Small Firms");
-  await tick("Viewer");
+  await choose("Allowed Application Roles", "Viewer");
   await press("Save");
   expect((await screen.findByText("Viewer")).closest("ins")).toBeVisible();
   expect(screen.getByText("Maker").closest("ins")).toBeNull();

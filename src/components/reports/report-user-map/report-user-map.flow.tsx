@@ -64,6 +64,7 @@ const Meant = observer(({ userId }: Pick<Mapping, "userId">) => (
 /** Which reports a user may ask for. */
 export default maintenance({
   cancelQuestion: cancelQuestions.maintenance,
+  cancels: true,
   headings: { VIEW: labels.header, EDIT: labels.header },
   read:
     ({ userId }: { userId: string }) =>

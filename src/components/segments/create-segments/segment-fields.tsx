@@ -1,9 +1,10 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { rowsIn } from "@/base-models/calls/reading";
 import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -69,10 +70,14 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   );
   return (
     <Loaded reading={choices} needed>
-      {({ roles, packages, others }) => (
+      {({ packages, others }) => (
         <>
           <FormSection>
-            <ChecksField label={texts.AllowedApplicationRoles} options={roles} {...field(segment, "roles")} />
+            <ChoicesField
+              label={texts.AllowedApplicationRoles}
+              options={rowsIn(choices, ({ roles }) => roles)}
+              {...field(segment, "roles")}
+            />
           </FormSection>
           <h2>{texts.limitsEntityLevelConf}</h2>
           {units.map(({ entityId, entityName }) => (

@@ -71,6 +71,8 @@ interface MaintenanceRules<
   note?: ReactNode;
   /** What can be done with a record, above it where it is viewed. */
   viewNote?: ReactNode;
+  /** Offers to leave for the module's home where a record is viewed, too. */
+  cancels?: boolean;
   /** The topic of its help, beside a record that is viewed. */
   help?: string;
   /** Where a change of a known record is sent: whoever has asked for one before is told above the fields. */
@@ -125,6 +127,7 @@ export function maintenance<
     at,
     note,
     viewNote,
+    cancels,
     help,
     fields,
     actions,
@@ -236,6 +239,7 @@ export function maintenance<
                   rows={rules.rows(request, known)}
                   onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
                   actions={actions?.(record, dashboard, known)}
+                  cancels={cancels}
                 >
                   {rules.details?.(request, known)}
                 </RecordPage>
