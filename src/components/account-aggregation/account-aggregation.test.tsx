@@ -33,7 +33,7 @@ test("an account at another bank is registered and linked, and pays into one of 
   await payFromLinked();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" }), "there is no other").toHaveValue("xxxxxxx4121"));
   await choose("Select Account", "4122");
-  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
+  await enter("Amount", "500");
   await press("Transfer");
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
@@ -71,7 +71,7 @@ test("money leaves an account at another bank in that account's currency", async
   await payFromLinked(1);
   await choose("Transfer From", "4121"); // in dollars
   await choose("Select Account", "4122"); // in rupees
-  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "20");
+  await enter("Amount", "20");
   await press("Transfer");
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful!")).toBeVisible();

@@ -21,7 +21,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(await beside("Cheque Number")).toContain("900114");
   expect(await beside("Maker")).toMatch(/^Sunil$/); // who has no last name
 
-  await userEvent.type(screen.getByRole("textbox", { name: "Remarks (Optional)" }), "It was found");
+  await enter("Remarks (Optional)", "It was found");
   await press("Reject");
   expect(await screen.findByText("You have rejected the request.")).toBeVisible();
   expect(screen.queryByText("Host Reference Number")).toBeNull();

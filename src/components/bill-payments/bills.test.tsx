@@ -513,7 +513,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
   expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent(paid);
   cleanup();
   await open("payment-history", { as: "maker" });
-  expect((await screen.findByText("Harbour Telecom")).closest("tr")).toHaveTextContent(paid);
+  expect(await rowOf("Harbour Telecom")).toHaveTextContent(paid);
 });
 
 test("a bill that is left for a later day can be paid again once that is cancelled", async () => {

@@ -74,7 +74,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   bank.moveOn(2); // the device's clock is behind
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "USD-INR");
-  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "1000");
+  await enter("Amount", "1000");
   await pick("Forward");
   await choose("Validity", "30 Days");
   await press("Initiate");
@@ -124,7 +124,7 @@ test("nothing is left of a deal after its last day", async () => {
 test("a rate can't be taken after its cut-off", async () => {
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "EUR-INR");
-  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
+  await enter("Amount", "500");
   await press("Initiate");
   await screen.findByText(/5 min\(s\)/);
   bank.moveOn(1);

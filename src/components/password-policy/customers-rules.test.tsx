@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { bank, send, signIn, tell } from "@/test/bank";
-import { choose, enter, flip, open, press, tick } from "@/test/open";
+import { choose, enter, flip, open, press, rowOf, tick } from "@/test/open";
 
 const as = { as: "adminapprover" };
 const done = () => screen.findByText("Completed");
@@ -120,7 +120,7 @@ test("a second factor that the app has no word for is called by its code, and st
   await choose("Stop/Unblock Cheque: Level 2", "One Time Password");
   await press("Save");
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
-  expect(screen.getByText("FACE_ID").closest("tr"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
+  expect(await rowOf("FACE_ID"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
 });
 
 test("a question in other words is another one; whoever has answered the old one, or one that went, keeps it", async () => {
@@ -199,7 +199,7 @@ test("the details of a profile are those that staff let be seen", async () => {
   await tick("Modification Allowed: Email");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
-  expect(screen.getByText("PAN").closest("tr"), "as it was and as it is to be").toHaveTextContent(/^PAN\s*Yes\s*No/);
+  expect(await rowOf("PAN"), "as it was and as it is to be").toHaveTextContent(/^PAN\s*Yes\s*No/);
   await press("Confirm");
   await done();
   signIn("retail");
@@ -219,12 +219,12 @@ test("a detail that the bank doesn't know any more can be taken out of the profi
     enumRepresentations: [{ data: enumeratedOf(told).filter(({ code }) => code !== "PAN") }],
   }));
   await open("profile-maintenance-search", as);
-  expect((await screen.findByText("PAN (no longer offered)")).closest("tr")).toHaveTextContent(/Yes/);
+  expect(await rowOf("PAN (no longer offered)")).toHaveTextContent(/Yes/);
   await press("Edit");
   await tick("Details to be displayed on User Profile: PAN (no longer offered)");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
-  expect(screen.getByText("PAN (no longer offered)").closest("tr")).toHaveTextContent(/Yes\s*No/);
+  expect(await rowOf("PAN (no longer offered)")).toHaveTextContent(/Yes\s*No/);
 });
 
 test("a profile that shows nothing is set up anew", async () => {

@@ -128,7 +128,7 @@ test.each([
   expect(screen.queryByRole("button", { name: "Pay Now" })).toBeNull();
   cleanup();
   await open("beneficiary", { as: "approver" });
-  expect((await screen.findByText("Nila mobile")).closest("tr")).toHaveTextContent(/Nila Kapoor.*9800000613/);
+  expect(await rowOf("Nila mobile")).toHaveTextContent(/Nila Kapoor.*9800000613/);
   await openNewestRequest();
   expect(await screen.findByText("9800000613")).toBeVisible();
   expect(screen.getByText("9100613")).toBeVisible();
@@ -174,7 +174,7 @@ test("whoever is paid by e-mail is reviewed and added in words of his own", asyn
 test("beneficiaries in a line have the names of whoever is paid, and are found by them", async () => {
   await open("payee-list");
   await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
-  expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer.*9800000802/i);
+  expect(await rowOf("Leela mobile")).toHaveTextContent(/Leela Thomas.*Peer to peer.*9800000802/i);
   expect(screen.queryByText("Tom Hill")).toBeNull();
 });
 
