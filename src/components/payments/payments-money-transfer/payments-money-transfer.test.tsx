@@ -526,3 +526,10 @@ test("a request that names no payment isn't looked for among all payments", asyn
   expect(await screen.findByText("This could not be read.")).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("GET payments/transfers"))).toEqual([]);
 });
+
+test("a mobile number to pay is asked for once somebody is chosen, not with the list", async () => {
+  await open("payments-money-transfer", { as: "retail" });
+  await choose("Transfer To", "Leela mobile");
+  expect(await screen.findByText("9800000802")).toBeVisible();
+  expect(bank.calls.filter(({ address }) => address.includes("/payees/peerToPeer/"))).toHaveLength(1);
+});
