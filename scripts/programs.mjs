@@ -10,5 +10,9 @@ const onPath = (names, ...more) =>
 /** The browser that the environment names, else the first on the path. */
 export const chromium = process.env.CHROMIUM ?? onPath(["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"]);
 
+/** Browsers of other engines, for the journeys: Firefox, and the program that drives WebKit. */
+export const firefox = process.env.FIREFOX ?? onPath(["firefox-esr", "firefox"]);
+export const webkit = onPath(["Xvfb"]) && (process.env.WEBKIT ?? onPath(["WebKitWebDriver"]));
+
 /** The web server. Not every user's path has the folder in which it stands. */
 export const nginx = onPath(["nginx"], "/usr/sbin");

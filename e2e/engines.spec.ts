@@ -1,0 +1,121 @@
+import { writeFileSync } from "node:fs";
+import { type Engine, engines } from "./engines";
+import { expect, test as journey } from "./journey";
+
+/** These journeys have a browser of their own. */
+const test = journey.extend({ quiet: ({ request }, use) => request.post("/sandbox/reset").then(() => use(undefined)) });
+
+const button = (name: string) => `//main//button[normalize-space()="${name}"]`;
+const field = (label: string) => `//input[@id=//label[starts-with(normalize-space(), "${label}")]/@for]`;
+
+/** Leads to a home that is whole. Without the sign-in page: its scripts may not be there yet when a driver presses its button. */
+async function signIn(browser: Engine, site: string, user: string): Promise<void> {
+  await browser.open(`${site}/oauthredirect.html`);
+  await browser.run(async (name) => {
+    const headers = name.startsWith("admin") ? { usertype: "ADMIN" } : undefined;
+    const body = new URLSearchParams({ j_username: name, j_password: "Sandbox@1" });
+    await fetch("/pern/j_security_check", { method: "POST", headers, body });
+  }, user);
+  await browser.open(`${site}/home.html`);
+  expect(await browser.run(openEntry, []), user).toEqual([]);
+  await browser.see('//nav[@aria-label="Menu"]//ul');
+}
+
+/** The ways through the menu to all its entries but the last, which signs out. */
+async function findEntries(): Promise<string[][]> {
+  const found: string[][] = [];
+  const look = async (list: Element, way: string[]) => {
+    for (const item of list.children) {
+      const entry = item.querySelector("button")!;
+      const name = entry.textContent!;
+      while (entry.ariaExpanded === "false") {
+        entry.click();
+        await new Promise((resolve) => setTimeout(resolve, 10)); // the menu may still be about to show where the page is
+      }
+      if (entry.ariaExpanded) await look(item.querySelector("ul")!, [...way, name]);
+      else if (name !== "Logout") found.push([...way, name]);
+    }
+  };
+  await look(document.querySelector("nav[aria-label=Menu] ul")!, []);
+  return found;
+}
+
+/** Opens one, or stays on the home, and tells what is wrong with what is shown. */
+async function openEntry(way: string[]): Promise<string[]> {
+  const faults: string[] = [];
+  const noteError = ({ message, error }: ErrorEvent) => void (error && faults.push(message)); // a notice about sizes has none
+  addEventListener("error", noteError);
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
+  let list = document.querySelector("nav[aria-label=Menu] ul");
+  for (const name of way) {
+    const item = [...list!.children].find((one) => one.querySelector("button")!.textContent === name)!;
+    const entry = item.querySelector("button")!;
+    if (entry.ariaExpanded !== "true") {
+      entry.click();
+      await pause();
+    }
+    list = item.querySelector("ul");
+  }
+  let still = 0;
+  for (let tries = 0; still < 5 && tries < 1000; tries++) {
+    still = document.querySelector("main")?.textContent && !document.querySelector("[data-busy], .mantine-Skeleton-root") ? still + 1 : 0;
+    await pause();
+  }
+  removeEventListener("error", noteError);
+  if (!still) faults.push("never there");
+  const broken = /not yet available|could not be (?:shown|read)/i.exec(document.body.textContent);
+  return [...faults, ...(broken ?? [])];
+}
+
+/** Whose menu an engine opens entry by entry. All of them in both would take twice as long. */
+const menus = { Firefox: ["maker", "adminmaker"], WebKit: ["retail"] };
+
+for (const [name, { program, start }] of Object.entries(engines))
+  test.describe(name, () => {
+    test.skip(!program, `There is no ${name} on the path.`);
+    test.skip(({ isMobile }) => isMobile, "It has one size.");
+
+    let browser: Engine;
+    test.beforeEach(async ({ site }) => {
+      browser = await start(Number(new URL(site).port) - 10_000); // each site has one of its own
+    });
+    test.afterEach(() => browser.close());
+
+    for (const user of menus[name as keyof typeof menus])
+      test(`every entry of the menu shows ${user} a whole screen`, async ({ site }) => {
+        test.setTimeout(600_000);
+        await signIn(browser, site, user);
+        const ways = await browser.run(findEntries);
+        expect(ways.length).toBeGreaterThan(20);
+        const faults: string[] = [];
+        for (const way of ways) for (const fault of await browser.run(openEntry, way)) faults.push(`${way.join(" > ")}: ${fault}`);
+        expect(faults).toEqual([]);
+      });
+
+    test("every home is whole, and a transfer is made", async ({ site }) => {
+      for (const user of ["adminmaker", "maker", "retail"]) await signIn(browser, site, user);
+      await browser.run(() => document.documentElement.style.setProperty("--reading-time", "0s"));
+      expect(await browser.run(openEntry, ["Transfer Money", "Transfer Money"])).toEqual([]);
+      await browser.press(field("Transfer To"));
+      await browser.press('//*[@role="option"][contains(., "Ravi Menon")]');
+      await browser.type(field("Amount"), "400");
+      await browser.press(button("Review"));
+      const isRead = () => document.getAnimations().every(({ playState }) => playState === "finished");
+      await browser.see(button("Proceed"));
+      await expect.poll(() => browser.run(isRead)).toBe(true);
+      await browser.press(button("Proceed"));
+      await browser.see('//main[contains(., "Transaction Completed Successfully.")]');
+    });
+
+    // WebKit's driver doesn't print.
+    if (name === "Firefox")
+      test("a list is printed with its rows", async ({ site }, info) => {
+        await signIn(browser, site, "retail");
+        expect(await browser.run(openEntry, ["Transfer Money", "Inquiries", "Fund Transfer History"])).toEqual([]);
+        const file = info.outputPath("history.pdf");
+        writeFileSync(file, await browser.print(), "base64");
+        await browser.open(`file://${file}`); // it reads what it has printed
+        const printed = () => browser.run(() => [...document.querySelectorAll(".textLayer")].map((sheet) => sheet.textContent).join(" "));
+        await expect.poll(printed).toContain("₹ 75,000.00");
+      });
+  });
