@@ -1,4 +1,4 @@
-import { Alert, Anchor, Button, Skeleton } from "@mantine/core";
+import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { later } from "@/framework/component";
@@ -15,6 +15,7 @@ const { labels } = nls.loginForm;
 const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
 const StillSignedIn = later(() => import("./still-signed-in"));
 const Migrated = later(() => import("./migrated"));
+const UnlockWay = later(() => import("./unlock-way"));
 
 /** False for the form that the build has drawn, until the app has brought it to life. */
 const useAlive = () =>
@@ -54,12 +55,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       {vm.notice && <Alert role="status">{vm.notice}</Alert>}
       {vm.message && (
         <Alert color="red" role="alert">
-          {vm.message}{" "}
-          {vm.unlock && (
-            <Anchor component="button" type="button" inherit underline="always" onClick={vm.unlock}>
-              {labels.unlockUserId}
-            </Anchor>
-          )}
+          {vm.message} {vm.isLocked && <UnlockWay />}
         </Alert>
       )}
       <ValidationGroup key={vm.refused} tracker={tracker}>

@@ -3,7 +3,6 @@ import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
-import { findComponent } from "@/framework/registry";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
@@ -80,10 +79,9 @@ export const signInForm = (
     /** Counts what was refused: the fields begin anew each time. */
     refused: 0,
 
-    /** For a customer who is locked out, where the bank has a page on which he lets himself in again. */
-    get unlock() {
-      const isLocked = !staff && this.message === validationMsgs.errrorTLV5;
-      return isLocked && findComponent("unlock-user-id") && (() => dashboard.loadNamed("unlock-user-id"));
+    /** A customer who is locked out: the bank may have a page on which he lets himself in again. */
+    get isLocked() {
+      return !staff && this.message === validationMsgs.errrorTLV5;
     },
 
     opened() {
