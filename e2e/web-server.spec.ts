@@ -49,3 +49,18 @@ test("behind it the bank takes a customer's one-time code", async ({ page, code 
   await giveCode(page, code);
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
+
+test("a script comes from another host that only the bank's web server allows", async ({ page }) => {
+  const host = "https://insights.example";
+  await page.route(`${host}/**`, (route) => route.fulfill({ contentType: "text/javascript", body: "" }));
+  await page.route("/", async (route) => {
+    const response = await route.fetch();
+    const { "content-security-policy": policy = "", ...headers } = response.headers();
+    await route.fulfill({
+      response,
+      headers: { ...headers, "content-security-policy": policy.replace("script-src", `script-src ${host}`) },
+    });
+  });
+  await page.goto("/");
+  await expect(page.addScriptTag({ url: `${host}/insights.js` })).resolves.toBeTruthy();
+});

@@ -22,15 +22,10 @@ const {
 /** Maps may come from several servers: `https://{s}.maps.example`. */
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0].replace(/[^/.]*\{s\}[^/.]*/, "*") ?? "";
 
-const scriptsOf = (own: string) => `${own} 'inline-speculation-rules' ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`;
-
-/** What the built pages say themselves, as no server sends them to the phone's app: only the app's own scripts run. */
-const ownPolicy = `script-src ${scriptsOf("'self' capacitor://localhost")}; object-src 'none'; base-uri 'none'`;
-
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
     "default-src": "'self'",
-    "script-src": scriptsOf(scripts),
+    "script-src": `${scripts} 'inline-speculation-rules' ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`,
     "style-src": `'self' 'nonce-${nonce}'`,
     "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${originOf(VITE_MAP_DISTANCES)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
@@ -88,12 +83,7 @@ export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
      */
     transformIndexHtml: (html) => ({
       html: settled(html).replace("%BANK%", bank.name),
-      tags: [
-        { tag: "meta", attrs: { property: "style-nonce", nonce }, injectTo: "head" },
-        ...(nonce === placeholder
-          ? [{ tag: "meta", attrs: { "http-equiv": "Content-Security-Policy", content: ownPolicy }, injectTo: "head-prepend" as const }]
-          : []),
-      ],
+      tags: [{ tag: "meta", attrs: { property: "style-nonce", nonce }, injectTo: "head" }],
     }),
 
     configurePreviewServer({ middlewares, config }) {

@@ -17,8 +17,16 @@ const further: Record<string, string[]> = {
 const read = async (keys: string[]): Promise<Record<string, string>> =>
   Object.fromEntries(await Promise.all(keys.map(async (key) => [key, (await Preferences.get({ key })).value ?? ""])));
 
+/** No server sends the pages their policy here, as it does to browsers: no scripts run but the app's own and those that the build was told of. */
+function refuseOtherScripts(): void {
+  const others = `${import.meta.env.VITE_SOCIAL_HOSTS ?? ""} ${import.meta.env.VITE_ANALYTICS_URL ?? ""}`;
+  const content = `script-src 'self' capacitor://localhost 'inline-speculation-rules' ${others}; object-src 'none'; base-uri 'none'`;
+  document.head.append(Object.assign(document.createElement("meta"), { httpEquiv: "Content-Security-Policy", content }));
+}
+
 /** Reads the phone's preferences. Without them the app can't start. */
 export async function start(): Promise<Common & PhoneOnly> {
+  refuseOtherScripts();
   speakItsLanguage();
   try {
     const kept = await read(always);
