@@ -368,6 +368,7 @@ test("whoever chooses another screen just as his order's end is about to show is
   );
   release();
   expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+  await heading("My Profile");
 });
 
 test.each([
@@ -397,7 +398,10 @@ test("nothing is reviewed whose confirmation can't be loaded, and whoever has se
   const { layerOf } = registry;
   const lost = () => Promise.reject(new TypeError("Failed to fetch"));
   const load = vi.spyOn(registry, "layerOf").mockImplementation((entry) => (entry.name === "confirm-screen" ? lost : layerOf(entry)));
-  onTestFinished(() => load.mockRestore());
+  onTestFinished(() => {
+    load.mockRestore();
+    forgetComponent("confirm-screen"); // that it was lost
+  });
   vi.spyOn(console, "error").mockImplementation(() => {});
   forgetComponent("confirm-screen");
   await act(() => dashboard.loadNamed("review-cheque-stop-unblock"));
