@@ -5,6 +5,6 @@ export function isPage(address: string): boolean {
     const { protocol, origin } = new URL(address, location.origin);
     return origin === location.origin || (protocol === "https:" && !address.startsWith("/"));
   } catch {
-    return false; // no address at all
+    return false; // no address at all, which not all browsers that are served tell by `URL.canParse`
   }
 }

@@ -31,7 +31,7 @@ export function watchLeaving(): void {
   });
 }
 
-/** Ends a call with its page, or once its time is up. */
+/** Ends a call with its page, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
 export function endOfCall(milliseconds: number): AbortSignal {
   const end = new AbortController();
   const late = AbortSignal.timeout(milliseconds);
