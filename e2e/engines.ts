@@ -49,6 +49,8 @@ async function engine(send: Send, close: () => void): Promise<Engine> {
     see: find,
     press: async (xpath) => {
       const id = await find(xpath);
+      const script = "arguments[0].scrollIntoView({ block: 'nearest', behavior: 'instant' })"; // WebKit's driver presses before it has scrolled
+      await send("ExecuteScript", "execute/sync", { script, args: [{ [element]: id }] });
       await send("ElementClick", `element/${id}/click`, { id });
     },
     type: async (xpath, text) => {
@@ -106,8 +108,8 @@ async function startWebKit(port: number): Promise<Engine> {
   const driver = spawn(webkit!, [`--port=${port}`], { stdio: "ignore", env: { ...process.env, DISPLAY: `:${display}`.trim() } });
   const call = async (address: string, body?: object, method = "POST") => {
     const answer = await fetch(`http://127.0.0.1:${port}/${address}`, { method, body: body && JSON.stringify(body) });
-    const { value } = (await answer.json()) as { value: { message: string; sessionId: string } };
-    if (!answer.ok) throw new Error(value.message);
+    const { value } = (await answer.json()) as { value: { error: string; message: string; sessionId: string } };
+    if (!answer.ok) throw new Error(`${value.error} ${value.message}`);
     return value;
   };
   await expect.poll(() => call("status", undefined, "GET").catch(() => null)).toBeTruthy();
