@@ -10,13 +10,13 @@ import { account, allowed, investmentAccounts, investmentAccountsOf, shownAccoun
 const takes = {
   personalDetails: {
     birthDate: "date",
-    gender: oneOf("M", "F", "O"),
+    "gender?": oneOf("M", "F", "O"), // neither is asked for while its list can't be read
     "maritalStatus?": "text",
     fullName: "text",
     spouseName: "text",
     motherName: "text",
   },
-  identityInfo: listOf({ value: "text", taxId: "text", "partyId?": "text", identificationType: "text" }),
+  identityInfo: listOf({ value: "text", taxId: "text", "partyId?": "text", "identificationType?": "text" }),
   contactDetails: listOf({ contactType: "text", "phoneNumber?": "text", "email?": "text" }),
   addressDetails: listOf({
     address1: "text",

@@ -29,7 +29,7 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
 /** The answers in the order of the parts: a bank that has another says of each which part it is of. */
 function inOrder({ batchDetailResponseDTOList: told = [] }: BatchAnswer<Told>, parts: readonly BatchPart[]) {
   const ids = parts.map(({ headers }) => `${headers?.["Content-Id"]}`);
-  const places = told.map(({ sequenceId }) => ids.indexOf(`${sequenceId}`));
+  const places = told.map((one) => ids.indexOf(`${one?.sequenceId}`));
   const isTold = !places.includes(-1) && new Set(places).size === places.length;
   return isTold ? parts.map((_, at) => told[places.indexOf(at)]) : told;
 }

@@ -361,7 +361,7 @@ describe("a batch", () => {
   it("tells of each part whether it was done", async () => {
     const texts = ['{"status":{"result":"SUCCESSFUL"}}', '{"status":{"result":"FAILED","message":{"detail":"No."}}}', "<html>", "{}"];
     const answers = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
-    const batchDetailResponseDTOList = [...answers, { status: 0, header: {}, responseText: "" }];
+    const batchDetailResponseDTOList = [...answers, { status: 0, header: {}, responseText: "" }, null];
     answerWith(() => Response.json({ batchDetailResponseDTOList }, { headers: { BATCH_ID: "1" } }));
     const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
     const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(6).fill(part) });
