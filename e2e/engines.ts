@@ -1,4 +1,5 @@
 import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
@@ -20,12 +21,12 @@ export interface Engine {
   type(xpath: string, text: string): Promise<void>;
   /** The page on A4 sheets, as a PDF in base64. WebKit's driver can't. */
   print(): Promise<string>;
-  close(): void;
+  close(): Promise<unknown>;
 }
 
 const element = "element-6066-11e4-a52e-4f735466cecf"; // what the standard calls the member that holds an element's id
 
-async function engine(send: Send, close: () => void): Promise<Engine> {
+async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
   await send("SetTimeouts", "timeouts", { script: 120_000 });
   const find = async (xpath: string) => {
     let id = "";
@@ -94,10 +95,11 @@ async function startFirefox(): Promise<Engine> {
       socket.write(`${Buffer.byteLength(message)}:${message}`);
     });
   await send("NewSession", "", {});
-  return engine(send, () => {
+  return engine(send, async () => {
     socket.destroy();
-    browser.on("exit", () => rmSync(profile, { recursive: true, force: true }));
     browser.kill();
+    await once(browser, "exit");
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5 }); // its helpers may end a moment later
   });
 }
 
@@ -116,9 +118,10 @@ async function startWebKit(port: number): Promise<Engine> {
   const { sessionId } = await call("session", { capabilities: {} });
   return engine(
     (_, address, body) => call(`session/${sessionId}/${address}`, body),
-    () => {
+    async () => {
       driver.kill();
       screen.kill(); // and with it the browser
+      await once(screen, "exit");
     },
   );
 }
