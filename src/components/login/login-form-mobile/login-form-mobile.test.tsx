@@ -48,17 +48,24 @@ it("signs in by the PIN, and asks once whether it may send notifications", async
   expect((await Preferences.get({ key: "push_status" })).value).toBe("ALLOWED");
 });
 
-it("asks each user once whether it may send notifications", async () => {
-  const allow = () => screen.queryByRole("button", { name: "Allow" });
-  const answer = async (user: string) => {
+it("asks each user once whether it may send notifications, also where they take turns", async () => {
+  const status = async () => (await Preferences.get({ key: "push_status" })).value;
+  const answer = async (user: string, button: string) => {
     const asked = askForPush(user);
-    await press("Disallow");
+    await press(button);
     await asked;
   };
-  await answer("retail");
+  await answer("retail", "Allow");
   await askForPush("Retail");
-  await answer("saver");
-  expect(allow()).toBeNull();
+  await answer("saver", "Disallow");
+  await askForPush("retail");
+  expect(await status()).toBe("ALLOWED");
+  await askForPush("saver");
+  expect(await status()).toBe("DISALLOWED");
+
+  await Preferences.remove({ key: "push_status" }); // they were switched off
+  await askForPush("retail");
+  await answer("saver", "Allow");
 });
 
 it("forgets the PIN after the third wrong one, and offers it no more", async () => {

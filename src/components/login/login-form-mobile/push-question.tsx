@@ -9,16 +9,27 @@ import { nls } from "./texts";
 /** Where the answer goes, while the user is asked. */
 const answer = observable.box<((allowed: boolean) => void) | null>(null, { deep: false });
 
+const read = async (key: string) => (await Preferences.get({ key })).value;
+/** What a user has answered, while another one uses the phone. */
+const keptFor = (user: string) => `push_status ${user}`;
+
 /** Asks each user of this phone once for leave to send notifications to it. */
 export async function askForPush(userName: string): Promise<void> {
   const user = userName.toLowerCase();
-  const [status, asked] = await Promise.all(["push_status", "push_user"].map((key) => Preferences.get({ key })));
-  if (status!.value && asked!.value === user) return;
+  const [status, last] = await Promise.all(["push_status", "push_user"].map(read));
+  if (status && last === user) return;
+  if (status && last) await Preferences.set({ key: keptFor(last), value: status });
+  const own = last !== user && (await read(keptFor(user)));
+  await Preferences.set({ key: "push_status", value: own || (await ask()) });
+  await Preferences.set({ key: "push_user", value: user });
+  await Preferences.remove({ key: keptFor(user) });
+}
+
+async function ask(): Promise<string> {
   const allowed = await new Promise<boolean>((resolve) => answer.set(resolve));
   answer.set(null);
   if (allowed && Capacitor.isPluginAvailable("PushNotifications")) await PushNotifications.requestPermissions().catch(() => {});
-  await Preferences.set({ key: "push_user", value: user });
-  await Preferences.set({ key: "push_status", value: allowed ? "ALLOWED" : "DISALLOWED" });
+  return allowed ? "ALLOWED" : "DISALLOWED";
 }
 
 export const PushQuestion = observer(() => {
