@@ -26,13 +26,15 @@ function sheetOf(id: string): string {
   return existsSync(own) ? own : `${folder}/styles.layer.css`;
 }
 
-/** Rules for a dark page: nobody chooses one here, and a dark brand is a matter of its colours. */
-const forDark = /[^{};]*\[data-mantine-color-scheme='dark'\][^{};]*\{[^{}]*\}/g;
-const isForDarkOnly = (rule: string) =>
-  rule
-    .split("{")[0]!
-    .split(/,(?![^(]*\))/)
-    .every((selector) => selector.includes("='dark'"));
+const rule = /[^{};]*\{[^{}]*\}/g;
+
+/** What only stands in rules that no page of ours needs: nobody chooses a dark page here, and a dark brand is a matter of its colours. */
+async function unused(): Promise<string[]> {
+  const { ActionIcon, Button, Loader } = await import("@mantine/core");
+  const joinedButtons = [ActionIcon, Button].flatMap(({ classes }) => [classes.group, classes.groupSection]);
+  const { barsLoader, bar, dotsLoader, dot } = Loader.classes; // ours is a ring
+  return ["[data-mantine-color-scheme='dark']", ...[...joinedButtons, barsLoader, bar, dotsLoader, dot].map((name) => `.${name}`)];
+}
 
 /** Leaves out of the library's styles what no page of ours ever shows. */
 export const lightStyles = () =>
@@ -41,9 +43,11 @@ export const lightStyles = () =>
     enforce: "pre",
     transform: {
       filter: { id: /@mantine\/.*\.css$/ },
-      handler: (code) => ({
-        code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)),
-        map: null,
-      }),
+      async handler(code) {
+        const parts = await unused();
+        const isUnused = (selector: string) => parts.some((part) => selector.includes(part));
+        const selectorsOf = (rule: string) => rule.split("{")[0]!.split(/,(?![^(]*\))/);
+        return { code: code.replace(rule, (rule) => (selectorsOf(rule).every(isUnused) ? "" : rule)), map: null };
+      },
     },
   }) satisfies Plugin;
