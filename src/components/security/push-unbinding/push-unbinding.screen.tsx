@@ -1,5 +1,6 @@
-import { getInstance } from "@/base-models/platform";
+import { shellDevice } from "@/base-models/device";
 import { fetchPushDevices } from "@/base-models/platform/push-devices";
+import { Preferences } from "@/base-models/plugins/shell";
 import { baseService } from "@/base-models/service-base";
 import { unbindingScreen } from "@/framework/elements/api/access/unbinding-screen";
 import { nls } from "./texts";
@@ -9,6 +10,6 @@ export default unbindingScreen({
   getDeviceCount: () => fetchPushDevices(),
   async unregisterDevices(osType) {
     await baseService.remove({ url: "mobileClient/pushToken/os/{osType}" }, { osType });
-    (await getInstance()).callBehaviour("postLogin"); // by which this phone learns of it
+    if (osType === shellDevice) await Preferences.remove({ key: "push_status" }); // the next login asks again
   },
 });

@@ -1,9 +1,13 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { Preferences } from "@/base-models/plugins/shell";
 import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { open } from "@/test/open";
+
+vi.mock("@/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
+vi.mock("@/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
 
 const switchOf = (name: string) => screen.getByRole("switch", { name });
 
@@ -13,6 +17,7 @@ test.each([
   ["push-unbinding", "mobileClient/pushRegistration", "pushToken/os"],
 ])("%s withdraws what is kept of a system's devices together, once", async (panel, binding, kept) => {
   signIn("retail");
+  await Preferences.set({ key: "push_status", value: "ALLOWED" }); // by which the phone would register once more
   await baseService.add({ url: binding, body: { os: "ANDROID" } });
   await open(panel);
   await waitFor(() => expect(switchOf("Android Devices")).toBeChecked());
@@ -32,4 +37,5 @@ test.each([
   await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
   expect(switchOf("Android Devices")).not.toBeChecked();
   expect(bank.sent(address)).toHaveLength(2);
+  expect((await Preferences.get({ key: "push_status" })).value).toBe(panel === "push-unbinding" ? null : "ALLOWED");
 });
