@@ -18,7 +18,13 @@ test("what a deposit becomes without a part of it is tried out, where its price 
     typeRedemption: "P",
     redemptionAmount: inr(8320),
     payoutInstructions: [
-      { type: "O", accountId: { value: "100300009002", displayValue: "" }, percentage: 100, payoutComponentType: "P", branchId: "1003" },
+      {
+        type: "O",
+        accountId: { value: "100300009002", displayValue: "9002" },
+        percentage: 100,
+        payoutComponentType: "P",
+        branchId: "1003",
+      },
     ],
   };
   expect(await redemptionFigures(redemption)).toMatchObject({
