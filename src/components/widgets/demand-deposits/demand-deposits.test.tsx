@@ -67,6 +67,12 @@ test("the ring shows one kind of account at a time, and nothing that is owed", a
   expect(await parts()).toEqual([expect.stringContaining("x1")]);
 });
 
+test("what is owed altogether is told, too, where no account has anything", async () => {
+  for (const account of [household(), salary()]) Object.assign(account, { availableBalance: inr(-5) });
+  await open("demand-deposit-analysis");
+  expect(await screen.findByText("Total Net Balance")).toHaveTextContent("-₹ 10.00");
+});
+
 test("dollars are no part of a sum in rupees", async () => {
   Object.assign(salary(), { availableBalance: { amount: 90, currency: "USD" } });
   await open("demand-deposit-analysis");

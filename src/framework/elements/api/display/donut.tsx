@@ -38,7 +38,7 @@ const isIn = (currency: string) => (part: DonutPart) => currencyOf(part) === cur
 /** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
 export const Donut = ({ parts, besides = [], ...props }: Props) => (
   <div className={styles.rings}>
-    {[...new Set(parts.map(currencyOf))].map((currency) => (
+    {[...new Set([...parts, ...besides].map(currencyOf))].map((currency) => (
       <Ring key={currency} {...props} parts={parts.filter(isIn(currency))} besides={besides.filter(isIn(currency))} />
     ))}
   </div>
@@ -66,7 +66,7 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
 );
 
 function Ring({ label, parts, besides = [], shares, centred }: Props) {
-  const [first] = parts;
+  const [first] = [...parts, ...besides];
   const together = (some: readonly DonutPart[], of = drawn) => sumOf(some.map(of), first ? currencyOf(first) : "");
   const total = together([...parts, ...besides], figureOf);
   const around = together(parts);
@@ -76,7 +76,7 @@ function Ring({ label, parts, besides = [], shares, centred }: Props) {
       {!shares && <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
     </p>
   );
-  const ring = (
+  const ring = !!parts.length && (
     <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
       {parts.map((part, at) => (
         <Tooltip.Floating key={part.name} label={withLabel(part.name, valueAsText(part.value))}>
