@@ -16,7 +16,7 @@ interface Schema {
 }
 
 interface Operation {
-  parameters?: { name: string; in: string; schema: Schema }[];
+  parameters?: { name: string; in: string; required?: boolean; schema: Schema }[];
   requestBody?: { content: Record<string, { schema: Schema }> };
   responses?: { "2XX": { content?: Record<string, { schema: Schema }> } };
 }
@@ -80,6 +80,8 @@ export function unwrittenIn(address: string, { method = "GET", body, headers }: 
   const told = [...new Headers(headers).keys()].map((name) => name.toLowerCase());
   const unnamed = told.filter((name) => !usual.includes(name) && !named.has(name) && !contract().headers.has(name));
   if (unnamed.length) return unnamed.map((name) => `${guide} lacks the header "${name}" of ${method} ${pathname}`);
+  const missing = operation.parameters?.find((one) => one.in === "query" && one.required && !searchParams.has(one.name));
+  if (missing) return [`${file} requires "${missing.name}" of ${method} ${pathname}, which isn't always asked for: npm run contract`];
   return [...asked, ...sent].map((name) => `${file} lacks "${name}" of ${method} ${pathname}: npm run contract`);
 }
 
