@@ -1,7 +1,8 @@
 import type { Plugin } from "vite";
 
-/** Colours that the library brings along and no element of ours has, or not by their use. */
-const unused = /^--mantine-color-((pink|violet|indigo|lime)-|(dark|grape|blue|cyan|teal)-[a-z]|\w+-outline)/;
+/** Colours that the library brings along and no element of ours has, or not in these shades, or not by their use. */
+const unused =
+  /^--mantine-color-((pink|indigo|lime)-|(cyan|teal)-[0-8]|grape-[0-35-8]|violet-[0-79]|(dark|grape|blue|cyan|teal|violet)-[a-z]|\w+-outline)/;
 
 /** Says of all colours no more than the names of their style variables. */
 const named = (colours: string[]) => `
