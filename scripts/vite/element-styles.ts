@@ -30,10 +30,12 @@ const rule = /[^{};]*\{[^{}]*\}/g;
 
 /** What only stands in rules that no page of ours needs: nobody chooses a dark page here, and a dark brand is a matter of its colours. */
 async function unused(): Promise<string[]> {
-  const { ActionIcon, Button, Loader } = await import("@mantine/core");
+  const { ActionIcon, Button, Input, Loader } = await import("@mantine/core");
   const joinedButtons = [ActionIcon, Button].flatMap(({ classes }) => [classes.group, classes.groupSection]);
   const { barsLoader, bar, dotsLoader, dot } = Loader.classes; // ours is a ring
-  return ["[data-mantine-color-scheme='dark']", ...[...joinedButtons, barsLoader, bar, dotsLoader, dot].map((name) => `.${name}`)];
+  const { success, bottomSection } = Input.classes; // no field praises its entry, or has buttons below it in its frame
+  const classes = [...joinedButtons, barsLoader, bar, dotsLoader, dot, success, bottomSection];
+  return ["[data-mantine-color-scheme='dark']", "[data-success]", "[data-with-bottom-section]", ...classes.map((name) => `.${name}`)];
 }
 
 /** Leaves out of the library's styles what no page of ours ever shows. */

@@ -18,18 +18,6 @@ export function complete(kept: object | undefined, begun: object): object {
   return kept;
 }
 
-/** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
-export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {
-  for (const list of lists) fill(found, list.split("."));
-  return found;
-}
-
-function fill(found: unknown, [name = "", ...more]: readonly string[]): void {
-  if (Array.isArray(found)) for (const one of found) fill(one, [name, ...more]);
-  else if (isMembers(found) && more.length) fill(found[name], more);
-  else if (isMembers(found)) found[name] ??= [];
-}
-
 export type OrNull<T> = T extends string
   ? T | null
   : T extends readonly (infer Entry)[]

@@ -1,5 +1,4 @@
 import { addEvent } from "./events";
-import { withLists } from "./left-out";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import { type Filling, withQuery } from "./service/address";
 import { readDocument, readSample } from "./service/documents";
@@ -10,6 +9,7 @@ import { pendingCalls } from "./service/pending";
 import { sendRequest } from "./service/send";
 import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, state } from "./service/state";
+import { withLists } from "./with-lists";
 
 export { leavePage, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";

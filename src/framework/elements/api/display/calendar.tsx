@@ -2,7 +2,7 @@ import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
 import { calendarNames, formatDate, sideBySide } from "@/base-models/formatters";
-import { nls } from "@/resources/nls/form";
+import { nls } from "./calendar.texts";
 
 interface Props {
   value: string;
@@ -48,7 +48,7 @@ export default function Calendar({ value, start, min, max, onChange }: Props) {
           size="md"
           getDayProps={(date) => ({ "data-autofocus": date === start || undefined })}
           getDayAriaLabel={(date) => sideBySide`${weekdays[new Date(`${date}T00:00`).getDay()]}, ${formatDate(date)}`}
-          ariaLabels={nls.date}
+          ariaLabels={nls}
         />
       </div>
     </FocusTrap>

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { nls } from "@/resources/nls/dashboard";
-import styles from "./shell.module.css";
+import styles from "./signed-in.module.css";
 import { useScrolled } from "./use-scrolled";
 
 /** Leads up again on a long page, once its start is out of sight. */

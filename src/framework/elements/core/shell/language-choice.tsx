@@ -1,7 +1,7 @@
 import { InputBase } from "@mantine/core";
 import { IconSelector } from "@tabler/icons-react";
 import { useEffect, useState } from "react";
-import { type Enumerated, type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
+import type { Enumerated, Enumeration } from "@/base-models/calls/enumeration";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { hasFilledIn } from "@/framework/elements/core/dashboard/entries";
@@ -9,8 +9,11 @@ import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 import { mayLoseEntries } from "./leave-visit";
 
-const fetchAvailableLocale = async (): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/locale", showMessage: false, selfLoader: true }));
+/** Without the ways to read all other lists, which the sign-in page has no use for. */
+async function fetchAvailableLocale(): Promise<readonly Enumerated[]> {
+  const answer = await baseService.fetch<Enumeration>({ url: "enumerations/locale", showMessage: false, selfLoader: true });
+  return answer.enumRepresentations?.[0]?.data ?? [];
+}
 
 /** Each as its own readers write it. Not every browser knows all of them, and a bank may tell them in its own language. */
 const names: Record<string, string> = {

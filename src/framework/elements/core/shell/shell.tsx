@@ -19,6 +19,7 @@ import { Heading } from "./heading";
 import { Progress } from "./progress";
 import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
+import own from "./signed-in.module.css";
 
 // What stands above the content comes with it: later it would push it down from under the user's finger.
 const Banner = later(() => import("@/framework/elements/core/banner/banner"));
@@ -53,18 +54,18 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
     <div className={styles.page}>
       <Header dashboard={dashboard}>
         {dashboard.menuNavigationAvailable && !device.small && (
-          <div className={dashboard.appData.segment.endsWith("ADMIN") ? undefined : styles.docked}>
+          <div className={dashboard.appData.segment.endsWith("ADMIN") ? undefined : own.docked}>
             <DockedMenu dashboard={dashboard} />
           </div>
         )}
       </Header>
-      <div className={styles.body}>
+      <div className={own.body}>
         {dashboard.menuNavigationAvailable && device.large && (
-          <div className={styles.side}>
+          <div className={own.side}>
             <Menu dashboard={dashboard} />
           </div>
         )}
-        <div className={styles.column}>
+        <div className={own.column}>
           <div className={styles.work}>
             {dashboard.ready && (
               <div hidden={!dashboard.isDashboard}>

@@ -1,0 +1,15 @@
+type Fields = Record<string, unknown>;
+
+const isMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
+export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {
+  for (const list of lists) fill(found, list.split("."));
+  return found;
+}
+
+function fill(found: unknown, [name = "", ...more]: readonly string[]): void {
+  if (Array.isArray(found)) for (const one of found) fill(one, [name, ...more]);
+  else if (isMembers(found) && more.length) fill(found[name], more);
+  else if (isMembers(found)) found[name] ??= [];
+}
