@@ -159,6 +159,16 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   expect(screen.getByText("9800000527")).toBeVisible();
 });
 
+test("an e-mail address to pay is asked for with its beneficiary's details, not with the list", async () => {
+  await open("payments-payee-list");
+  const leela = await rowOf("Leela Thomas");
+  const asked = () => bank.calls.filter(({ address }) => address.includes("/payees/peerToPeer/"));
+  expect(asked()).toEqual([]);
+  await userEvent.click(within(leela).getByRole("button", { name: /Details of/i }));
+  expect(await screen.findByText("leela.thomas@example.com")).toBeVisible();
+  expect(asked()).toHaveLength(2);
+});
+
 test("whoever is paid by e-mail is reviewed and added in words of his own", async () => {
   await open("peer-to-peer-payee");
   await enter("Beneficiary Name", "Kavya Rao");

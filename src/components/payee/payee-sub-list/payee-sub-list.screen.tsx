@@ -1,10 +1,11 @@
 import { Stack } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Payee, type PayeeGroup, payeeAccount } from "@/records/payees";
+import { type Payee, type PayeeGroup, payeeAccount, withAddress } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
@@ -12,12 +13,15 @@ import { nls as texts } from "./texts";
 
 /** The ways of paying one person or firm. */
 export default screen(
-  ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => params,
-  ({ group, countries }, dashboard) => (
+  ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => ({
+    ...params,
+    payees: reading(() => Promise.all((params.group.listPayees ?? []).map(withAddress))),
+  }),
+  ({ group, countries, payees }, dashboard) => (
     <Stack gap="sm">
       <Table
         label={group.name}
-        rows={group.listPayees ?? []}
+        rows={payees}
         columns={[
           {
             key: "nickName",
@@ -36,4 +40,5 @@ export default screen(
       )}
     </Stack>
   ),
+  { reads: "payees" },
 );

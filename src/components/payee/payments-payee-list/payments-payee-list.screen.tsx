@@ -5,7 +5,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
-import { fetchAddressedGroups, type PayeeGroup, type PayeeType } from "@/records/payees";
+import { fetchPayeeGroups, type PayeeGroup, type PayeeType } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls } from "./texts";
 
@@ -24,7 +24,7 @@ const named = (group: PayeeGroup) => ({
 /** The persons and firms that the user pays, each with the ways of paying them. */
 export default screen(
   () => {
-    const groups = reading(async () => (await fetchAddressedGroups()).map(named));
+    const groups = reading(async () => (await fetchPayeeGroups()).map(named));
     const countries = reading(() => enumeration("intCountry", "cz/v1"));
     return {
       groups,
