@@ -12,6 +12,7 @@ const calls = () => bank.calls.filter(({ address }) => address === "DELETE sessi
 
 beforeEach(() => {
   signedOut.set(false);
+  localStorage.clear();
   left.mockClear();
   signIn("retail");
 });
