@@ -106,28 +106,22 @@ export default flow({
             rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
             {...field(goal, "saved")}
           />
-          <Together>
-            <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
-          </Together>
-          <Together>
-            <TenureField
-              label={texts.tenure}
-              required={texts.noTenure}
-              invalid={common.invalidTenure}
-              parts={["years", "months"]}
-              rule={(tenure) => wrongTenure(tenure, product)}
-              disabled={!!calculated}
-              {...field(goal, "tenure")}
-            />
-          </Together>
-          <Together>
-            <Rows
-              rows={[
-                { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
-              ]}
-            />
-            <Contribution planned={planned} goal={goal} />
-          </Together>
+          <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
+          <TenureField
+            label={texts.tenure}
+            required={texts.noTenure}
+            invalid={common.invalidTenure}
+            parts={["years", "months"]}
+            rule={(tenure) => wrongTenure(tenure, product)}
+            disabled={!!calculated}
+            {...field(goal, "tenure")}
+          />
+          <Rows
+            rows={[
+              { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
+            ]}
+          />
+          <Contribution planned={planned} goal={goal} />
         </FormSection>
         <FormSection heading={texts.optionalStanding} help={texts.serious}>
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
