@@ -23,6 +23,7 @@ export default defineConfig({
   use: { launchOptions: { executablePath: chromium } },
   projects: [
     { name: "desktop", use: { viewport: { width: 1280, height: 800 } } },
-    { name: "phone", use: { ...devices["Pixel 7"], viewport: { width: 390, height: 844 } } },
+    // The other browsers have one size.
+    { name: "phone", testIgnore: "engines.spec.ts", use: { ...devices["Pixel 7"], viewport: { width: 390, height: 844 } } },
   ],
 });

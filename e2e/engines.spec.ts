@@ -73,7 +73,6 @@ const menus = { Firefox: ["maker", "adminmaker"], WebKit: ["retail"] };
 for (const [name, { program, start }] of Object.entries(engines))
   test.describe(name, () => {
     test.skip(!program, `There is no ${name} on the path.`);
-    test.skip(({ isMobile }) => isMobile, "It has one size.");
 
     let browser: Engine;
     test.beforeEach(async ({ site }) => {
