@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { format, withLabel } from "@/base-models/formatters";
-import { showMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -47,6 +47,7 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
     async submitApplication() {
       if (!this.isPrimary) return journey.next();
       if (application.applicants.length > 1 && !(await this.isAsShown())) return;
+      closeNotificationMessages("info"); // what had changed was read before
       // Something that was changed later may have left an earlier step without what it needs.
       if (this.steps.value!.some(({ passed }) => !passed)) {
         await journey.proceed();

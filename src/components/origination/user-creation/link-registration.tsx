@@ -67,6 +67,7 @@ const registerByLink =
           closeNotificationMessages("error");
           return showMessages(null, [service.changedShown], "INFO");
         }
+        closeNotificationMessages("info"); // what had changed was read before
         this.isRegistered = true;
       },
       async registerUser({ entered }: Credentials) {
