@@ -38,7 +38,10 @@ function CategoryRows({ vm }: { vm: ManageCategory }) {
             className={styles.row}
             draggable={free}
             data-dragged={dragged === at || undefined}
-            onDragStart={() => setDragged(at)}
+            onDragStart={(event) => {
+              event.dataTransfer.setData("text/plain", category.name); // Safari drags nothing without it
+              setDragged(at);
+            }}
             onDragOver={(event) => {
               if (dragged === null) return;
               event.preventDefault();
