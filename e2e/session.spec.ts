@@ -147,6 +147,7 @@ test("a visitor's application ends when somebody signs in in another window, say
   await other.goto("/");
   await logIn(other, "maker");
   await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
+  await expect(other.getByRole("button", { name: "Options Menu" })).toBeVisible(); // by then he is signed in there
   await page.goBack();
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
