@@ -89,6 +89,8 @@ export default flow({
               rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
               {...field(goal, "name")}
             />
+          </Together>
+          <Together>
             <AmountInput
               label={texts.amount}
               required
@@ -96,16 +98,16 @@ export default flow({
               rule={(amount) => outside(product, amount!)}
               {...field(goal, "target")}
             />
+            <PaidAmount
+              label={texts.saved}
+              from={goal.account}
+              currency={currency}
+              min={0}
+              help={texts.savedHelp}
+              rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
+              {...field(goal, "saved")}
+            />
           </Together>
-          <PaidAmount
-            label={texts.saved}
-            from={goal.account}
-            currency={currency}
-            min={0}
-            help={texts.savedHelp}
-            rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
-            {...field(goal, "saved")}
-          />
           <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
           <TenureField
             label={texts.tenure}
