@@ -92,7 +92,7 @@ export const QueryParams = {
       return encodeURIComponent(values[name] ?? "");
     });
     for (const [name, value] of Object.entries(values)) if (value != null && !places.has(name)) further.append(name, String(value));
-    return further.size ? `${filled}${filled.includes("?") ? "&" : "?"}${further}` : filled;
+    return `${further}` ? `${filled}${filled.includes("?") ? "&" : "?"}${further}` : filled;
   },
 };
 
