@@ -97,9 +97,12 @@ test("a REST service is changed as it is, also where another's id holds its own"
     { contextUrl: "/branches", authType: "BASIC" },
   ]);
   await press("Add");
+  await press("Save");
+  expect(screen.getByRole("textbox", { name: "Service Id" })).toBeInvalid();
   await enter("Service Id", "Mistyped");
   await press("Reset");
   expect(screen.getByRole("textbox", { name: "Service Id" })).toHaveValue("");
+  expect(document.querySelector("[aria-invalid=true]"), "what is empty again wasn't left so").toBeNull();
 });
 
 test("a new property is described as its category is, whatever the list shows", async () => {

@@ -68,6 +68,8 @@ export const propertyEditor =
       searching: false,
       /** The new property that is being entered. */
       added: null as Property | null,
+      /** An emptied form begins with fields that nobody has left yet. */
+      round: 0,
       outcome: "",
 
       opened() {
@@ -102,6 +104,7 @@ export const propertyEditor =
         });
       },
       add() {
+        this.round++;
         this.added = observable(create?.(category, this.whole?.rows ?? []) ?? {});
       },
       leave() {
@@ -146,7 +149,7 @@ export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
             )
           }
         >
-          <FormSection>
+          <FormSection key={vm.round}>
             <PropertyFields isNew fields={rules.fields} property={vm.added} category={vm.category} />
           </FormSection>
         </FormPage>

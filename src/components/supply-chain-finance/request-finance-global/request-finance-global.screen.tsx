@@ -33,7 +33,7 @@ export default screen(
             id: "request-finance-basic-details",
             label: nls.basicDetails,
             next: generic.common.submit,
-            content: () => <Component name="request-finance-basic-details" rootModel={vm} />,
+            content: () => <Component key={vm.round} name="request-finance-basic-details" rootModel={vm} />,
             keep: vm.keepDetails,
           },
           {

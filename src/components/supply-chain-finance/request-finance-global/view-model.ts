@@ -86,7 +86,12 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
         vm.invoiceCurrency,
       );
     },
-    clear: () => void Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" }),
+    /** An emptied form begins with fields that nobody has left yet. */
+    round: 0,
+    clear() {
+      Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" });
+      vm.round++;
+    },
     /** Offers all that can be lent, unless the user has asked for another amount already. */
     select(invoices: readonly Invoice[]) {
       const { financeAmt } = vm.request;

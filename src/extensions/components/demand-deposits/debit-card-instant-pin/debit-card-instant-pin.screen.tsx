@@ -42,6 +42,8 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
     entry: observable({ pin: "", again: "" }),
     /** The card's expiry was right. */
     verified: false,
+    /** An emptied form begins with fields that nobody has left yet. */
+    round: 0,
 
     closed() {
       this.reset();
@@ -50,6 +52,7 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
       Object.assign(this.expiry, { month: "", year: "" });
       Object.assign(this.entry, { pin: "", again: "" });
       this.verified = false;
+      this.round++;
     },
     async verify() {
       await verifyDetails(this.card!.value, this.expiry);
@@ -86,7 +89,7 @@ export default screen(
         </FormSection>
       </FormPage>
     ) : (
-      <FormPage key="card" onSubmit={vm.verify} more={again}>
+      <FormPage key={vm.round} onSubmit={vm.verify} more={again}>
         <FormSection help={nls.note}>
           <CardChoice entered={vm} of={vm.of} keep={isUsableDebitCard} />
           <CardExpiry expiry={vm.expiry} />
