@@ -80,8 +80,8 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
           <BackToTop />
         </div>
       </div>
+      {dashboard.menuNavigationAvailable && device.small && <Footer dashboard={dashboard} />}
     </div>
-    {dashboard.menuNavigationAvailable && device.small && <Footer dashboard={dashboard} />}
     {!device.large && (
       <Drawer
         opened={dashboard.menuOpen}
