@@ -8,6 +8,7 @@ import { askUser } from "@/base-models/questions";
 import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Coming } from "@/framework/elements/api/calls/coming";
 import { optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
@@ -76,6 +77,7 @@ export function uploadForm(dashboard: DashboardContext) {
       this.uploaded = await uploadDocument(identifier, file, total);
       if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
+      if (total) accountsChanged(); // of whom needs no approval, all has been paid
     },
     another() {
       Object.assign(this, { fileIdentifier: "", file: [], amount: null, uploaded: null });

@@ -5,6 +5,8 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { decideAll } from "@/components/approvals/model";
+import { uploadForm } from "@/components/file-upload/upload-form";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
 import { beside, choose, menu, open, openTab, press } from "@/test/open";
@@ -49,19 +51,35 @@ test("a company isn't led to pay into a deposit that couldn't be paid out at its
   ]);
 });
 
-test("the balances on the screen follow a payment that is approved beside them", async () => {
-  await open("account-financial-summary", { as: "director" });
-  const balance = async () => {
-    const [, shown] = /₹ ([\d,.]+)/.exec((await rows("Current & Savings Accounts Summary"))[1]!.join())!;
-    return Number(shown!.replaceAll(",", ""));
-  };
-  const before = await balance();
+const approve = async () => {
   const payments = await fetchWaitingRequests("approval", "PAYMENTS");
   await decideAll(
     payments.filter(({ creditAccountName }) => creditAccountName === "Cotton Mills"),
     "APPROVE",
     "",
   );
+};
+
+const upload = async (dashboard: DashboardModel) => {
+  const form = uploadForm(dashboard);
+  await form.read.read();
+  const payment = `100300009001,330055667788,Cotton Mills,NRTH0000101,NEFT,212000,INR,${new Date().toISOString().slice(0, 10)},Invoice`;
+  const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
+  Object.assign(form, { fileIdentifier: "SUPPLIERS", file: [new File([`${head}\n${payment}`], "may.csv")], amount: 212_000 });
+  await form.upload();
+};
+
+test.each([
+  ["is approved", "director", approve],
+  ["is carried out from a file", "founder", upload],
+])("the balances on the screen follow a payment that %s beside them", async (_, as, pay) => {
+  const dashboard = await open("account-financial-summary", { as });
+  const balance = async () => {
+    const [, shown] = /₹ ([\d,.]+)/.exec((await rows("Current & Savings Accounts Summary"))[1]!.join())!;
+    return Number(shown!.replaceAll(",", ""));
+  };
+  const before = await balance();
+  await pay(dashboard);
   await waitFor(async () => expect(await balance()).toBe(before - 212_000));
 });
 
