@@ -19,6 +19,8 @@ export interface OrderEntry<Order extends object = object> {
   takes?: {
     holding: string;
     units: number;
+    /** The fewest that its scheme allows. */
+    least: number;
     /** The order for another number of units, where all that are free were asked for. */
     all?: (units: number) => OrderEntry<Order>;
   };
@@ -26,6 +28,12 @@ export interface OrderEntry<Order extends object = object> {
 }
 
 export type Stop = "fund" | "details" | "cart";
+
+/** What an order takes of a holding. One for all that are free `yields` to another all but the fewest that may be asked for. */
+const takenBy = ({ takes }: OrderEntry, holding: string, yields = false): number => {
+  if (takes?.holding !== holding) return 0;
+  return yields && takes.all ? Math.min(takes.units, Math.max(1, takes.least)) : takes.units;
+};
 
 /** Orders that are placed together, and the one that is on the form. */
 export class OrderCart<Order extends object> {
@@ -69,8 +77,10 @@ export class OrderCart<Order extends object> {
   };
 
   /** The units of a holding that the other orders of the cart are about to take. */
-  takenFrom = (holding: string): number =>
-    this.entries.reduce((sum, entry) => sum + (entry !== this.changed && entry.takes?.holding === holding ? entry.takes.units : 0), 0);
+  takenFrom = (holding: string): number => {
+    const yields = this.changed?.takes?.holding === holding;
+    return this.entries.reduce((sum, entry) => sum + (entry === this.changed ? 0 : takenBy(entry, holding, yields)), 0);
+  };
 
   /** In place of leaving everything, which would drop the whole cart: only the order on the form is given up. */
   get cancel(): (() => void) | undefined {
@@ -115,15 +125,17 @@ export class OrderCart<Order extends object> {
     this.stop = "cart";
   };
 
-  /** What an order doesn't take any more of a holding goes to the one that was to take all the others. */
+  /** What an order takes less of a holding than before goes to the one that was to take all the others; what it takes more comes from there. */
   private release({ takes }: OrderEntry<Order>, present?: OrderEntry<Order>): void {
     if (!takes) return;
-    const freed = takes.units - (present?.takes?.holding === takes.holding ? present.takes.units : 0);
-    this.entries = this.entries.map((entry) =>
-      freed && entry !== present && entry.takes?.holding === takes.holding && entry.takes.all
-        ? entry.takes.all(freeUnits(entry.takes.units + freed))
-        : entry,
-    );
+    const { holding } = takes;
+    let freed = takes.units - (present ? takenBy(present, holding) : 0);
+    this.entries = this.entries.map((entry) => {
+      if (!freed || entry === present || entry.takes?.holding !== holding || !entry.takes.all) return entry;
+      const units = freeUnits(Math.max(takenBy(entry, holding, true), entry.takes.units + freed));
+      freed -= units - entry.takes.units;
+      return entry.takes.all(units);
+    });
   }
 
   drop = (entry: OrderEntry<Order>): void => {

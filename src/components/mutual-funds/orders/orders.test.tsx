@@ -62,7 +62,7 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
 });
 
-test("all units are sold, also those that another order of the cart gives up afterwards", async () => {
+test("all units are those that another order of the cart leaves, also once it takes fewer or more", async () => {
   await open("redeem-funds-global");
   await act(/Mid Cap/, "Redeem");
   await enter("Units to Redeem", "100");
@@ -73,16 +73,23 @@ test("all units are sold, also those that another order of the cart gives up aft
   expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("220.102");
   await agree();
   await press("Submit");
-  const [first] = await screen.findAllByRole("button", { name: /^Actions for/ });
-  await userEvent.click(first!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
-  await enter("Units to Redeem", "40");
+  const changeFirst = async (units: string) => {
+    const [first] = await screen.findAllByRole("button", { name: /^Actions for/ });
+    await userEvent.click(first!);
+    await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+    await enter("Units to Redeem", units);
+    await press("Save");
+  };
+  await changeFirst("40");
+  await changeFirst("320"); // the other one keeps a whole unit
+  expect(await screen.findByText(/greater than currently available 319.102 units/)).toBeVisible();
+  await enter("Units to Redeem", "60");
   await press("Save");
   await press("Proceed to Checkout");
-  expect((await screen.findAllByText("Units to Redeem")).map(({ nextSibling }) => nextSibling?.textContent)).toEqual(["40", "280.102"]);
+  expect((await screen.findAllByText("Units to Redeem")).map(({ nextSibling }) => nextSibling?.textContent)).toEqual(["60", "260.102"]);
   await press("Confirm");
   await screen.findByText(/redeem order\(s\) have been successfully initiated/);
-  expect(orders.slice(-2)).toMatchObject([{ units: 40 }, { units: 280.102 }]);
+  expect(orders.slice(-2)).toMatchObject([{ units: 60 }, { units: 260.102 }]);
 });
 
 test("all units are sold where there are finer parts of them than can be typed", async () => {

@@ -155,6 +155,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToCh
           : {
               holding: `${order.investmentAccount} ${order.holdingId}`,
               units: order.units ?? amount.amount / price,
+              least: scheme.minimumUnits,
               all: order.redeemType === "AUN" ? (units) => this.entryOf({ ...order, units }, held) : undefined,
             },
         rows: this.rowsOf(order, held),

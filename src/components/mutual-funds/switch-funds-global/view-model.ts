@@ -137,6 +137,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
           : {
               holding: `${order.investmentAccount} ${holdingId}`,
               units: order.units ?? amount.amount / price,
+              least: into.minimumUnits,
               all: order.switchBy === "AUN" ? (units) => this.entryOf({ ...order, units }, out, into, holdingId) : undefined,
             },
         rows: this.rowsOf(order, out, into),
