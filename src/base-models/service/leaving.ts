@@ -31,12 +31,12 @@ export function watchLeaving(): void {
   });
 }
 
-/** Ends a call with its page, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
-export function endOfCall(milliseconds: number): AbortSignal {
+/** Ends a call with its page, once its user has given it up, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
+export function endOfCall(milliseconds: number, givenUp?: AbortSignal): AbortSignal {
   const end = new AbortController();
   const late = AbortSignal.timeout(milliseconds);
   late.addEventListener("abort", () => end.abort(late.reason));
-  state.left.signal.addEventListener("abort", () => end.abort(), { signal: late });
+  for (const signal of [state.left.signal, givenUp]) signal?.addEventListener("abort", () => end.abort(), { signal: late });
   return end.signal;
 }
 
@@ -45,7 +45,7 @@ export const failAtEnd = (signal: AbortSignal): Promise<never> =>
   new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 
 /** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */
-export async function unlessLeft(): Promise<void> {
+export async function unlessLeft(givenUp?: AbortSignal): Promise<void> {
   if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, patience));
-  if (state.left.signal.aborted) await new Promise(() => {});
+  if (state.left.signal.aborted || givenUp?.aborted) await new Promise(() => {});
 }

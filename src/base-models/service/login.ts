@@ -1,48 +1,73 @@
 import { configuration } from "@/base-models/constants/constants";
 import { getInstance } from "@/base-models/platform";
-import { unlessLeft } from "./leaving";
+import { endOfCall, failAtEnd, unlessLeft } from "./leaving";
 import { firstSupply } from "./refill";
+import { patience } from "./reply";
 import { state } from "./state";
 import { handOnTokens } from "./tokens";
 
 /** An administrator, or with `true` a user whom a digital signature has identified. */
 export type LoginKind = "ADMIN" | "" | true;
 
-/** Signs a user in with a form. The answer is the caller's to read. */
-export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", userType: LoginKind = ""): Promise<Response> =>
-  check(form, {
-    "Captcha-param": captcha,
-    "Epi-param": epiLogin,
-    usertype: userType === true ? "brimdigital" : userType,
-  });
+/** Signs a user in with a form. The answer is the caller's to read. Nothing follows from a login that was given up. */
+export const sendLogin = (
+  form: string,
+  captcha: string,
+  epiLogin: "Y" | "N",
+  userType: LoginKind = "",
+  givenUp?: AbortSignal,
+): Promise<Response> =>
+  check(
+    form,
+    {
+      "Captcha-param": captcha,
+      "Epi-param": epiLogin,
+      usertype: userType === true ? "brimdigital" : userType,
+    },
+    givenUp,
+  );
 
 /** The second step of a login: the code that the bank has sent or, with `resend`, a wish for another one. */
-export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: LoginKind = ""): Promise<Response> =>
-  check(form, {
-    "Captcha-param": configuration.otpLoginCaptcha,
-    "Epi-param": "N",
-    otpVal: code,
-    resendOTP: `${resend}`,
-    txninitrefno: referenceNo,
-    isOTPChallenge: "true",
-    usertype: userType === "ADMIN" ? "OMNI" : "",
-  });
+export const otpLogin = (
+  form: string,
+  code: string,
+  resend: boolean,
+  referenceNo: string,
+  userType: LoginKind = "",
+  givenUp?: AbortSignal,
+): Promise<Response> =>
+  check(
+    form,
+    {
+      "Captcha-param": configuration.otpLoginCaptcha,
+      "Epi-param": "N",
+      otpVal: code,
+      resendOTP: `${resend}`,
+      txninitrefno: referenceNo,
+      isOTPChallenge: "true",
+      usertype: userType === "ADMIN" ? "OMNI" : "",
+    },
+    givenUp,
+  );
 
-async function check(body: string, headers: Record<string, string>): Promise<Response> {
+async function check(body: string, headers: Record<string, string>, givenUp?: AbortSignal): Promise<Response> {
   const server = (await getInstance()).callBehaviour("getServerURL");
-  const answer = await fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
+  if (givenUp?.aborted) return new Promise(() => {}); // while the password was made ready
+  const signal = endOfCall(patience, givenUp);
+  const call = fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
     method: "POST",
     cache: "no-store",
     body,
-    signal: state.left.signal,
+    signal,
     headers: {
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
       "x-noncecount": `${firstSupply}`,
       ...headers,
     },
-  }).catch(async (error) => {
-    await unlessLeft();
+  });
+  const answer = await Promise.race([call, failAtEnd(signal)]).catch(async (error) => {
+    await unlessLeft(givenUp);
     throw error;
   });
   handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);

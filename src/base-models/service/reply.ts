@@ -19,7 +19,7 @@ export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHea
 };
 
 /** How long a call may take; an upload has more time. */
-const patience = 120_000;
+export const patience = 120_000;
 const uploadPatience = 900_000;
 
 const resultIn = (record: unknown, name: string | true): unknown => {

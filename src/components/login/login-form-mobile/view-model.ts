@@ -35,6 +35,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       this.alternateLogin = value?.split("-")[0] ?? "";
       this.patternHidden = value === "pattern-invisible";
     },
+    closed: form.closed,
     /** Has an alternate login set up once the user is signed in. */
     optForAlternateLogin(wanted: boolean) {
       form.back = wanted ? "homeModule=login&homeComponent=login-options" : back;
@@ -45,6 +46,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       if (failure) form.message = labels[failure] ?? nls.login_error;
     },
     closeAlternateLogin() {
+      form.closed();
       this.screen = "";
     },
     /** What the button says that leads there. */
@@ -53,6 +55,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
     },
     /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
     async unlock(secret?: string): Promise<string | undefined> {
+      const givenUp = form.untilGivenUp();
       let token: string;
       try {
         ({ token } = await PinPattern.unlock({ secret, title: this.way }));
@@ -65,6 +68,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
         return code;
       }
       const failure = await signInWithToken(token);
+      if (givenUp.aborted) return;
       if (!failure) {
         form.username = (await PinPattern.getOwner()).owner!;
         return form.leave();

@@ -197,6 +197,36 @@ it("says once why a session has ended", async () => {
   expect(screen.queryByRole("status")).toBeNull();
 });
 
+it.each(["salt", "j_security_check"])("signs nobody in who has gone elsewhere before %s was answered", async (held) => {
+  await visit();
+  const { fetch } = globalThis;
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const fetched = vi.fn(async (...call: Parameters<typeof fetch>) => {
+    if (`${call[0]}`.endsWith(held)) await released;
+    return fetch(...call);
+  });
+  vi.stubGlobal("fetch", fetched);
+  await logIn("retail");
+  await waitFor(() => expect(fetched).toHaveBeenCalledWith(expect.stringMatching(`${held}$`), expect.anything()));
+  const before = logins(fetched).length;
+  await press("Forgot User ID");
+  await screen.findByRole("button", { name: "Cancel" });
+  release();
+  await press("Brimora Bank");
+  await screen.findByLabelText("User ID");
+  await logIn("saver");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  expect(left).toHaveBeenCalledOnce();
+  expect(
+    logins(fetched)
+      .slice(before)
+      .map(({ form }) => new URLSearchParams(form).get("j_username")),
+  ).toEqual(["saver"]);
+});
+
 it("leaves the business unit that somebody has chosen who went without signing out", async () => {
   chooseEntity("QUMA_SG");
   await visit();

@@ -22,19 +22,27 @@ export type LoginOutcome =
   | { kind: "outage"; text: string }
   | { kind: "code"; referenceNo: string };
 
-export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> {
+export async function signIn(
+  { username, password, userType, captcha = ["", ""], epiLogin }: Credentials,
+  givenUp?: AbortSignal,
+): Promise<LoginOutcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
   const form = await formOf(username, password).catch((error) => {
     if (["DataError", "NotSupportedError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
     throw error;
   });
   if (!form) return { kind: "outage", text: "" };
-  return outcomeOf(await baseService.login(form, captchaParam, epiLogin ? "Y" : "N", userType));
+  return outcomeOf(await baseService.login(form, captchaParam, epiLogin ? "Y" : "N", userType, givenUp));
 }
 
 /** The second step. Without a code the bank sends a new one. */
-export const signInWithCode = async (username: string, userType: LoginKind, referenceNo: string, code = ""): Promise<LoginOutcome> =>
-  outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType));
+export const signInWithCode = async (
+  username: string,
+  userType: LoginKind,
+  referenceNo: string,
+  code: string,
+  givenUp: AbortSignal,
+): Promise<LoginOutcome> => outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType, givenUp));
 
 const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 

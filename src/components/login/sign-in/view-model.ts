@@ -56,6 +56,8 @@ export const signInForm = (
   const paid = module === "epi-transaction" && epiRefId ? `${new URLSearchParams({ module, epiRefId })}` : "";
   const { redirect_url: wanted = paid } = query;
   const userType: LoginKind = staff ? "ADMIN" : widget.digisignFlag || "";
+  /** Ends a login with its form: whoever goes elsewhere has given it up. */
+  let end = new AbortController();
 
   return viewModel({
     /** Where the user wanted to go: the query of one of our pages. */
@@ -88,18 +90,24 @@ export const signInForm = (
       if (this.epiLogin) dashboard.isEpiModule = true;
       if (this.wasRefused) this.askForCaptcha();
     },
+    closed() {
+      end.abort();
+      end = new AbortController();
+    },
+    /** Tells of the login that begins now whether it was given up. */
+    untilGivenUp: () => end.signal,
     async askForCaptcha(): Promise<void> {
       this.captcha ??= (await import("@/framework/elements/api/access/captcha")).captcha();
     },
     submit(): Promise<void> {
       const { username, password, captcha, challenge, code, epiLogin } = this;
-      if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
+      if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code, end.signal));
       const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
-      return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
+      return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }, end.signal));
     },
     /** Has another code sent. */
     resend(): Promise<void> {
-      return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
+      return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo, "", end.signal));
     },
     /** A link may have named the user: somebody else signs in by the usual form. */
     useAnother() {
