@@ -365,8 +365,10 @@ test("the keypad types into its field, with Shift for one key and Caps Lock for 
   for (const key of ["a", "Shift", "B", "1", "Caps Lock", "C", "2", "Shift", "d", "Shift", "@", "Space", "Delete"])
     await click("button", key);
   expect(box("Password")).toHaveValue("aB1C2d@");
-  await click("button", "Return");
-  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  for (const [at, key] of ["Return", "Enter"].entries()) {
+    await click("button", key);
+    await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(at + 1));
+  }
 });
 
 test("a colour is typed by its code, also a short one, or taken from those used lately", async () => {

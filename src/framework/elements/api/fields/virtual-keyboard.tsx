@@ -45,8 +45,7 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
     { label: nls.space, press: () => type(" ") },
     { label: nls.delete, press: () => bound.onChange(text.slice(0, -1)) },
     { label: nls.tab, press: next },
-    { label: nls.return, press: () => target()?.form?.requestSubmit() },
-    { label: nls.enter, press: () => setOpen(false) },
+    ...[nls.return, nls.enter].map((label) => ({ label, press: () => target()?.form?.requestSubmit() })),
   ];
 
   return (
