@@ -1,4 +1,4 @@
-import { formatCurrency, withLabel } from "@/base-models/formatters";
+import { format, formatCurrency, withLabel } from "@/base-models/formatters";
 import { type StructuredAccount, type SweepInstruction, sweepInstructionOf } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
@@ -100,7 +100,7 @@ export function wordsOf(account: StructuredAccount, types?: readonly Instruction
     ...(types ? [types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? ""] : []),
     ...instructionParamLst.map(
       ({ instructionParamKey: { paramName }, paramvalue }) =>
-        `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
+        format("{label} {value}", { label: parameterLabel(paramName), value: parameterText(account, paramName, paramvalue) }),
     ),
     ...(frequencyList.frequencyList ?? []).map(({ description, statusFlag }) =>
       statusFlag ? withLabel(nls.instruction.revSweepFrequency, description) : (description ?? ""),
