@@ -30,7 +30,7 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
         const registrations = found as readonly Listed[];
         return groups.map((group) => {
           const own = inGroup(registrations, group);
-          if (!own.length && registrations.length < all.length) return null;
+          if (!own.length && registrations !== all) return null;
           return (
             <section key={group}>
               <Title order={2} size="h4" mb="sm">
