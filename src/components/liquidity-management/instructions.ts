@@ -98,9 +98,8 @@ export function wordsOf(account: StructuredAccount, types?: readonly Instruction
   const { priority, sweepDirection } = enteredOf(account);
   return [
     ...(types ? [types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? ""] : []),
-    ...instructionParamLst.map(
-      ({ instructionParamKey: { paramName }, paramvalue }) =>
-        format("{label} {value}", { label: parameterLabel(paramName), value: parameterText(account, paramName, paramvalue) }),
+    ...instructionParamLst.map(({ instructionParamKey: { paramName }, paramvalue }) =>
+      format("{label} {value}", { label: parameterLabel(paramName), value: parameterText(account, paramName, paramvalue) }),
     ),
     ...(frequencyList.frequencyList ?? []).map(({ description, statusFlag }) =>
       statusFlag ? withLabel(nls.instruction.revSweepFrequency, description) : (description ?? ""),
