@@ -70,8 +70,9 @@ export default [
       const submission = submissionOf(visit, submissionId);
       const applicant = applicantOf(submission, applicantId);
       const employments = employmentsOf(submission, applicant);
-      const [next] = discard(employments, id).primary ? employments : [];
-      if (next) Object.assign(next, { primary: true, endDate: undefined, profileStatus: "CURRENT" });
+      const next = discard(employments, id).primary && (employments.find(({ endDate }) => !endDate) ?? employments[0]);
+      if (next) Object.assign(next, { primary: true });
+      if (employments.length === 1) Object.assign(employments[0]!, { endDate: undefined, profileStatus: "CURRENT" });
       for (const list of ["incomes", "expenses", "assets", "liabilities"]) {
         const address = `financialProfile/${list}`;
         const rest = (recordsOf<{ profileId: string }[]>(submission, address, applicant) ?? []).filter(({ profileId }) => profileId !== id);

@@ -82,7 +82,11 @@ export const mayHaveEmployer = (job: Job, { settings: { details } }: AskingJobs)
 export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: AskingJobs): readonly Option[] =>
   !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];
 
-/** Once others are gone, the first one is the primary employment, and lasts. */
-export function lead([first]: readonly Job[]): void {
-  if (first && !first.primary) Object.assign(first, { primary: true, endDate: "" });
+/** The primary employment is one that lasts, if there is any, and comes first. The only one that is left once others are gone lasts, too. */
+export function lead(jobs: Job[], { length }: readonly Job[]): void {
+  if (jobs.length === 1 && length > 1) jobs[0]!.endDate = "";
+  const lasting = jobs.filter(({ endDate }) => !endDate);
+  const first = lasting.find(({ primary }) => primary) ?? lasting[0] ?? jobs.find(({ primary }) => primary) ?? jobs[0];
+  for (const job of jobs) job.primary = job === first;
+  jobs.sort((one, other) => Number(other.primary) - Number(one.primary));
 }

@@ -56,7 +56,7 @@ export default step({
             ])}
           </>
         )}
-        {...field(work, "jobs", lead)}
+        {...field(work, "jobs", (_, before) => lead(work.jobs, before))}
       >
         {(job) => <JobFields job={job} about={about} types={types} employers={employers} />}
       </RowsField>

@@ -85,6 +85,10 @@ test("a customer's employment is there already, and the next one leads once it i
   await enter("Start Date", "01/07/2010");
   await enter("End Date", "01/05/2014");
   await press("Done");
+  await press("Add another Employment");
+  await choose("Employment Type", "Others");
+  await enter("Start Date", "01/09/2020");
+  await press("Done");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 
@@ -93,12 +97,16 @@ test("a customer's employment is there already, and the next one leads once it i
   expect(await screen.findByText(/^The income, expenses, assets and debts that belong to this employment/)).toBeVisible();
   await press("No");
   expect(bank.calls.filter((call) => call.address.startsWith("DELETE"))).toEqual([]);
-  for (const left of [2, 1]) {
+  for (const left of [3, 2]) {
     await inRow(0, "Delete");
     await press("Yes");
     await waitFor(() => expect(screen.getAllByRole("listitem")).toHaveLength(left));
   }
-  expect(screen.getByRole("listitem")).toHaveTextContent("Primary Employment");
+  const [lasting, past] = screen.getAllByRole("listitem");
+  expect(lasting).toHaveTextContent("Primary EmploymentOthers, 01 Sep 2020");
+  expect(past).toHaveTextContent("Previous EmploymentOthers, 01 Jul 2010 – 01 May 2014");
+  await inRow(0, "Delete");
+  await waitFor(() => expect(screen.getByRole("listitem")).toHaveTextContent("Primary EmploymentOthers, 01 Jul 2010"));
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${address}`)[1]).toMatchObject({
