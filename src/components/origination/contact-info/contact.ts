@@ -34,7 +34,7 @@ export interface ContactSettings {
   keepsPrevious: boolean;
   /** The section for the previous home stays, emptied, once the bank does without it. */
   emptiesPrevious: boolean;
-  /** Whatever the bank says against the day since when somebody lives there, it wants the previous home. Else it says so by a code. */
+  /** Unless the bank finds nothing against the day since when somebody lives there, it wants the previous home. Else it says so by a code. */
   wantsPrevious: boolean;
 }
 

@@ -238,7 +238,7 @@ async function refusalOfStay(about: AskingContact, date: string) {
     );
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    if (about.settings.wantsPrevious && error.status >= 400 && error.status < 500) return { errorCode: tooRecent, errorMessage: "" };
+    if (about.settings.wantsPrevious) return { errorCode: tooRecent, errorMessage: "" };
     const refusal = error.said.validationError?.[0];
     if (!refusal) throw error;
     return refusal;

@@ -51,6 +51,11 @@ test("an employment that has begun lately asks for the one before, as long as it
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
   const asked = bank.calls.map((call) => call.address).filter((address) => address.includes("validateStartDate"));
   expect(asked.at(-1)).toMatch(/startDate=20140701$/);
+
+  bank.fail(`GET ${placeOf(opened)}/employments/validateStartDate?startDate=20130301`);
+  await since("Start Date", "2013", "March");
+  await press("Continue"); // which the bank can't check
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(3));
 });
 
 test("rent is kept as an expense; whoever pays a mortgage instead has no rent any more", async () => {
@@ -97,6 +102,13 @@ test("rent is kept as an expense; whoever pays a mortgage instead has no rent an
   await userEvent.type(before.getByRole("textbox", { name: "City" }), "Dallas");
   await since("Staying Since", "2015", "March");
   await waitFor(() => expect(before.getByRole("textbox", { name: "City" }), "no longer needed").toHaveValue(""));
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(3));
+
+  bank.fail(`GET ${place}/addresses/validateStayingSince?stayingSince=20140301`);
+  await since("Staying Since", "2014", "March");
+  await press("Continue"); // which the bank can't check
+  expect(await before.findByText("Please enter a valid city")).toBeVisible();
 });
 
 test("a customer's documents are as the bank knows them, until he changes them", async () => {

@@ -25,9 +25,9 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
     );
     if (!isOther()) work.jobs.splice(1);
   } catch (error) {
-    const refusal = error instanceof FailedCall && error.said.validationError?.[0];
-    if (!refusal) throw error;
-    if (isOther()) return;
+    if (!(error instanceof FailedCall)) throw error;
+    const refusal = error.said.validationError?.[0];
+    if (!refusal || isOther()) return; // whoever can't be told whether the day is right goes on
     if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
     if (work.jobs.length < 2) work.jobs.push(newJob(about));
   }

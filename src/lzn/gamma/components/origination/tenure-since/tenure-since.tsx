@@ -7,6 +7,7 @@ import { calendarNames } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import { searched } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "./texts";
 
@@ -50,6 +51,7 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
         data={Array.from({ length: years + 1 }, (_, ago) => `${Number(thisYear) - ago}`)}
         value={year || null}
         onChange={(chosen) => choose(chosen ?? "", month)}
+        {...searched}
         searchable
       />
       <Select
