@@ -124,7 +124,10 @@ test("a company answers the amendment of an export once", async () => {
   expect(await rowOf("Amount(New)")).toHaveTextContent("$ 90,000.00");
   expect(await rowOf("Amount(New)")).toHaveTextContent("$ 75,000.00");
   await press("Accept");
+  expect(screen.getByRole("dialog", { name: "Accept" })).toHaveTextContent("LC Number 1003ELC00017 [Amendment Number:1]");
+  await press("Yes");
   expect(await rowOf("Remarks")).toHaveTextContent("Fewer sets are ordered.");
+  expect(await rowOf("Resolution")).toHaveTextContent("Accept");
 
   await openNewestRequest();
   expect(await rowOf("Resolution")).toHaveTextContent("Accept");

@@ -49,11 +49,12 @@ const answerAmendment = (
   );
 
 /** What the confirm screen repeats. Where the letter of credit has no remarks, the amendment's narrative stands there. */
-function confirmed({ lcId, newAmount, narrative }: LetterOfCreditAmendment, { before }: Amended): SectionedRows {
+function confirmed({ lcId, newAmount, narrative }: LetterOfCreditAmendment, { before }: Amended, status: Resolution): SectionedRows {
   const { remarks, counterPartyName } = before;
   return [
     { label: labels.lcNo, value: lcId },
     { label: common.labels.amount, value: newAmount },
+    { label: labels.resolution, value: status, options: optionsOf(resolution) },
     { label: details.labels.applicantName, value: counterPartyName },
     { label: instructions.labels.remarks, value: remarks || narrative },
     { label: details.amendments.narrative, value: remarks && narrative },
@@ -95,14 +96,15 @@ export default screen(
             [...about, ...termRows(before, names)],
           ];
           const tables = <AmendedTables {...amended} />;
-          if (vm.decided)
+          const { decided } = vm;
+          if (decided)
             return (
               <Review
                 transactionName={heading.customerAcceptance}
                 rows={rows}
                 before={earlier}
                 inParts
-                confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+                confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, decided) })}
               >
                 {tables}
               </Review>
@@ -121,8 +123,9 @@ export default screen(
                       variant={status === "ACCEPT" ? "filled" : "default"}
                       label={resolution[status]}
                       transactionName={heading.customerAcceptance}
+                      question={format(labels.lcNoWithAmendNo, numbers)}
                       inParts // the confirm screen repeats the same few rows while the answer waits
-                      confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+                      confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, status) })}
                       onClick={() => answerAmendment(amendment, amended, status)}
                     />
                   ))}
