@@ -57,6 +57,8 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
 
   await tick("Commercial Invoice");
   expect(screen.getByRole("textbox", { name: "Original" })).toHaveValue("0"); // until somebody says how many
+  await press("Next");
+  expect(await screen.findByText("Invalid Input")).toBeVisible();
   await enter("Original", "2");
   await enter("/", "3");
   await press("Select Clause");

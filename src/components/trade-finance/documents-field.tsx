@@ -34,13 +34,18 @@ interface Props {
   offered: readonly OfferedDocument[];
   /** The observable record whose `document` lists those that are required. */
   record: { document: TradeDocument[] };
+  /** Those of a contract that is changed. */
+  agreed?: readonly TradeDocument[];
 }
+
+/** Nothing says how many of it are to be presented. */
+const isBare = (document: TradeDocument) => !originalsOf(document)[0] && !document.copies;
 
 /**
  * The documents that have to be presented: each with its originals, copies and clauses. What the product has dropped since stays as long as it is
  * ticked.
  */
-export const DocumentsField = observer(({ offered, record }: Props) => (
+export const DocumentsField = observer(({ offered, record, agreed = [] }: Props) => (
   <ul className={styles.documents} aria-label={labels.documentsRequired}>
     {[...offered, ...record.document.filter(({ name }) => !offered.some((document) => document.name === name))].map((document) => {
       const { id, name, docType } = document;
@@ -58,14 +63,26 @@ export const DocumentsField = observer(({ offered, record }: Props) => (
                 : others;
             }}
           />
-          {required && <Required document={required} offered={document.clause ?? []} />}
+          {required && (
+            <Required
+              document={required}
+              offered={document.clause ?? []}
+              mayBeBare={agreed.some((one) => one.name === name && isBare(one))}
+            />
+          )}
         </li>
       );
     })}
   </ul>
 ));
 
-const Required = observer(({ document, offered }: { document: TradeDocument; offered: readonly TradeClause[] }) => {
+interface RequiredProps {
+  document: TradeDocument;
+  offered: readonly TradeClause[];
+  mayBeBare: boolean;
+}
+
+const Required = observer(({ document, offered, mayBeBare }: RequiredProps) => {
   const [choosing, setChoosing] = useState(false);
   const [counts] = useState(() => {
     const [originals, sets] = originalsOf(document);
@@ -86,7 +103,14 @@ const Required = observer(({ document, offered }: { document: TradeDocument; off
           {...field(counts, "originals", keep)}
         />
         <NumberField label={labels.forwardSlash} required min={0} max={most} {...field(counts, "sets", keep)} />
-        <NumberField label={labels.copies} required min={0} max={mostCopies} {...field(counts, "copies", keep)} />
+        <NumberField
+          label={labels.copies}
+          required
+          min={0}
+          max={mostCopies}
+          rule={() => !mayBeBare && isBare(document) && documentDetails.invalidInput}
+          {...field(counts, "copies", keep)}
+        />
         <Button variant="default" size="md" aria-expanded={device.large ? choosing : undefined} onClick={() => setChoosing(!choosing)}>
           {chosen ? sideBySide`${labels.clauses} (${chosen})` : labels.selectClause}
         </Button>

@@ -126,7 +126,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
                 content: () => (
                   <PageSection heading={documents.labels.documentsRequired}>
                     <Loaded reading={application.product} needed>
-                      {({ documents = [] }) => <DocumentsField offered={documents} record={lc} />}
+                      {({ documents = [] }) => <DocumentsField offered={documents} record={lc} agreed={vm.before.document} />}
                     </Loaded>
                   </PageSection>
                 ),
