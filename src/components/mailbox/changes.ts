@@ -10,16 +10,20 @@ interface Change {
   status: object;
 }
 
-/** Any number of messages in one call, in which they are counted from 0. */
-const changeAll = (changes: readonly Change[]): Promise<unknown> =>
+/** Any number of messages in one call, in which they are counted from 0. False where the bank refuses all of it. */
+const changeAll = (changes: readonly Change[]): Promise<boolean> =>
   together(() =>
     changes.map(({ kind, id, status }, at) =>
       baseService.update({ url: `mailbox/${kind}/{id}` as const, body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),
-  ).catch((failed) => {
-    // The user has read why, and goes on with the messages as they stand at the bank: what it refuses to change may be gone.
-    if (!(failed instanceof FailedCall && failed.isRefused)) throw failed;
-  });
+  ).then(
+    () => true,
+    (failed) => {
+      // The user has read why, and goes on with the messages as they stand at the bank: what it refuses to change may be gone.
+      if (!(failed instanceof FailedCall && failed.isRefused)) throw failed;
+      return false;
+    },
+  );
 
 // The bank applies a change to the side of whoever asks for it.
 

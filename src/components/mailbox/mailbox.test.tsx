@@ -165,6 +165,19 @@ test("what was deleted elsewhere meanwhile goes from the list once the bank has 
   expect(said).toHaveLength(1);
 });
 
+test("a message that the bank refuses to delete stays open, with the reason", async () => {
+  messages.unshift(messageOf({ messageType: "A", subject: "Late", messageBody: "", messageUserMappings: [sideOf(named("retail"), "T")] }));
+  await open("alert-list");
+  await press("Late");
+  messages.shift();
+  await press("Delete");
+  await press("Confirm");
+  await waitFor(() => expect(said).toHaveLength(1));
+  expect(screen.getByRole("heading", { name: "Late" })).toBeVisible();
+  await back();
+  expect(await screen.findByRole("table")).not.toHaveTextContent("Late");
+});
+
 test("a notification counts as unread until it is opened, and is removed for good", async () => {
   await open("notification-list");
   const holder = Object.assign(document.createElement("div"), { id: "mailbox-holder" });

@@ -36,19 +36,21 @@ export class MessageList<Row extends object> {
   }
 
   /** Changes some messages. One change waits for the other: a mark of being read that arrived late would bring back what was deleted. */
-  change(call: () => Promise<unknown>): Promise<unknown> {
-    last = last.catch(() => {}).then(call);
-    return last;
+  change(call: () => Promise<boolean>): Promise<boolean> {
+    const done = last.catch(() => {}).then(call);
+    last = done;
+    return done;
   }
 
   /** Changes a message outside its table, then has the numbers of unread ones follow. */
-  async changeOne(call: () => Promise<unknown>): Promise<void> {
-    await this.change(call);
+  async changeOne(call: () => Promise<boolean>): Promise<boolean> {
+    const done = await this.change(call);
     await this.count();
+    return done;
   }
 
   /** Marks a message that was opened. The help desk looks at it in its reader's place, for whom it stays new. */
-  async markRead(call: () => Promise<unknown>): Promise<void> {
+  async markRead(call: () => Promise<boolean>): Promise<void> {
     if (!helpDesk()) await this.changeOne(call);
   }
 

@@ -16,8 +16,8 @@ interface Props {
   body: ReactNode;
   question: string;
   deleteTitle?: string;
-  /** Deletes it. The way leads back to the list afterwards. */
-  onDelete: () => Promise<unknown>;
+  /** Deletes it. The way leads back to the list afterwards, unless the bank has refused. */
+  onDelete: () => Promise<boolean>;
   /** Further buttons. */
   actions?: ReactNode;
   /** What came with it, and the answer to it. */
@@ -28,8 +28,7 @@ interface Props {
 export function MessageView({ subject, rows, body, question, deleteTitle, onDelete, actions, children }: Props) {
   const dashboard = useDashboard();
   const remove = async () => {
-    await onDelete();
-    dashboard.finish();
+    if (await onDelete()) dashboard.finish();
   };
   return (
     <>

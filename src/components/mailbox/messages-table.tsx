@@ -12,11 +12,11 @@ import type { MessageList } from "./message-list";
 interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "columns" | "onOpen" | "empty" | "isNew"> {
   list: MessageList<Row>;
   /** Deletes the ticked ones. */
-  onDelete: (rows: Row[]) => Promise<unknown>;
+  onDelete: (rows: Row[]) => Promise<boolean>;
   /** Asked before one is deleted, and before several. */
   questions: readonly [one: string, several: string];
   /** Marks the ticked ones read. */
-  onRead?: (rows: Row[]) => Promise<unknown>;
+  onRead?: (rows: Row[]) => Promise<boolean>;
   /** More to do with the ticked ones. */
   children?: ReactNode;
 }
@@ -25,7 +25,7 @@ interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "col
 export const MessagesTable = observer(<Row extends object>(props: Props<Row>) => {
   const { list, onDelete, questions, onRead, children, ...table } = props;
   const { selected } = list;
-  const change = (call: (rows: Row[]) => Promise<unknown>) => async () => {
+  const change = (call: (rows: Row[]) => Promise<boolean>) => async () => {
     await list.change(() => call(selected));
     await list.refresh();
   };
