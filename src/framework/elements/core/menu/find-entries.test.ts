@@ -110,6 +110,15 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
   });
 });
 
+test("who types what a section is called, or the better part of it, is led to its home", async () => {
+  const search = await searchIn("en");
+  expect(["Wealth Management", "loans"].map(search("RETAIL"))).toEqual(["mutual-funds", "loans"]);
+  expect(["Virtual Account Management", "supply chain"].map(search("CORP"))).toEqual([
+    "virtual-account-management",
+    "supply-chain-finance",
+  ]);
+});
+
 test("what is typed in another language than the page's leads where it does there, also on a Latin keyboard", async () => {
   const search = await searchIn("en");
   const missed = Object.entries(unseen).map(([file, table]) => {

@@ -132,6 +132,13 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const asked = tellingWords(typed).map((word, at, { length }) => meant(word, at === length - 1).join());
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
     const begun = typed.trim().toLowerCase();
+    /** The home of a section, to who types its name, or more than a word of it. */
+    const isHome = ({ item, way }: Entry) =>
+      item.type === "MODULE" &&
+      !meansOther(begun, item.name) &&
+      way
+        .slice(-1)
+        .some(({ name }) => labelsOf(name).some((label) => label === begun || (begun.includes(" ") && label.startsWith(`${begun} `))));
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
     const tells = tellingOf(wanted);
     const found = toFind
@@ -144,7 +151,7 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
         const often = wanted.map((one) => sum(names.map(({ counts }, at) => (shared[at]!.includes(one) ? counts : 0))));
         const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
         // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
-        const isLabel = labels.includes(begun) && !saysTooLittle(begun, entry);
+        const isLabel = isHome(entry) || (labels.includes(begun) && !saysTooLittle(begun, entry));
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
         return { entry, place: isLabel ? 0 : goesOn || near > 0.999 ? 1 : 2, score: near && near + 2 * said };
       })
