@@ -4,7 +4,20 @@ import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { inForce, restrictions } from "./data/payee-restrictions";
 
-const payeeType = oneOf("INTERNAL", "DOMESTIC", "INTERNATIONAL", "DOMESTICDEMANDDRAFT", "INTERNATIONALDEMANDDRAFT");
+const payeeType = oneOf(
+  "INTERNAL",
+  "INTERNATIONAL",
+  "DOMESTIC",
+  "INDIADOMESTICNEFT",
+  "INDIADOMESTICRTGS",
+  "INDIADOMESTICIMPS",
+  "DOMESTICDEMANDDRAFT",
+  "INTERNATIONALDEMANDDRAFT",
+  "UKDOMESTICFASTER",
+  "UKDOMESTICNONFASTER",
+  "SEPADOMESTICCARDTRANSFER",
+  "SEPADOMESTICCREDITTRANSFER",
+);
 
 const find = (role: string, segment: string) =>
   restrictions.find((restriction) => restriction.enterpriseRole === role && restriction.segment === segment);
@@ -26,9 +39,14 @@ export default by(
         ({ enterpriseRole, segment, body }) => {
           if ([body, ...body.byType.map(({ count }) => ({ total: count }))].some(({ total }) => total < 0 || !Number.isInteger(total)))
             refuse("PERN_PY_0040", "A count is a whole number.");
-          if (body.byType.some(({ count }) => count > body.total)) refuse("PERN_PY_0041", "No type can have more than all together.");
-          const effectiveDate = day(1).slice(0, 10);
           const found = find(enterpriseRole, segment);
+          const held = (found?.next ?? found)?.byType ?? [];
+          // What stays as it was may be more than all together have now, which counts then.
+          const isHeld = (one: (typeof body.byType)[0]) =>
+            held.some((before) => before.payeeType === one.payeeType && before.count === one.count);
+          if (body.byType.some((one) => one.count > body.total && !isHeld(one)))
+            refuse("PERN_PY_0041", "No type can have more than all together.");
+          const effectiveDate = day(1).slice(0, 10);
           if (found) found.next = { ...body, effectiveDate };
           else restrictions.push({ enterpriseRole, segment, total: 999, byType: [], effectiveDate, next: { ...body, effectiveDate } });
         },

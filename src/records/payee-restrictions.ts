@@ -1,4 +1,16 @@
-export type RestrictedPayee = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DOMESTICDEMANDDRAFT" | "INTERNATIONALDEMANDDRAFT";
+export type RestrictedPayee =
+  | "INTERNAL"
+  | "DOMESTIC"
+  | "INTERNATIONAL"
+  | "INDIADOMESTICNEFT"
+  | "INDIADOMESTICRTGS"
+  | "INDIADOMESTICIMPS"
+  | "UKDOMESTICFASTER"
+  | "UKDOMESTICNONFASTER"
+  | "SEPADOMESTICCARDTRANSFER"
+  | "SEPADOMESTICCREDITTRANSFER"
+  | "DOMESTICDEMANDDRAFT"
+  | "INTERNATIONALDEMANDDRAFT";
 
 /** How many payees may be added in a day: of each type, and of all together. */
 export interface PayeeCounts {

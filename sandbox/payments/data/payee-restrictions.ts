@@ -15,6 +15,7 @@ export const restrictions = stored((): PayeeRestriction[] => [
       { payeeType: "INTERNAL", count: 10 },
       { payeeType: "DOMESTIC", count: 10 },
       { payeeType: "INTERNATIONAL", count: 2 },
+      { payeeType: "INDIADOMESTICNEFT", count: 8 },
       { payeeType: "DOMESTICDEMANDDRAFT", count: 5 },
       { payeeType: "INTERNATIONALDEMANDDRAFT", count: 1 },
     ],

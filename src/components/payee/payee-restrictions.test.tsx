@@ -1,5 +1,7 @@
+import { restrictions } from "@sandbox/payments/data/payee-restrictions";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("the number of new beneficiaries a day is set for a segment that has none yet", async () => {
@@ -19,4 +21,36 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   await openNewestRequest("adminapprover");
   expect(await beside("Domestic Payment")).toContain("4");
   expect(screen.getByText("Small and Medium Enterprises")).toBeVisible();
+});
+
+test("all kinds of beneficiaries keep their number, also those that the form doesn't offer", async () => {
+  const mass = { enterpriseRole: "retailuser", segment: "MASS" };
+  const all = [
+    ["INTERNAL", "Internal Payment"],
+    ["DOMESTIC", "Domestic Payment"],
+    ["INTERNATIONAL", "International Payment"],
+    ["UKDOMESTICFASTER", "UK domestic faster"],
+    ["UKDOMESTICNONFASTER", "UK domestic non-faster"],
+    ["SEPADOMESTICCARDTRANSFER", "SEPA card payment"],
+    ["SEPADOMESTICCREDITTRANSFER", "SEPA credit transfer"],
+    ["DOMESTICDEMANDDRAFT", "Domestic demand draft"],
+    ["INTERNATIONALDEMANDDRAFT", "International demand draft"],
+    ["INDIADOMESTICNEFT", "NEFT"],
+    ["INDIADOMESTICRTGS", "RTGS"],
+    ["INDIADOMESTICIMPS", "IMPS"],
+  ] as const;
+  const byType = all.map(([payeeType], at) => ({ payeeType, count: at + 1 }));
+  Object.assign(restrictions[0]!, { total: 12, byType });
+  await open("payee-restrictions-landing", { as: "adminmaker", params: mass });
+  for (const [at, [, label]] of all.entries()) expect(await beside(label)).toContain(`${at + 1}`);
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "SEPA credit transfer" })).toHaveValue("7");
+  expect(screen.queryByRole("textbox", { name: "NEFT" })).toBeNull();
+  await enter("Total number of Beneficiaries permitted per day", "9");
+  await press("Review");
+  await press("Confirm");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("PUT payeeRestrictions/retailuser/MASS")).toEqual([{ total: 9, byType }]);
+  await openNewestRequest("adminapprover");
+  expect(await beside("IMPS")).toContain("12");
 });

@@ -16,6 +16,15 @@ export const nls = bundle("payee-restrictions", {
   successmsg: "Maintenance Saved Successfully.",
   reviewHeader: "You initiated a payment for Beneficiary count maintenance. Please review details before you confirm!",
   tooMany: "No type can have more than all together.",
-  accounts: { INTERNAL: "Internal Payment", DOMESTIC: "Domestic Payment", INTERNATIONAL: "International Payment" },
+  accounts: {
+    INTERNAL: "Internal Payment",
+    DOMESTIC: "Domestic Payment",
+    INTERNATIONAL: "International Payment",
+    UKDOMESTICFASTER: "UK domestic faster",
+    UKDOMESTICNONFASTER: "UK domestic non-faster",
+    SEPADOMESTICCARDTRANSFER: "SEPA card payment",
+    SEPADOMESTICCREDITTRANSFER: "SEPA credit transfer",
+  },
+  networks: { INDIADOMESTICNEFT: "NEFT", INDIADOMESTICRTGS: "RTGS", INDIADOMESTICIMPS: "IMPS" },
   drafts: { DOMESTICDEMANDDRAFT: "Domestic demand draft", INTERNATIONALDEMANDDRAFT: "International demand draft" },
 });

@@ -22,7 +22,7 @@ export const countRows = ({ total, byType }: PayeeCounts): SectionedRows => {
     { heading: nls.totalpayeecount },
     { label: nls.totalpayeepermittedperday, value: total },
     { heading: nls.accountpayee },
-    ...rows(nls.accounts),
+    ...rows({ ...nls.accounts, ...nls.networks }),
     { heading: nls.draftpayee },
     ...rows(nls.drafts),
   ];

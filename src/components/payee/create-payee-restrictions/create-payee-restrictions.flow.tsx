@@ -14,7 +14,7 @@ interface Params extends RestrictedUsers {
   counts?: PayeeCounts;
 }
 
-const types = Object.keys({ ...nls.accounts, ...nls.drafts }) as RestrictedPayee[];
+const offered = Object.keys({ ...nls.accounts, ...nls.drafts }) as RestrictedPayee[];
 
 /** Sets how many payees a segment's users may add in a day. A type that is left empty has no limit of its own. */
 export default flow({
@@ -30,7 +30,8 @@ export default flow({
       enterpriseRole,
       segment,
       total: counts?.total ?? (null as number | null),
-      byType: observable(Object.fromEntries(types.map((type) => [type, countOf(type)]))) as Record<string, number | null>,
+      others: counts?.byType?.filter(({ payeeType }) => !offered.includes(payeeType)) ?? [],
+      byType: observable(Object.fromEntries(offered.map((type) => [type, countOf(type)]))) as Record<string, number | null>,
     };
   },
   at: ({ enterpriseRole, segment }) => [restrictionOf, { enterpriseRole, segment }],
@@ -58,14 +59,17 @@ export default flow({
       </>
     );
   },
-  request: ({ enterpriseRole, segment, total, byType }): RestrictedUsers & PayeeCounts => ({
+  request: ({ enterpriseRole, segment, total, byType, others }): RestrictedUsers & PayeeCounts => ({
     enterpriseRole,
     segment,
     total: total!,
-    byType: types.flatMap((payeeType) => {
-      const count = byType[payeeType];
-      return count == null ? [] : [{ payeeType, count }];
-    }),
+    byType: [
+      ...offered.flatMap((payeeType) => {
+        const count = byType[payeeType];
+        return count == null ? [] : [{ payeeType, count }];
+      }),
+      ...others,
+    ],
   }),
   before: async (segment) => {
     const restriction = await fetchRestriction(segment);
