@@ -1,5 +1,5 @@
 import { expect, test } from "./phone-app";
-import { find, press } from "./signed-in";
+import { find, pick, press } from "./signed-in";
 import { logIn } from "./visitor";
 
 test.skip(({ isMobile }) => !isMobile, "There is no such app on a desktop.");
@@ -21,10 +21,31 @@ test("the app is connected to its bank, signs in below the phone's clock, and ke
   await find(page, "Loan Schedule");
   await press(page, "Download PDF");
   await expect.poll(() => [...phone.files.keys()]).toEqual([expect.stringMatching(/DOCUMENTS\/Repayment Schedule \d+\.pdf$/)]);
+  await expect.poll(() => phone.calls.at(-1)!.name).toBe("FileOpener.open");
 
   const options = page.getByRole("button", { name: "Options Menu" });
   expect((await options.boundingBox())!.y, "it stands below the clock").toBeGreaterThan(48);
   await options.click();
   await page.getByRole("menuitem", { name: "Logout" }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
+});
+
+test("the bank knows who signs in by its app, and gets a document with the name that it has on the phone", async ({ page, phone }) => {
+  await phone.open();
+  await logIn(page, "retail");
+  await page.getByRole("button", { name: "Disallow" }).click();
+  await find(page, "Session Summary");
+  await expect(page.getByText("Mobile Application").first()).toBeVisible();
+
+  const name = "ऊर्जा ढाबा.pdf"; // some of its letters end in the byte of a line's end or a quotation mark
+  await find(page, "Mails");
+  await press(page, "Compose Mail");
+  await pick(page, "Category", "Payments and bills");
+  await page.getByLabel("Message").fill("Here is the bill.");
+  await page.getByLabel("Attach File").setInputFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF") });
+  await press(page, "Send");
+  await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
+  await page.getByText("Sent Mail", { exact: true }).click();
+  await press(page, "Payments and bills");
+  await expect(page.getByRole("button", { name })).toBeVisible();
 });

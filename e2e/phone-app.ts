@@ -27,6 +27,8 @@ interface Options {
   method?: string;
   headers?: Record<string, string>;
   data?: string | FormPart[];
+  /** "formData" for a form. */
+  dataType?: string;
   responseType?: string;
 }
 
@@ -38,6 +40,9 @@ interface FormPart {
   fileName: string;
   contentType: string;
 }
+
+/** What the phone calls itself where a call brings no other name. The web view's own stays in the web view. */
+const phoneAgent = "Dalvik/2.1.0 (Linux; U; Android 15; Pixel 9 Build/BP1A.250505.005)";
 
 /** A phone with the app on it, connected to the bank. */
 export interface Phone {
@@ -58,8 +63,8 @@ export interface Phone {
 export const test = base.extend<{ phone: Phone }>({
   userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36 quma-mobile",
   serviceWorkers: "block",
-  phone: async ({ context, page, playwright, site, userAgent }, use) => {
-    const http = await playwright.request.newContext({ userAgent, maxRedirects: 5 });
+  phone: async ({ context, page, playwright, site }, use) => {
+    const http = await playwright.request.newContext({ userAgent: phoneAgent, maxRedirects: 5 });
     const preferences = new Map([
       ["KEY_SERVER_URL", bank],
       ["SERVER_TYPE", "NONTLV"],
@@ -106,7 +111,9 @@ export const test = base.extend<{ phone: Phone }>({
       const { pathname, searchParams } = new URL(request.url());
       if (pathname === "/_capacitor_http_interceptor_") {
         const address = searchParams.get("u")!.replace(bank, site);
-        const answer = await http.fetch(address, { headers: await request.allHeaders(), timeout: 0 }).catch(() => null);
+        const { "x-cap-user-agent": agent, ...headers } = await request.allHeaders();
+        if (agent) headers["user-agent"] = agent;
+        const answer = await http.fetch(address, { headers, timeout: 0 }).catch(() => null);
         return answer ? route.fulfill({ response: answer }).catch(() => {}) : route.abort();
       }
       const path = join(process.env.JOURNEYS_APP!, /\.[^/]*$/.test(pathname) ? pathname : "index.html"); // as a shell answers an address of the app's own
@@ -124,11 +131,10 @@ async function keepClear(page: Page): Promise<void> {
 }
 
 /** The phone's own way to a server: it reads JSON itself, and hands over bytes only where they were asked for. */
-async function send(http: APIRequestContext, { url, method, headers, data, responseType }: Options): Promise<object> {
-  const isForm = Array.isArray(data);
-  const own = Object.entries(headers ?? {}).filter(([name]) => !isForm || name.toLowerCase() !== "content-type");
-  const call = { method, headers: Object.fromEntries(own), timeout: 0, [isForm ? "multipart" : "data"]: isForm ? formOf(data) : data };
-  const answer = await http.fetch(url!, call);
+async function send(http: APIRequestContext, { url, method, headers = {}, data, dataType, responseType }: Options): Promise<object> {
+  const boundary = /boundary=([^;]+)/.exec(headers["content-type"] ?? "")?.[1];
+  const sent = dataType === "formData" ? formOf(data as FormPart[], boundary!) : (data as string | undefined);
+  const answer = await http.fetch(url!, { method, headers, data: sent, timeout: 0 });
   const body = await answer.body();
   const text = body.toString();
   const isJson = answer.headers()["content-type"]?.includes("application/json");
@@ -141,12 +147,16 @@ async function send(http: APIRequestContext, { url, method, headers, data, respo
   };
 }
 
-function formOf(parts: FormPart[]): FormData {
-  const form = new FormData();
-  for (const { type, key, value, fileName, contentType } of parts)
-    if (type === "string") form.append(key, value);
-    else form.append(key, new File([Buffer.from(value, "base64")], fileName, { type: contentType }));
-  return form;
+/** The phone writes values in UTF-8, and of each letter of a name only the last byte. */
+function formOf(parts: FormPart[], boundary: string): Buffer {
+  const lines = (...texts: string[]) => Buffer.from(texts.map((text) => `${text}\r\n`).join(""), "latin1");
+  const written = parts.flatMap(({ type, key, value, fileName, contentType }) => {
+    const begin = `--${boundary}\r\nContent-Disposition: form-data; name="${key}"`;
+    if (type === "string") return [lines(begin, ""), Buffer.from(value), lines("")];
+    const more = [`${begin}; filename="${fileName}"`, `Content-Type: ${contentType}`, "Content-Transfer-Encoding: binary", ""];
+    return [lines(...more), Buffer.from(value, "base64"), lines("")];
+  });
+  return Buffer.concat([...written, lines(`--${boundary}--`)]);
 }
 
 /** What the shell runs before a page's own scripts. */
@@ -179,7 +189,7 @@ function pluginHeaders(): { name: string; methods: { name: string; rtype: string
       const source = readFileSync(file, "utf8");
       const [, said = "", of = ""] = /@CapacitorPlugin\b([\s\S]*?)\bclass (\w+)/.exec(source) ?? [];
       if (!of) return [];
-      const own = [...source.matchAll(/@PluginMethod(?:\(returnType = PluginMethod\.RETURN_(\w+)\))?\s[^({]*?(\w+)\(/g)];
+      const own = [...source.matchAll(/@PluginMethod(?:\((?:returnType = PluginMethod\.RETURN_(\w+))?\))?\s[^({]*?(\w+)\(/g)];
       const methods = own.map(([, rtype = "promise", name]) => ({ name: name!, rtype: rtype.toLowerCase() }));
       const inherited = ["addListener", "removeListener"].map((name) => ({ name, rtype: "none" }));
       return [{ name: /\bname = "(\w+)"/.exec(said)?.[1] ?? of, methods: [...methods, ...inherited] }];

@@ -110,10 +110,11 @@ it("speaks to the server that the preferences name", async () => {
 
   const headers = {};
   platform.addHeader(headers);
-  expect(headers).toEqual({ deviceKey: "device-1" });
+  const known = { deviceKey: "device-1", "User-Agent": navigator.userAgent };
+  expect(headers).toEqual(known);
   platform.setAuthToken("secret");
   platform.addHeader(headers);
-  expect(headers).toEqual({ deviceKey: "device-1", Authorization: "secret" });
+  expect(headers).toEqual({ ...known, Authorization: "secret" });
 });
 
 it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {

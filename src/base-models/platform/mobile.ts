@@ -72,7 +72,7 @@ function operations(kept: Record<string, string>, deviceKey: string): Common & P
       token = given;
     },
     addHeader(headers) {
-      Object.assign(headers, authorization(), { deviceKey });
+      Object.assign(headers, authorization(), { deviceKey, "User-Agent": navigator.userAgent }); // where the phone itself sends, it would say its own
     },
     downloadFile,
     saveDocument,

@@ -63,6 +63,7 @@ async function check(body: string, headers: Record<string, string>, givenUp?: Ab
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
       "x-noncecount": `${firstSupply}`,
+      "User-Agent": navigator.userAgent, // by which the bank knows the phone's app: the phone itself would say another
       ...headers,
     },
   });

@@ -1,3 +1,4 @@
+import { shellDevice } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
@@ -46,8 +47,10 @@ export async function askBank(
     return { status: 0, ok: false, getResponseHeader: () => null, statusText: "error", outcome: "refused", responseJSON };
   }
   try {
-    const signal = endOfCall(request.body instanceof FormData ? uploadPatience : patience);
-    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, signal }), failAtEnd(signal)]);
+    const form = request.body instanceof FormData ? request.body : undefined;
+    const signal = endOfCall(form ? uploadPatience : patience);
+    const body = form && shellDevice === "ANDROID" ? withNamesInBytes(form) : request.body;
+    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, body, signal }), failAtEnd(signal)]);
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
     if (status === mayLack) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
@@ -80,6 +83,15 @@ async function changedFile(form: FormData): Promise<File | undefined> {
     if (!(await first.then(() => true).catch(() => false))) return part;
   }
   return undefined;
+}
+
+/** Android's shell sends one byte for each character of a file's name: so each byte that the name has in UTF-8 is a character here. */
+function withNamesInBytes(form: FormData): FormData {
+  const sent = new FormData();
+  for (const [name, part] of form.entries())
+    if (typeof part === "string") sent.append(name, part);
+    else sent.append(name, part, String.fromCharCode(...new TextEncoder().encode(part.name)));
+  return sent;
 }
 
 /** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */
