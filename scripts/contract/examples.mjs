@@ -3,6 +3,7 @@
 /** @import { Biller } from "@/records/billers" */
 /** @import { DepositProduct, MappedProducts } from "@/records/deposits" */
 /** @import { OwnPayee, Payee, PayeeGroup } from "@/records/payees" */
+/** @import { SpendCategory } from "@/records/personal-finance" */
 /** @import { Transaction } from "@/records/transactions" */
 
 const payee = { payeeName: "Ravi Menon", nickName: "Ravi" };
@@ -85,6 +86,15 @@ const billerRegistration = {
   },
 };
 
+/** @type {SpendCategory} */
+const spendCategory = {
+  categoryId: "31",
+  code: "FOOD",
+  name: "Food",
+  description: "Food and drink",
+  subCategoryList: [{ categoryId: "32", code: "DINING", name: "Dining out", description: "Restaurants" }],
+};
+
 /** A transfer that waits for whoever is asked to approve it. @type {Transaction} */
 const transactionDTO = {
   transactionId: "4711",
@@ -100,14 +110,17 @@ const transactionDTO = {
   approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0 },
   processingDetails: {},
 };
+/** The same once he has approved it. @type {Transaction} */
+const approved = { ...transactionDTO, approvalDetails: { status: "APPROVED", countOfApprovals: 1 }, processingDetails: { status: "S" } };
 /** @type {ApprovalCount[]} */
 const countDTOList = [{ transactionType: transactionDTO.discriminator, initiated: 1, pendingApproval: 1 }];
 
 /**
  * What a mock server answers where not any text will do: a key that browsers can encrypt with, a customer who may open all, nothing that a bank has set
- * up in its own way, and what one answer has to have in common with another for somebody to be paid. @type {Record<string, object>}
+ * up in its own way, and what one answer has to have in common with another for somebody to be paid. What isn't read names its method. @type {Record<string, object>}
  */
 export const examples = {
+  "/cz/v1/updateemail/emailupdverdetails": { verificationFlag: "Y" },
   "/v1/configurations/base/{category}/properties/{property}": {},
   "/v1/publicKey": {
     publicKeyDTO: {
@@ -121,6 +134,8 @@ export const examples = {
     userProfile: { userName: "asha", firstName: "Asha", lastName: "Verma", partyId: { value: "1001", displayValue: "xxx1" } },
     segment: "RETAIL",
   },
+  "/v1/expenditures/categories": [spendCategory],
+  "/v1/payments/networks": { networks: [{ networkType: "NEFT", suggested: true }, { networkType: "RTGS" }, { networkType: "IMPS" }] },
   "/v1/payments/payeeGroup": { payeeGroups },
   "/v1/payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}": ownPayee,
   "/v1/products/deposit": { tdProductDTOList: [product] },
@@ -128,11 +143,19 @@ export const examples = {
   "/v1/billers/{billerId}": { biller },
   "/v1/registeredBillers": { billerRegistrationDTOs: [billerRegistration] },
   "/v1/registeredBillers/{billerRegistrationId}": { billerRegistration },
+  "/v1/submissions/{submissionId}/registrationValidation": { registrationRequired: false, securityQuestionsRequired: false },
   "/v1/transactions": { transactionDTOs: [transactionDTO] },
   "/v1/transactions/count": { countDTOList },
   "/v1/transactions/waiting": { transactionDTOs: [] },
   "/v1/transactions/{transactionId}": { transactionDTO, pendingApproval: true },
+  "PATCH /v1/transactions/{transactionId}": { transactionAction: { transactionDTO: approved } },
+  "/v1/users/{userId}/availability": { exists: false },
 };
 
-/** Of these the sandbox's answer is one, too: each entry goes with a kind of account or user. */
-export const sampled = ["/v1/enterpriseRoles", "/cz/v1/chequeBook/bookcode"];
+/** Of these the sandbox's answer is one, too: each entry goes with a kind of account or user, or is a setting of its own. */
+export const sampled = [
+  "/v1/enterpriseRoles",
+  "/v1/maintenances/mutualfunds",
+  "/v1/maintenances/virtualAccounts",
+  "/cz/v1/chequeBook/bookcode",
+];

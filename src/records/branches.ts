@@ -15,10 +15,10 @@ export const fetchBranches = (city = "all"): Promise<Branch[]> =>
 interface PlacedBranch extends Omit<Branch, "id"> {
   id?: string;
   branchCode?: string;
-  branchAddress?: { postalAddress: PostalAddress & { postalCode?: string } };
+  branchAddress: { postalAddress: PostalAddress & { postalCode?: string } };
 }
 
-/** By either name of its code, and of its postal code. */
+/** By either name of its code, and of its postal code. To one without an address nothing can be sent: it is only named. */
 function placedBranch({ branchCode = "", id = branchCode, branchName, branchAddress }: PlacedBranch): Branch {
   if (!branchAddress) return { id, branchName };
   const { postalCode, zipCode = postalCode, ...address } = branchAddress.postalAddress;

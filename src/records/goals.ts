@@ -3,15 +3,14 @@ import type { Amount, Identifier } from "@/base-models/values";
 export interface GoalProduct {
   productId: string;
   productName: string;
-  goalAmountParameters: [
-    {
-      currency: string;
-      minAmount: { amount: number };
-      /** Nothing, or 0, where there is no maximum. */
-      maxAmount?: { amount: number | null };
-      interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
-    },
-  ];
+  /** The first counts. Without one, any amount may be a goal's. */
+  goalAmountParameters: {
+    currency: string;
+    minAmount: { amount: number };
+    /** Nothing, or 0, where there is no maximum. */
+    maxAmount?: { amount: number | null };
+    interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
+  }[];
   goalTenureParameter: { minTenure: { years: number }; maxTenure: { years: number } };
   goalFacilityParameter: { isTopupAllowed: boolean; isPartialRedeemAllowed: boolean };
 }

@@ -152,13 +152,19 @@ const settings = {
   nominees: "WM_MF_NUMBER_OF_NOMINEE_ALLOWED",
   orders: "WM_MF_NUMBER_OF_ORDER_IN_MULTIPLEORDER",
   daysAhead: "WM_MF_DAYS_FORWARD_FOR_ORDER_LATER",
-};
+} as const;
+
+/**
+ * How many investment accounts a customer may have, nominees an account and orders one go, and how many days ahead an order may be dated. Without the
+ * first nobody can open an account.
+ */
+type FundSetting = (typeof settings)[keyof typeof settings] | (string & {});
 
 /** How much of each the bank allows; nothing where it doesn't say so in a number. */
 type FundSettings = { [Name in keyof typeof settings]?: number };
 
 export async function fetchFundSettings(): Promise<FundSettings> {
-  const configurationDetails: { propertyId: string; propertyValue: string }[] = await fetchList("configurationDetails", {
+  const configurationDetails: { propertyId: FundSetting; propertyValue: string }[] = await fetchList("configurationDetails", {
     url: "maintenances/mutualfunds",
   });
   return Object.fromEntries(

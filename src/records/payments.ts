@@ -123,7 +123,7 @@ export interface Instruction extends KeptPayment, Schedule {
   executions?: Payment[];
 }
 
-/** What an instruction's own address tells. */
+/** What the bank tells of an instruction, by itself and in the list. */
 export interface ToldInstruction extends Instruction {
   payeeAccountName: string;
 }

@@ -1,4 +1,5 @@
 import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCategory, goalFrequencies } from "@/records/goals";
@@ -17,10 +18,10 @@ export interface PlannedGoal {
   isVisitor?: boolean;
 }
 
-export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmount }] }: GoalProduct) => ({
-  currency,
-  min: minAmount.amount,
-  max: maxAmount?.amount || null,
+export const boundsOf = ({ goalAmountParameters: [amounts] }: GoalProduct) => ({
+  currency: amounts?.currency ?? localCurrency(),
+  min: amounts?.minAmount.amount ?? 0,
+  max: amounts?.maxAmount?.amount || null,
 });
 
 /** What is wrong with a goal's amount, if anything. */

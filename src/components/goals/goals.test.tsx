@@ -89,6 +89,20 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   ]);
 });
 
+test("a goal can be set where its product tells no amounts", async () => {
+  tell("GET goals/products", ({ goalProductDTOList: all }: { goalProductDTOList: GoalProduct[] }) => ({
+    goalProductDTOList: all.map(({ goalAmountParameters: _, ...one }) => one),
+  }));
+  await open("goal-category-select", { params: { calculateGoal: true } });
+  await press(/Vacation/);
+  await press("Beach");
+  await enter("Enter Goal Amount", "20000");
+  await press("Proceed");
+  await enter("Years", "1");
+  await press("Calculate Goal");
+  expect(await beside("Your Goal Amount")).toBe("₹ 20,000.00");
+});
+
 test("a standing instruction follows the goal, however late the bank reckons", async () => {
   await open("goal-category-select");
   await press(/^Car/);

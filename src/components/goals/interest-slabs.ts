@@ -13,7 +13,9 @@ function termText(months: number): string {
 }
 
 /** What a product pays: for each range of amounts, the rate of each period. */
-export function interestSlabs({ goalAmountParameters: [{ currency, interestRate }] }: GoalProduct) {
+export function interestSlabs({ goalAmountParameters: [amounts] }: GoalProduct) {
+  if (!amounts) return [];
+  const { currency, interestRate } = amounts;
   let upper = 0;
   return interestRate.slabs.map(({ amount, interestSlabRateList }, at, { length }) => {
     const from = valueAsText({ amount: upper + 1, currency });
@@ -36,13 +38,13 @@ export function interestSlabs({ goalAmountParameters: [{ currency, interestRate 
   });
 }
 
-/** The yearly rate for an amount that is kept for a time. What is beyond the last range bears the last rate. */
+/** The yearly rate for an amount that is kept for a time, if the bank tells any. What is beyond the last range bears the last rate. */
 export function rateFor(
-  { goalAmountParameters: [{ interestRate }] }: GoalProduct,
+  { goalAmountParameters: [amounts] }: GoalProduct,
   wanted: number,
   { year, month }: { year: number; month: number },
-): number {
-  const { slabs } = interestRate;
-  const { interestSlabRateList: rates } = slabs.find(({ amount }) => wanted <= amount.amount) ?? slabs.at(-1)!;
-  return (rates.find(({ term }) => year * 12 + month <= term.months) ?? rates.at(-1)!).rate;
+): number | undefined {
+  const slabs = amounts?.interestRate.slabs ?? [];
+  const rates = (slabs.find(({ amount }) => wanted <= amount.amount) ?? slabs.at(-1))?.interestSlabRateList ?? [];
+  return (rates.find(({ term }) => year * 12 + month <= term.months) ?? rates.at(-1))?.rate;
 }

@@ -19,8 +19,9 @@ import { fetchProduct } from "./model";
 const texts = nls.goal;
 
 /** The amounts that a product is for. */
-export function fundingOf(product: GoalProduct): string {
+export function fundingOf(product: GoalProduct): string | undefined {
   const { currency, min, max } = boundsOf(product);
+  if (!min && !max) return undefined;
   const minAmount = valueAsText({ amount: min, currency });
   return max
     ? format(texts.initialFunding, { minAmount, maxAmount: valueAsText({ amount: max, currency }) })
@@ -49,9 +50,11 @@ export const ProductView = observer(({ productId }: { productId: string }) => {
                 { label: texts.partialAllowed, value: yesOrNo(isPartialRedeemAllowed) },
               ]}
             />
-            <Button variant="subtle" onClick={() => setOpen(true)}>
-              {texts.interestslab.header}
-            </Button>
+            {interestSlabs(found).length > 0 && (
+              <Button variant="subtle" onClick={() => setOpen(true)}>
+                {texts.interestslab.header}
+              </Button>
+            )}
             {open && <Slabs product={found} onClose={() => setOpen(false)} />}
           </>
         );

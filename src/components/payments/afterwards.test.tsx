@@ -99,10 +99,13 @@ test("a week's payments reach to Sunday, a month's to its last day", async () =>
   vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 11, 29, 12) }); // a Tuesday
   onTestFinished(() => void vi.useRealTimers());
   tell("GET payments/instructions?", ({ instructions: [first] }: { instructions: object[] }) => ({
-    instructions: ["2026-12-29", "2026-12-31", "2027-01-03", "2027-01-04"].map((nextDate) => ({ ...first, nextDate })),
+    instructions: [
+      ...["2026-12-29", "2026-12-31", "2027-01-04"].map((nextDate) => ({ ...first, nextDate })),
+      ...["2027-01-03", "2026-01-05"].map((startDate) => ({ ...first, startDate, nextDate: null })), // not every bank tells when it pays next
+    ],
   }));
   await open("scheduled-payments");
-  for (const name of ["Today (1)", "This Week(3)", "This Month (2)", "All (4)"])
+  for (const name of ["Today (1)", "This Week(3)", "This Month (2)", "All (5)"])
     expect(await screen.findByRole("tab", { name })).toBeVisible();
 });
 

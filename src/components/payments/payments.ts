@@ -1,3 +1,4 @@
+import { dayAhead, isWithin } from "@/base-models/dates";
 import { type Answer, FailedCall, filledIn, type Numbered, type Request } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -152,13 +153,16 @@ export async function fetchPayments(criteria: PaymentCriteria = {}): Promise<Pay
   return payments.map(plain);
 }
 
+/** When it pays next: without a word of the bank, on its first day, unless that has gone by. */
+const nextDayOf = ({ nextDate, startDate }: Instruction) => nextDate ?? (isWithin(startDate, dayAhead(0), "") ? startDate : undefined);
+
 export async function fetchInstructions(criteria: InstructionCriteria = {}): Promise<Instruction[]> {
-  const instructions: Instruction[] = await fetchList("instructions", {
+  const instructions: ToldInstruction[] = await fetchList("instructions", {
     url: "payments/instructions",
     query: filledIn(criteria),
     mockedUrl,
   });
-  return instructions.map(plain);
+  return instructions.map((one) => plain({ ...one, nextDate: nextDayOf(one) }));
 }
 
 /** What a clearing network says to a payment. */

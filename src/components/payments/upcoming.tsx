@@ -29,7 +29,8 @@ export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ s
 export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");
-  const within = (one: Period) => instructions.value?.filter(({ nextDate }) => !nextDate || isWithin(nextDate, "", periods[one]()));
+  const within = (one: Period) =>
+    instructions.value?.filter(({ nextDate }) => (nextDate ? isWithin(nextDate, "", periods[one]()) : one === "allCount"));
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,
     label: format(labels[id], { count: within(id)?.length ?? "" }).replace("()", ""),

@@ -75,16 +75,18 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
     mockedUrl: `${samples}/balances`,
   });
 
+type Leg = "TRANSACTION_CODE" | "OFFSET_TRANSACTION_CODE";
+
 /** The codes under which the host books the two legs, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
   const [settings, valueDate] = await Promise.all([
-    fetchOnlyList<{ propertyId: string; propertyValue: string }>({
+    fetchOnlyList<{ propertyId: Leg | (string & {}); propertyValue: string }>({
       url: "maintenances/virtualAccounts",
       mockedUrl: `${samples}/maintenances`,
     }),
     fetchCurrentDate(),
   ]);
-  const setting = (name: string) => settings.find(({ propertyId }) => propertyId === name)?.propertyValue ?? "";
+  const setting = (name: Leg) => settings.find(({ propertyId }) => propertyId === name)?.propertyValue ?? "";
   return {
     transactionCode: setting("TRANSACTION_CODE"),
     offsetTransactionCode: setting("OFFSET_TRANSACTION_CODE"),

@@ -56,7 +56,7 @@ export default screen(
             currency={currency}
             rule={(amount) => outside(planned.product, amount!)}
             help={[
-              format(texts.min, { minAmount: valueAsText({ amount: min, currency }) }),
+              min > 0 && format(texts.min, { minAmount: valueAsText({ amount: min, currency }) }),
               max && format(texts.max, { maxAmount: valueAsText({ amount: max, currency }) }),
             ]
               .filter(Boolean)

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { sideBySide } from "@/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";
@@ -18,9 +18,7 @@ export const ProductChoice = observer((product: Binding<string>) => {
       label={nls.goal.product}
       required
       named={() => begun.value?.productName}
-      options={optionsIn(products, (all) =>
-        all.map((one) => ({ value: one.productId, label: sideBySide`${one.productName}, ${fundingOf(one)}` })),
-      )}
+      options={optionsIn(products, (all) => all.map((one) => ({ value: one.productId, label: inLine([one.productName, fundingOf(one)]) })))}
     />
   );
 });
