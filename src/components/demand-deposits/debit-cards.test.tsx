@@ -79,6 +79,7 @@ test.each([404, 500])("a lost card is blocked without a reason where the list of
   for (let reads = 0; reads < 4; reads++) bank.fail("GET enumerations/cardHotlistReasons", status);
   await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
   await pick("No");
+  expect(screen.queryByText(/isn't blocked yet/), "nobody has pressed a card's block").toBeNull();
   await press("Review");
   await press("Confirm");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();

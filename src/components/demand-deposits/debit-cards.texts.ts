@@ -27,6 +27,9 @@ export const nls = bundle("debit-cards", {
     final: "“{block}” is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
     forATime: "A temporary block can be lifted again.",
     notYet: "The card isn't blocked yet. It will be once you have confirmed this on the next page.",
+    notYetApproved:
+      "The card isn't blocked yet. Confirm this on the next page. If an approver has to agree, too, the card works until then.",
+    untilDealt: "The card works until the bank has dealt with your request.",
   },
   buttons: {
     debitCards: "Debit Cards",

@@ -27,7 +27,7 @@ export const nls = bundle("service-request-list", {
       LOAN_TOP_UP: "Loan Top Up",
       ACTIVATE_DEBIT_CARD: "Activate Debit Card",
       REPLACE_DEBIT_CARD: "Replace Debit Card",
-      BLOCKED_DEBIT_CARD: "Block Debit Card",
+      BLOCKED_DEBIT_CARD: "Temporary Block",
       HOTLIST_DEBIT_CARD: "Hotlist Debit Card",
       CHANGE_DEBIT_CARD: "Upgrade Debit Card",
       UPDATE_DEBIT_CARD_LIMIT: "Update Debit Card Limits",

@@ -9,7 +9,8 @@ import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type DebitCard, debitCardKeys, fetchDebitCard, isUsableDebitCard } from "@/records/debit-cards";
-import { blocksOf, type ForATime, forATime } from "../blocks";
+import { BlockInHand, Unblock } from "../asked-of-staff";
+import { blocksOf, type ForATime } from "../blocks";
 import { cardServices } from "../card-services";
 import { DebitCardHead } from "../debit-card-head";
 import { nls } from "./texts";
@@ -35,13 +36,13 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
 });
 
 /** What can be done with a card in its present state. */
-const servicesOf = (card: DebitCard, place: ForATime) => {
+const servicesOf = (card: DebitCard, place?: ForATime) => {
   const { temporary, permanent, unblock } = blocksOf(card, place);
   return [temporary, permanent, unblock, ...cardServices(card)];
 };
 
 /** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */
-export const detailsScreen = (place: ForATime) =>
+export const detailsScreen = (place?: ForATime) =>
   screen(
     debitCardDetails,
     (vm) => (
@@ -51,6 +52,12 @@ export const detailsScreen = (place: ForATime) =>
           return (
             <Stack gap="lg">
               <Services label={labels.cardDetails} services={servicesOf(card, place)} />
+              {isUsableDebitCard(card) && <BlockInHand card={card} place={place} />}
+              {!place && card.cardStatus === "INACTIVE" && (
+                <div>
+                  <Unblock card={card} />
+                </div>
+              )}
               <DebitCardHead card={card}>
                 {typeof abroad === "boolean" && (
                   <ConfirmSwitch
@@ -77,4 +84,4 @@ export const detailsScreen = (place: ForATime) =>
     { heading: nls.header.debitCardDetails, reads: "card" },
   );
 
-export default detailsScreen(forATime);
+export default detailsScreen();

@@ -22,6 +22,7 @@ import { createServiceRequest } from "@/records/service-requests";
 import { nls as replacing } from "@/resources/nls/card-replacement";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
+import { notYet } from "../debit-cards";
 import { nls as common } from "../debit-cards.texts";
 import { orderAgain } from "../order-again";
 import { ReplacementChoice } from "../replacement-choice";
@@ -74,6 +75,12 @@ const ForGood = observer(({ entered, reasons }: Props) => (
   </>
 ));
 
+/** Until when the card works, and what to take instead if that is too late. */
+const worksUntil = ({ card, blockType }: Entered) => {
+  if (blockType === "TEM") return [common.blocks.untilDealt, format(common.blocks.final, { block: nls.blockType.HOTLIST })];
+  return [isUsableDebitCard(card) && notYet()];
+};
+
 const Kind = observer(({ entered, reasons }: Props) => {
   const { card, blockType } = entered;
   // What is blocked for a time already can only be blocked for good.
@@ -91,14 +98,14 @@ const Kind = observer(({ entered, reasons }: Props) => {
 export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,
-  banner: labels.reviewHead,
+  banner: ({ temporary }: Block) => inLine([labels.reviewHead, temporary && common.blocks.untilDealt], " "),
   buttons: { confirm: common.buttons.confirm },
   lists: { reasons: () => unlessFailed(() => enumeration("cardHotlistReasons"), []) },
   start,
   fields: (entered, _, { reasons }) => (
     <>
       <DebitCardHead card={entered.card} status={isUsableDebitCard(entered.card) ? nls.common.active : nls.common.inactive} />
-      <FormSection help={inLine([common.blocks.notYet, labels.blockMsg], " ")}>
+      <FormSection help={inLine([...worksUntil(entered), labels.blockMsg], " ")}>
         <Kind entered={entered} reasons={reasons} />
       </FormSection>
     </>
@@ -127,7 +134,7 @@ export default flow({
   },
   confirmation: ({ serviceId, replaced }, { accountId, cardNo, temporary, body, replacement }, { reasons }) => ({
     ...(temporary
-      ? filed(serviceId)
+      ? filed(serviceId, common.blocks.untilDealt)
       : { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } }),
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },

@@ -1,33 +1,43 @@
 import { debitCards } from "@sandbox/data/cards";
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { beside, open, press } from "@/test/open";
+import { beside, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off" });
 
 const openCards = () => open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
 
+const works = /The card works until the bank has dealt with your request\./;
+
 test("a card that the bank's staff are to block or to unblock isn't said to be so yet, and they are asked once", async () => {
   await openCards();
   await press("Temporary Block");
   await press("Yes");
+  expect(await screen.findByText(works)).toBeVisible();
   await press("Review");
+  expect(await screen.findByText(works)).toBeVisible();
   await press("Confirm");
   expect(await beside("Status")).toBe("Under Progress");
+  expect(screen.getByText(works)).toBeVisible();
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
 
+  const card = debitCards.find(({ accountId }) => accountId.value === "100100004121")!;
   cleanup();
   await openCards();
+  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Temporary Block: /);
+  expect(screen.queryByRole("button", { name: "Temporary Block" })).toBeNull();
+  cleanup();
+  await open("debit-card-details", { params: { ...card } });
+  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Temporary Block: /);
   await press("Temporary Block");
-  await press("Yes");
   expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 
   cleanup();
-  debitCards.find(({ accountId }) => accountId.value === "100100004121")!.cardStatus = "INACTIVE";
-  await openCards();
+  card.cardStatus = "INACTIVE";
+  await open("debit-card-details", { params: { ...card } });
   await press("Unblock Card");
-  const { displayValue } = debitCards.find(({ accountId }) => accountId.value === "100100004121")!.cardNo;
+  const { displayValue } = card.cardNo;
   expect(await screen.findByRole("dialog", { name: `Unblock Card ${displayValue}` })).toBeVisible();
   await press("Yes");
   expect(await beside("Status")).toBe("Under Progress");
@@ -36,4 +46,17 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   await openCards();
   expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Unblock Card: /);
   expect(screen.queryByRole("button", { name: "Unblock Card" })).toBeNull();
+});
+
+test.each([
+  ["retail", "100100004121", /^The card isn't blocked yet. It will be once you have confirmed this/],
+  ["maker", "100300009001", /^The card isn't blocked yet.*If an approver has to agree, too, the card works until then/],
+])("%s reads from when on a lost card won't work", async (as, accountId, text) => {
+  const card = debitCards.find((one) => one.accountId.value === accountId)!;
+  card.cardStatus = "ISSUED";
+  await open("debit-card-details", { as, params: { ...card } });
+  await press("Block Card");
+  expect(await screen.findByText(text)).toBeVisible();
+  await pick("Temporary Block");
+  expect(screen.getByText(works)).toHaveTextContent(/“Permanent Block \(Hotlist\)” is final.*Use it if the card is lost/);
 });

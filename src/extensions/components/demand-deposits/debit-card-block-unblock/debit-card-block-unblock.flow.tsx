@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { statusName } from "@/components/demand-deposits/debit-cards";
+import { notYet, statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -62,6 +62,9 @@ type Entered = ReturnType<typeof start>;
 const problemOf = ({ cardStatus }: BankCard, action: Action) =>
   action === "TEM" ? !isUsableDebitCard({ cardStatus }) && nls.common.alreadyblocked : cardStatus !== "INACTIVE" && nls.common.notBlocked;
 
+/** Also before the card is known that the form was opened for. */
+const isToBeBlocked = ({ card, actionType, of }: Entered) => (card ? isUsableDebitCard(card) && actionType : of.actionType) === "TEM";
+
 const CardAction = observer(({ entered }: { entered: Entered }) => {
   const { card, expiry, actionType } = entered;
   if (!card) return null;
@@ -88,7 +91,7 @@ export default flow({
   buttons: { confirm: card.buttons.confirm },
   start,
   fields: (entered) => (
-    <FormSection help={(entered.actionType || entered.of.actionType) === "TEM" && card.blocks.notYet}>
+    <FormSection help={isToBeBlocked(entered) && notYet()}>
       <CardChoice
         entered={entered}
         of={entered.of}

@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls as product } from "@/components/demand-deposits/debit-card-hotlisting/texts";
-import { statusName } from "@/components/demand-deposits/debit-cards";
+import { notYet, statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { orderAgain } from "@/components/demand-deposits/order-again";
 import { ReplacementChoice } from "@/components/demand-deposits/replacement-choice";
@@ -12,7 +12,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type FiledCardRequest, replaceDebitCard } from "@/records/debit-cards";
+import { type DebitCardStatus, type FiledCardRequest, isUsableDebitCard, replaceDebitCard } from "@/records/debit-cards";
 import type { DeliveryRequest } from "@/records/locations";
 import { nls as replacing } from "@/resources/nls/card-replacement";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
@@ -38,13 +38,20 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
     body: { cardNo: cardNo.value, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
+/** A card by which the form was opened has a status. */
+type Of = OfDebitCard & { cardStatus?: DebitCardStatus };
+
+/** Whoever has pressed a card's "Block Card" may take it for blocked by now. */
+const isToBeBlocked = ({ of: { cardStatus }, card }: { of: Of; card: BankCard | null }) =>
+  cardStatus && isUsableDebitCard(card ?? { cardStatus });
+
 /** Blocks a card for good and, if the customer wants, orders another. */
 export default flow({
   heading: nls.header.commonHeader,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
   buttons: { confirm: card.buttons.confirm },
-  start: (of: OfDebitCard) => ({
+  start: (of: Of) => ({
     of,
     card: null as BankCard | null,
     reason: "",
@@ -54,7 +61,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      <p>{card.blocks.notYet}</p>
+      {isToBeBlocked(entered) && <p>{notYet()}</p>}
       <Disclaimer>
         {Object.values(notes).map((note) => (
           <div key={note}>{note}</div>
