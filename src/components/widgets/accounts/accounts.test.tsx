@@ -1,9 +1,9 @@
-import { keyOf } from "@sandbox/data/cards";
+import { creditCards, keyOf } from "@sandbox/data/cards";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { CreditCardLimit, CreditCardList } from "@/records/credit-cards";
 import { bank, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { beside, choose, open, press } from "@/test/open";
 
 const group = async (name: RegExp) => (await screen.findByRole("button", { name })).textContent;
 
@@ -118,6 +118,16 @@ test.each([
   });
   await open(name, { as });
   await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(shown));
+});
+
+test("what may be spent with an add-on card counts once, also when its primary card is blocked", async () => {
+  const sums = async () => [await beside("Total Credit Limit"), await beside("Total Available Limit")];
+  await open("summary");
+  expect(await sums()).toEqual(["₹ 2,80,000.00", "₹ 2,45,350.00"]);
+  cleanup();
+  creditCards.find(({ cardNickname }) => cardNickname === "Travel")!.cardStatus = "HTL";
+  await open("summary");
+  expect(await sums()).toEqual(["₹ 2,80,000.00", "₹ 2,45,350.00"]);
 });
 
 const services = async () => within(await screen.findByRole("list", { name: "Quick Links" })).getAllByRole("button");

@@ -1,6 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { format, formatDate } from "@/base-models/formatters";
 import { totalsOf, untold } from "@/base-models/money";
+import { nls as page } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
@@ -15,18 +16,30 @@ import { type CreditCard, cardLimitOf, isCardOver, isPrimaryCard } from "@/recor
 import { nls } from "./texts";
 
 const { summary: labels } = nls;
+const { creditCardDetails: details } = page;
 
 const summary = () => ({
   cards: reading(fetchCards),
 });
 
-/** An add-on card only shares the limit of its primary card. */
-const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
-  totalsOf(
-    cards
-      .filter((card) => isPrimaryCard(card) && !isCardOver(card))
-      .map((card) => cardLimitOf(card, "CR")?.[part] ?? untold(card.cardCurrency)),
+const leftOn = (card: CreditCard): number | undefined => cardLimitOf(card, "CR")?.available.amount;
+
+/**
+ * An add-on card only shares the limit of its primary card, and the bank doesn't say which that is. One that has more left than any primary card
+ * that works shares the limit of a blocked one: that can still be spent.
+ */
+function countingCards(cards: readonly CreditCard[]): CreditCard[] {
+  const working = cards.filter((card) => !isCardOver(card));
+  const primary = working.filter(isPrimaryCard);
+  const addOn = working.filter((card) => !isPrimaryCard(card) && leftOn(card)).sort((a, b) => leftOn(b)! - leftOn(a)!);
+  const alone = addOn.find(
+    (card) => !primary.some((one) => one.cardCurrency === card.cardCurrency && (leftOn(one) ?? Number.POSITIVE_INFINITY) >= leftOn(card)!),
   );
+  return alone ? [...primary, alone] : primary;
+}
+
+const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
+  totalsOf(countingCards(cards).map((card) => cardLimitOf(card, "CR")?.[part] ?? untold(card.cardCurrency)));
 
 /** The customer's credit cards, and what may be spent with all of them. */
 export default screen(
@@ -53,7 +66,7 @@ export default screen(
                         ...card,
                         availableBalance: isCardOver(card) ? undefined : (cardLimitOf(card, "CR")?.available ?? untold(card.cardCurrency)),
                       }}
-                      balance={labels.availablecredit}
+                      balance={details.available}
                       traits={[
                         !isPrimaryCard(card) && links.creditCardType.addon,
                         card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
