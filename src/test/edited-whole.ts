@@ -26,6 +26,8 @@ interface Kind {
   listed?: string;
   /** By which of its members it is opened to be changed, `{ id: "ruleId" }`: of what was sent or, if it is listed, of the bank's record. */
   open?: Record<string, string> | ((made: never) => object | Promise<object>);
+  /** By which of them it is found, if `open` doesn't say so. */
+  keys?: string[];
   /** What its user does next, to have a form that can be sent. */
   choose?: () => Promise<unknown>;
   /** In which list it's sent with others when it is made. */
@@ -154,10 +156,30 @@ async function sendForm(dashboard: DashboardModel): Promise<Sent> {
 
 const goneIn = (value: unknown) => JSON.stringify(value).match(/"GONE/g)?.length ?? 0;
 
-/** Sends the form of a record whose choices have been withdrawn since: they stand there as such, and stay. */
-async function sendWithdrawn(begin: () => Promise<DashboardModel>, gone: object): Promise<void> {
+/** No form would take it. */
+const unusual = "100 \u2603";
+
+/** A record as another system has made it, with other texts than these forms take. By its keys it's still found. */
+const madeElsewhere = (value: unknown, keys: readonly string[]): unknown => {
+  if (Array.isArray(value)) return value.map((one) => madeElsewhere(one, keys));
+  if (!hasMembers(value)) return value === "100" ? unusual : value;
+  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, keys.includes(name) ? one : madeElsewhere(one, keys)]));
+};
+
+/** The ways to all texts that begin so. */
+function textsIn(value: unknown, begin: string, way = ""): string[] {
+  if (hasMembers(value)) return Object.entries(value).flatMap(([name, one]) => textsIn(one, begin, `${way}.${name}`));
+  return typeof value === "string" && value.startsWith(begin) ? [way] : [];
+}
+
+/** Sends the form of a record that was made elsewhere, whose choices have been withdrawn since: these stand there as such, and all stays. */
+async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly string[], gone: object): Promise<void> {
+  const known = new Set<string>();
   tell("GET", (told) => {
-    Object.assign(madeIn(told) ?? {}, gone);
+    const record = madeIn(told);
+    if (!record) return told;
+    Object.assign(record, madeElsewhere(record, keys), gone);
+    for (const way of textsIn(record, unusual)) known.add(way);
     return told;
   });
   const dashboard = await begin();
@@ -166,8 +188,11 @@ async function sendWithdrawn(begin: () => Promise<DashboardModel>, gone: object)
     ["PUT", "PATCH"].includes(init.method ?? "") ? Response.json({ status: { result: "SUCCESSFUL" } }) : fetch(address, init),
   );
   const shown = form()!.textContent;
-  expect(shown.match(/\(no longer offered\)/g)?.length, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
-  expect(goneIn((await sendForm(dashboard)).record), "what isn't offered any more, as it is sent").toBe(goneIn(gone));
+  expect(shown.match(/\(no longer offered\)/g)?.length ?? 0, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
+  const { record } = await sendForm(dashboard);
+  expect(goneIn(record), "what isn't offered any more, as it is sent").toBe(goneIn(gone));
+  const retyped = textsIn(record, "").filter((way) => known.has(way) && !textsIn(record, unusual).includes(way));
+  expect(retyped, "texts that the form has asked for anew").toEqual([]);
   vi.stubGlobal("fetch", fetch);
   tell("GET", (told) => told);
   cleanup();
@@ -194,10 +219,11 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
   test.for(Object.entries(kinds))("%s is changed, sent whole, and not over another's change", async ([, kind]) => {
     const { as, call, make, edit = make!, button = "Edit", open: by = {}, choose, theirs, once = [] } = kind;
     const { made, found } = make ? await makeOne({ ...kind, make }) : { made: {}, found: {} };
-    const params =
-      typeof by === "function" ? await by(found as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, found[of]]));
-    const begin = async () => {
-      const dashboard = await open(edit, { as, params });
+    const paramsOf = async (record: Fields) =>
+      typeof by === "function" ? by(record as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, record[of]]));
+    const params = await paramsOf(found);
+    const begin = async (present = params) => {
+      const dashboard = await open(edit, { as, params: present });
       await calm();
       const way = screen.queryByRole("button", { name: button });
       if (way) fireEvent.click(way);
@@ -206,7 +232,8 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
       await changeOne(form()!);
       return dashboard;
     };
-    if (kind.gone) await sendWithdrawn(begin, kind.gone);
+    const keys = ["id", ...(kind.keys ?? Object.values(by))];
+    if (make) await sendOld(async () => begin(await paramsOf(madeElsewhere(found, keys) as Fields)), keys, kind.gone ?? {});
     await sendOvertaken(await begin(), theirs);
     const sent = await sendForm(await begin());
     expect(sent.call).toBe(call);

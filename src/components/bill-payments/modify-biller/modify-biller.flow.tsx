@@ -6,6 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -42,8 +43,10 @@ function editing(registration: BillerRegistration) {
       biller: reading(
         () => fetchBiller(billerId),
         (found) => {
+          const told = identifiersOf(found, relationshipDetails);
           // Whoever goes on with a request has entered his own.
-          if (!edited.identifiers.length) edited.identifiers = identifiersOf(found, relationshipDetails);
+          if (!edited.identifiers.length) edited.identifiers = told;
+          heldByBank(edited.identifiers, false, told);
         },
       ),
     },

@@ -5,6 +5,7 @@ import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { Alternatives } from "./any-of";
+import { countEntry, heldIn } from "./held";
 import { ungrouped } from "./ungrouped";
 import type { CheckedField } from "./validation-tracker";
 
@@ -64,6 +65,8 @@ export interface FieldKind<T> {
   empty?: T;
   /** Even a blank at its end counts, as in a password. */
   exact?: boolean;
+  /** What isn't offered doesn't do, whoever has chosen it. */
+  isChoice?: boolean;
 }
 
 const isUnentered = (value: unknown) =>
@@ -128,16 +131,31 @@ export class FieldState<T> implements CheckedField {
     if (props.disabled || props.readOnly) return "";
     const unfinished = kind.entry?.();
     if (unfinished) return props.invalid ?? unfinished;
-    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || this.lack;
-    return this.refusalOf(value as T) || (answer?.value === value && answer?.problem) || "";
+    return this.refusalOf(value as T) || (!this.isEmpty() && answer?.value === value && answer?.problem) || "";
   }
 
+  /** What is wrong with it, unless the bank has held it so. */
   private refusalOf(entered: T): Problem {
+    const isEmpty = this.isEmpty(entered);
+    const held = this.kind.isChoice && !isEmpty ? undefined : heldIn(this.props);
+    const counts = (problem: Problem) => !held?.allows(entered, problem) && problem;
+    return counts(this.faultOf(entered)) || (!isEmpty && counts(this.conflictOf(entered)));
+  }
+
+  faultOf(entered: T): Problem {
     const { props, kind } = this;
+    if (this.isEmpty(entered)) return props.required === true ? (kind.missing ?? nls.missing) : props.required || this.lack;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
     const refused = kind.rule?.(entered) || (rules && validate(rules, entered));
-    return (refused && (props.invalid ?? refused)) || props.rule?.(entered);
+    return refused && (props.invalid ?? refused);
   }
+
+  conflictOf(entered: T): Problem {
+    return this.props.rule?.(entered);
+  }
+
+  /** The field is there. */
+  come = () => heldIn(this.props)?.note(this);
 
   /** Nobody sees the blanks that a phone's keyboard or a copied text has put around an entry, and a number may come in groups. */
   private dropBlanks(): void {
@@ -148,6 +166,7 @@ export class FieldState<T> implements CheckedField {
   }
 
   change = (value: T) => {
+    countEntry();
     this.changed = true;
     this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
     this.known = value;
@@ -179,6 +198,7 @@ export class FieldState<T> implements CheckedField {
       if (isSent) readAgain(); // the failure may still be shared
       this.answer = null;
     }
+    this.come(); // what the bank has told since may have brought nothing new to show
     this.dropBlanks();
     this.shown = true;
     this.known = this.value;

@@ -8,6 +8,7 @@ import { complete } from "@/base-models/left-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
 import { currentOf, type FieldProps } from "./field-state";
+import { heldLike } from "./held";
 import { type OpenRow, openRow, openRowsOf } from "./open-rows";
 import { nls } from "./rows.texts";
 import styles from "./rows-field.module.css";
@@ -130,7 +131,9 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   });
   const fixed = props.disabled || props.readOnly;
   function edit(at: number, row: Row, asked?: boolean) {
-    runInAction(() => opened.set(name, openRow(at, complete(toJS(row), create()), asked)));
+    const next = openRow(at, complete(toJS(row), create()), asked);
+    if (at < rows.length) heldLike(next.row, props.record);
+    runInAction(() => opened.set(name, next));
   }
   const close = () => {
     flushSync(() => runInAction(() => opened.delete(name)));

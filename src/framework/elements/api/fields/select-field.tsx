@@ -62,6 +62,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
+    isChoice: true,
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.

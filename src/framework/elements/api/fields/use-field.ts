@@ -32,6 +32,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
     alternatives?.fields.add(state);
     return () => void alternatives?.fields.delete(state);
   }, [alternatives, state]);
+  useLayoutEffect(state.come);
   useLayoutEffect(() => {
     if (!tracker || !required) return;
     tracker.required++;

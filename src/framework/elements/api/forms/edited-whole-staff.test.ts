@@ -169,6 +169,7 @@ testEditedWhole({
       const [mapping] = await fetchMappings({ mappingCode, mappingDescription: "", groupId: "" });
       return { mapping: { ...mapping, ...(await fetchChoices()) } };
     },
+    keys: ["mappingCode"],
   },
   "a segment": {
     gone: { roles: [{ appRoleId: "GONE" }] },
@@ -182,6 +183,7 @@ testEditedWhole({
     call: "PUT v1/applicationMessages/{code}",
     make: "application-message-create",
     open: (wanted: object) => ({ wanted }),
+    keys: ["code"],
   },
   "an API group": { as, call: "PUT v1/apiGroups/{id}", make: "api-group-create", listed: "apiGroups", open: { id: "id" } },
   "an API service": {

@@ -15,6 +15,7 @@ import { asTold } from "../confirm-screen/as-told";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
+import { heldByBank } from "../fields/held";
 import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
@@ -71,6 +72,8 @@ export interface FlowRules<
   record?: (entered: Entered) => { value: unknown; busy?: boolean; again: () => Promise<unknown>; as?: Began["as"] } | undefined | null;
   /** What the form begins with, from the parameters that it was opened with. */
   start: (params: Params) => Entered;
+  /** All that the form asks for is the record's: where the bank holds nothing, nothing has to be entered. Others ask for a reason and the like, too. */
+  isWhole?: boolean;
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
   /** "Cancel" in the form asks nothing. */
@@ -201,7 +204,10 @@ export function flow<
   let rounds = 0;
   const form = (component: ComponentParams<Params>, anew: Changing["anew"], given?: Began) => {
     const { dashboard, params } = component;
-    const entry = entering(component, observable(rules.start(params), {}, { deep: false }));
+    const begun = observable(rules.start(params), {}, { deep: false });
+    const told = given && !rules.isNew?.(begun) && asEntered(begun);
+    const entry = entering(component, begun);
+    if (told) heldByBank(begun, rules.isWhole, told);
     const { entered: fields } = entry;
     let began = given;
     if (rules.record)

@@ -179,6 +179,7 @@ export function maintenance<
       );
     },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
+    isWhole: true,
     fields: (record, params) => (
       <>
         {heading && <h2>{headingOf(record)}</h2>}

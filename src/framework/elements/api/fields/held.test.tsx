@@ -1,0 +1,126 @@
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test, vi } from "vitest";
+import { enter, press, tick } from "@/test/open";
+import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
+import { CheckField } from "./check-field";
+import { field } from "./field";
+import { heldByBank } from "./held";
+import { RowsField } from "./rows-field";
+import { TextField } from "./text-field";
+
+const newUser = {
+  name: "Anne-Marie",
+  email: "",
+  phone: "",
+  address: { country: "Angola", code: "" },
+  pays: false,
+  limit: "",
+  cars: [{ plate: "MH 12", colour: "" }],
+};
+const user = (changes: Partial<typeof newUser> = {}) => observable({ ...structuredClone(newUser), ...changes });
+
+/** A form for a record: `isWhole` as a flow says it, or undefined for a new one. */
+function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object = record) {
+  if (isWhole !== undefined) heldByBank(record, isWhole, told);
+  const onSubmit = vi.fn();
+  const { address } = record;
+  const Form = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <TextField label="Name" required validator="ALPHABETS" {...field(record, "name")} />
+      <TextField label="Email" required {...field(record, "email")} />
+      <TextField label="Phone" validator="NUMBERS" {...field(record, "phone")} />
+      <TextField label="Country" {...field(address, "country")} />
+      <TextField
+        label="Code"
+        required
+        rule={(code) => !/^\d{3}$/.test(code) && `No code of ${address.country[0]}`}
+        {...field(address, "code")}
+      />
+      <CheckField label="Pays" {...field(record, "pays")} />
+      {record.pays && <TextField label="Limit" required {...field(record, "limit")} />}
+      <RowsField label="Cars" create={() => ({ plate: "", colour: "" })} summary={({ plate }) => plate} {...field(record, "cars")}>
+        {(car) => (
+          <>
+            <TextField label="Plate" required validator="ALPHANUMERIC" {...field(car, "plate")} />
+            <TextField label="Colour" required {...field(car, "colour")} />
+          </>
+        )}
+      </RowsField>
+    </FormPage>
+  ));
+  show(<Form />);
+  return onSubmit;
+}
+
+/** Sends the form, and says which fields it refuses. */
+async function refused(onSubmit: ReturnType<typeof open>): Promise<string[]> {
+  onSubmit.mockClear();
+  await press("Submit");
+  const wrong = () => screen.getAllByRole("textbox").filter((one) => one.getAttribute("aria-invalid") === "true");
+  await waitFor(() => expect(onSubmit.mock.calls.length || wrong().length).toBeTruthy());
+  return wrong().map((one) => (one as HTMLInputElement).labels![0]!.textContent);
+}
+
+test("what the bank holds is sent as it is, and what is entered is judged", async () => {
+  const record = user();
+  const onSubmit = open(record, true);
+  await enter("Phone", "1-2");
+  expect(await refused(onSubmit)).toEqual(["Phone"]);
+  await enter("Phone", "12");
+  expect(await refused(onSubmit)).toEqual([]);
+  expect(record).toEqual({ ...newUser, phone: "12" });
+
+  for (const name of ["Anne-Mari", " "]) {
+    await enter("Name", name);
+    expect(await refused(onSubmit)).toEqual(["Name"]);
+  }
+  await enter("Name", "Anne-Marie");
+  expect(await refused(onSubmit)).toEqual([]);
+});
+
+test("a text is judged again once another field has changed that it is held against", async () => {
+  const onSubmit = open(user({ address: { country: "Angola", code: "12" } }), true);
+  await enter("Phone", "12");
+  expect(await refused(onSubmit)).toEqual([]);
+  await enter("Country", "Austria");
+  expect(await refused(onSubmit)).toEqual(["Code"]);
+});
+
+test("what is missing at the bank is asked for where another field needs it, or has brought it along", async () => {
+  const onSubmit = open(user(), true);
+  await enter("Country", "India");
+  expect(await refused(onSubmit)).toEqual(["Code"]);
+  await enter("Code", "123");
+  await tick("Pays");
+  expect(await refused(onSubmit)).toEqual(["Limit"]);
+});
+
+test("a new record, and what a form asks for beside one, have to be filled in", async () => {
+  const isNew = open(user());
+  expect(await refused(isNew)).toEqual(["Name", "Email", "Code"]);
+  cleanup();
+  expect(await refused(open(user(), false))).toEqual(["Email", "Code"]);
+});
+
+test("of a request that was sent back, only what the bank still holds isn't judged", async () => {
+  const typed = user({ name: "Anne-Mari", email: "a@b.in" });
+  const onSubmit = open(typed, true, user());
+  expect(await refused(onSubmit)).toEqual(["Name"]);
+  await enter("Name", "Anne-Marie");
+  expect(await refused(onSubmit)).toEqual([]);
+});
+
+test("a row that the bank holds can be changed, and a new one is judged", async () => {
+  const record = user();
+  const onSubmit = open(record, true);
+  await press("Edit");
+  await enter("Colour", "red");
+  expect(await refused(onSubmit)).toEqual([]);
+  expect(record.cars).toEqual([{ plate: "MH 12", colour: "red" }]);
+  await press("Add");
+  await enter("Plate", "MH 13");
+  expect(await refused(onSubmit)).toEqual(["Plate", "Colour"]);
+});
