@@ -25,9 +25,12 @@ const ornaments = /[\p{L}\p{M}]+\.|\/-/gu;
 function takeWhole(input: HTMLInputElement, decimalSeparator: string, isGrouped: boolean): boolean {
   const other = decimalSeparator === "." ? "," : ".";
   rewrite(input, input.value.replace(ornaments, ""));
-  const [whole = "", part = "", more] = input.value.split(other);
-  const isDecimals = more === undefined && (isGrouped && /[1-9]/.test(whole) ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
-  if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
+  const { value } = input;
+  const last = value.lastIndexOf(other);
+  const [whole, part] = [value.slice(0, last), value.slice(last + 1)];
+  const mayEndGroup = whole.includes(other) || (isGrouped && /[1-9]/.test(whole));
+  const isDecimals = last >= 0 && (mayEndGroup ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
+  if (isDecimals) rewrite(input, whole.replace(/[.,]/g, "") + decimalSeparator + part);
   return isDecimals && !whole.includes(decimalSeparator);
 }
 
