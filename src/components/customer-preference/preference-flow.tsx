@@ -47,7 +47,7 @@ function changedOf({ hasKey: _, keptKey, removesKey, fileEncryptionKey, maximumU
   return {
     ...entered,
     channelAccess: entered.channelAccess!,
-    approvalFlow: entered.approvalFlow as PartyPreferences["approvalFlow"],
+    approvalFlow: (entered.approvalFlow || undefined) as PartyPreferences["approvalFlow"],
     gracePeriod: entered.gracePeriod!,
     maximumUsers: (corporateAdministrator && maximumUsers) || undefined,
     allowedRoles: corporateAdministrator ? [...allowedRoles] : [],

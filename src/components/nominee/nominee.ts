@@ -3,6 +3,7 @@ import { dayOf, getDate, monthsAfter } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Guardian, Nominee, NomineeAddress, NomineeCodes } from "@/records/nominees";
@@ -37,6 +38,7 @@ export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, coun
   const person = nobody(country);
   const common = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
   Object.assign(nominee, whole({ ...person, ...Object.fromEntries(common) }));
+  heldByBank(nominee, false, by);
 }
 
 const adultAge = 18;

@@ -23,33 +23,9 @@ export const AddressFields = observer(({ address, required }: Props) => {
   return (
     <>
       <TextField label={details.labels.address} required={required} validator={validator} maxLength={35} {...field(address, "line1")} />
-      <TextField
-        label={nls.labels.addressLineTwo}
-        validator={validator}
-        maxLength={35}
-        value={() => address.line2}
-        onChange={(line) => {
-          address.line2 = line;
-        }}
-      />
-      <TextField
-        label={nls.labels.addressLineThree}
-        validator={validator}
-        maxLength={35}
-        value={() => address.line3}
-        onChange={(line) => {
-          address.line3 = line;
-        }}
-      />
-      <SelectField
-        label={details.labels.country}
-        required={required}
-        options={countries}
-        value={() => address.country}
-        onChange={(country) => {
-          address.country = country;
-        }}
-      />
+      <TextField label={nls.labels.addressLineTwo} validator={validator} maxLength={35} {...field(address, "line2")} />
+      <TextField label={nls.labels.addressLineThree} validator={validator} maxLength={35} {...field(address, "line3")} />
+      <SelectField label={details.labels.country} required={required} options={countries} {...field(address, "country")} />
     </>
   );
 });

@@ -7,8 +7,9 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
-import { field } from "@/framework/elements/api/fields/field";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type Binding, field } from "@/framework/elements/api/fields/field";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { heldByBank, heldSince } from "@/framework/elements/api/fields/held";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -50,7 +51,7 @@ interface Props {
   use: BeneficiaryUse;
   given: ReturnType<typeof takenFrom>;
   /** Where its name goes, its address, and the code of its bank. */
-  name: Bound<string>;
+  name: Binding<string>;
   address: TradeAddress;
   bank: BankPlaces;
   /** What its name is called, and what is said of a wrong one. */
@@ -102,6 +103,17 @@ export const BeneficiaryFields = observer((props: Props) => {
       }),
     [],
   );
+  /** Those that the company keeps may be called as nobody can be called here. */
+  const hold = (kept: TradeBeneficiary) => {
+    heldSince(name.record, name.name, kept.name);
+    heldByBank(address, false, kept.address);
+  };
+  // A draft doesn't say where its beneficiary was taken from.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once they are read
+  useEffect(() => {
+    const kept = beneficiaries.value?.find((one) => one.name === currentOf(name));
+    if (kept) hold(kept);
+  }, [beneficiaries.value]);
   const take = (id: string) => {
     const before = stated();
     return askAbout(
@@ -110,6 +122,7 @@ export const BeneficiaryFields = observer((props: Props) => {
       async (chosen) => {
         if (!chosen) return;
         fillIn(before, chosen);
+        hold(chosen);
         await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
         if (given.filledIn) given.filledIn.code = currentOf(bank.code);
       },

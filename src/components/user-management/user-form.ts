@@ -156,7 +156,8 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
     partyName: partyName || null,
   };
   const others = form.others.map((other) => place(other.entityId, other.party, other.limits));
-  const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, form[name as keyof typeof texts].trim()])) as typeof texts;
+  const textOf = (name: keyof typeof texts) => (form[name] === known?.[name] ? form[name] : form[name].trim());
+  const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, textOf(name as keyof typeof texts)])) as typeof texts;
   const fields = entityFields(userType, entered.username, home, others, !known);
   /** Limits in units of which the record says nothing else aren't shown here, but must not be lost. */
   const shown = [home, ...others, ...(known?.accessibleEntities ?? [])].map(({ entityId }) => entityId);

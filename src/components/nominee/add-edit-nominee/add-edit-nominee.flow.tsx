@@ -39,6 +39,7 @@ export default flow({
     ),
     iseditable,
   }),
+  isWhole: true,
   fields: ({ nominee }) => <Component name="nominee-details" family="nominee" rootModel={nominee} />,
   request: ({ nominee }): Nominee => structuredClone(toJS(nominee)),
   isNew: ({ iseditable }) => !iseditable,

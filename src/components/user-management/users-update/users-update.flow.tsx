@@ -39,6 +39,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     deviceDeregistrationListOS: [],
     pushTokenDegistrationListOS: [],
   }),
+  isWhole: true,
   opened: readUserLists,
   at: ({ user }) => [oneUser, { userId: user.username }],
   fields: (form) => {

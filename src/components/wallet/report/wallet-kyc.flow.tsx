@@ -28,6 +28,7 @@ export default flow({
     async () => ({ wallet: await fetchPresent(wallet) }),
   start: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
+  isWhole: true,
   at: ({ walletId }) => [{ ...kycUpdate, query: { walletId } }],
   fields: (update, { wallet }) => (
     <FormSection>
