@@ -124,7 +124,8 @@ test("nothing leads back into a finished transaction, or into a screen that a re
   dashboard.isConfirmScreenVisited = true;
   returnTo("?module=loans&page=anything&state=1");
   await heading("Dashboard");
-  for (const address of [finished, "?module=home&page=cheque-status-inquiry&state=77"]) {
+  const ofLink = "?module=login&page=set-pin&state=77"; // a family that has no page of its own
+  for (const address of [finished, "?module=home&page=cheque-status-inquiry&state=77", ofLink]) {
     returnTo(address);
     await heading("Dashboard");
     expect(location.search).toBe("?module=home");

@@ -236,7 +236,10 @@ export function createDashboard(page: PageModel) {
       const layout = await homes.readLayout(module, this.userData);
       if (attempt !== latest) return;
       if (layout === "failed") this.layoutFailed = true;
-      else if (layout) showLayout(layout);
+      else if (layout && !homes.layoutOf(module) && module !== ownHome()) {
+        replaceByHome(ownHome()); // a link had opened a screen there, and its family has no page
+        await this.showHome(ownHome());
+      } else if (layout) showLayout(layout);
       else sessionExpired.set(true);
     },
     retryLayout(): void {

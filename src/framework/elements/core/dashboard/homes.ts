@@ -13,6 +13,8 @@ interface Known {
 /** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
 const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs?.map((home) => home.dashboardClassValue) ?? [];
 
+const hasWidgets = ({ layout = {} }: DashboardLayout) => Object.values(layout).some((entries) => entries.length);
+
 /** What each module's home is: a screen or widgets in their places, and how the user has left it. */
 export function createHomes(page: PageModel) {
   let layouts = new Map<string, DashboardLayout>();
@@ -37,16 +39,15 @@ export function createHomes(page: PageModel) {
       screens = new Map(Object.entries(homes));
       if (wanted) screens.set(module, wanted);
     },
-    /** Nothing where the bank no longer knows the user. */
+    /** Nothing where the bank no longer knows the user. Only what has something to show is known from then on. */
     async readLayout(module: string, user: User): Promise<DashboardLayout | "failed" | undefined> {
       const level = (ownHomes(user).includes(module) && user.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (!answer) return "failed";
       if (!answer.dashboardDTO) return undefined;
       const { layout: designed } = answer.dashboardDTO;
-      const isDesigned = Object.values(designed?.layout ?? {}).some((entries) => entries.length);
-      const layout = designed && isDesigned ? designed : (await import("@/records/first-dashboards")).firstPageOf(module);
-      layouts.set(module, layout);
+      const layout = designed && hasWidgets(designed) ? designed : (await import("@/records/first-dashboards")).firstPageOf(module);
+      if (hasWidgets(layout)) layouts.set(module, layout);
       return layout;
     },
 
