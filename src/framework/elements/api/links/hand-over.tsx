@@ -1,6 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { useRef, useState } from "react";
 import { bankProperty } from "@/base-models/bank-property";
+import { shellDevice } from "@/base-models/device";
+import { QueryParams } from "@/base-models/page";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { helpDesk } from "@/framework/view-model/help-desk";
@@ -42,6 +44,8 @@ export function HandOver({ label, property, check, then, disabled, oneOfMany, te
     const address = await (typeof property === "string" ? configured(property) : property());
     if (!address || !agreed.current) return; // another try may find it
     if (typeof address === "string") openWindow(address);
+    // The phone's browser takes no form from the app.
+    else if (shellDevice) openWindow(QueryParams.add(address.address, address.fields));
     else submitForm(address, "_blank");
     close();
     await then?.();
