@@ -4,6 +4,15 @@ import { dayAhead } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { beside, choose, enter, open, press } from "@/test/open";
 
+test("a statement of a savings account is reviewed, whichever name its form was opened by", async () => {
+  await open("demand-deposit-statement-request");
+  await enter("From Date", formatDate(dayAhead(-40)));
+  await enter("To Date", formatDate(dayAhead(-10)));
+  await choose("Select Account Number", /4121/);
+  await press("Review");
+  expect(await screen.findByRole("heading", { name: "Request Historical Statement" })).toBeVisible();
+});
+
 test.each([
   ["demandDeposit", "Request Historical Statement"],
   ["deposit?module=CON&module=ISL", "Statement Request"],

@@ -1,11 +1,12 @@
-import { statementForm } from "@/components/accounts/statement-request/statement-form";
+import { statementFlow } from "@/components/accounts/statement-request/statement-flow";
 import { nls } from "@/components/accounts/statement-request/texts";
 import { nls as bank } from "../statement-request.texts";
 
-export default statementForm({
+export default statementFlow({
   medium: "ELECTRONIC",
   title: nls.statementRequest.title,
   note: bank.dateNote,
   years: 1,
-  review: "review-statement-request",
+  header: bank.statementHistorical,
+  banner: bank.reviewHeaderHistorical,
 });
