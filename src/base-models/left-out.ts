@@ -1,6 +1,4 @@
-type Fields = Record<string, unknown>;
-
-const isMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null && !Array.isArray(value);
+import { isMembers, type Members } from "./with-lists";
 
 /**
  * Of what is empty the bank tells nothing. A record that began as `begun` gets back the members that are missing: a form goes on with it, and
@@ -10,7 +8,7 @@ export function complete<Kept extends object>(kept: Kept, begun: object): Kept;
 export function complete<Kept extends object>(kept: Kept | undefined, begun: Kept): Kept;
 export function complete(kept: object | undefined, begun: object): object {
   if (!kept) return begun;
-  const whole = kept as Fields;
+  const whole = kept as Members;
   for (const [name, value] of Object.entries(begun)) {
     if (isMembers(whole[name]) && isMembers(value)) complete(whole[name], value);
     else if (whole[name] === undefined && (isMembers(value) || value === null || value === "" || Array.isArray(value))) whole[name] = value;

@@ -1,6 +1,8 @@
-type Fields = Record<string, unknown>;
+export type Members = Record<string, unknown>;
 
-const isMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null && !Array.isArray(value);
+/** Whether it is a record: a list, a day or a file is none. */
+export const isMembers = (value: unknown): value is Members =>
+  typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 /** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
 export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {

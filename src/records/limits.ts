@@ -59,6 +59,9 @@ export interface LimitUse {
   utilizedCount: number;
 }
 
+/** Whether limits are those of a group of transactions. Banks have several names for that, and one for a single transaction. */
+export const isGroup = ({ type }: LimitLinkage["target"]): boolean => type.id !== "TASK";
+
 export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && dayOf(expiryDate) <= date;
 export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =>
   dayOf(linkage.effectiveDate) <= date && !isLinkageOver(linkage, date);

@@ -180,7 +180,7 @@ export async function fetchGroupPicture(groupId: string): Promise<Identifier | u
 export async function readPayee(place: PayeePlace): Promise<Payee> {
   const { groupId, payeeId: id, payeeType } = place;
   const answer: OwnPayee = await baseService.fetch({ url: payeeUrl }, placedPayee(place));
-  const payee: ToldPayee = Object.entries(answer).find(([name]) => name === payeeRecords[payeeType])?.[1] ?? {};
+  const payee = (answer as Record<string, ToldPayee | undefined>)[payeeRecords[payeeType]] ?? {};
   return completePayee(payee, { id, groupId, payeeType });
 }
 

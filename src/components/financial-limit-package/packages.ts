@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type CatalogueEntry, type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
-import { isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
+import { isGroup, isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
 import { nls } from "./limit-package.texts";
 
 const texts = nls.review_limit_package;
@@ -36,7 +36,7 @@ export const rolesOf = ({ roles }: LimitCatalogue, { assignableToList }: KeptLim
 
 /** What the catalogue has no limits for any more, the package itself names. */
 export const targetOf = ({ transactions, groups }: LimitCatalogue, { target }: LimitLinkage): string =>
-  nameOfLimit(target.type.id === "TASK" ? transactions : groups, target.value, target.name);
+  nameOfLimit(isGroup(target) ? groups : transactions, target.value, target.name);
 
 /** What a change does to a transaction's limits; nothing where they stay as they are. */
 export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[], today: string): string | undefined {

@@ -1,6 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import {
+  isGroup,
   isLinkageInForce,
   type Limit,
   type LimitLinkage,
@@ -124,13 +125,13 @@ export function levelsOn(date: string, { packages, own, use, groups }: LimitsHel
       .flatMap((one) => one.targetLimitLinkages ?? [])
       .filter((one) => isLinkageInForce(one, date));
     for (const linkage of targetLimitLinkages.filter((one) => isLinkageInForce(one, date))) {
-      const { value, type } = linkage.target;
-      const group = groups.find(({ id }) => id === value);
+      const { value } = linkage.target;
+      const ofGroup = isGroup(linkage.target);
       const lowered = ownHere.findLast((one) => isSameTarget(one, linkage))?.limits ?? [];
-      const codes = group?.taskDTOs.map(({ id }) => id) ?? (type.id === "TASK" ? [value] : []);
+      const codes = ofGroup ? (groups.find(({ id }) => id === value)?.taskDTOs.map(({ id }) => id) ?? []) : [value];
       for (const code of codes) {
         const levels = found.get(code) ?? new Map<LevelId, Level>();
-        const level = levelOf(linkage, group ? "TASK_GROUP" : "TASK", place, lowered, use);
+        const level = levelOf(linkage, ofGroup ? "TASK_GROUP" : "TASK", place, lowered, use);
         // Those that hold for new beneficiaries only are none of the transaction's.
         if (level.each || level.DAILY || level.MONTHLY) found.set(code, levels.set(level.id, level));
       }

@@ -1,7 +1,7 @@
 import { observable, observableRef, toJS } from "mobx";
 import { dayAfter, dayOf } from "@/base-models/dates";
 import { type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
-import { isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
+import { isGroup, isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls as places } from "@/resources/nls/limit-places";
 import { nls } from "../limit-package.texts";
 import { limitOf } from "../packages";
@@ -44,7 +44,7 @@ export const newRow = (isGroup: boolean): Row =>
   observable({ isGroup, target: "", effectiveDate: "", expiryDate: "", limits: { TXN: "", DAILY: "", MONTHLY: "", DUR: "" } });
 
 const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
-  const row = newRow(linkage.target.type.id !== "TASK");
+  const row = newRow(isGroup(linkage.target));
   row.target = linkage.target.value;
   row.copied = linkage.target;
   row.effectiveDate = dayOf(linkage.effectiveDate);

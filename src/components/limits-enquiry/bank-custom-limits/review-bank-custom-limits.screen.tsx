@@ -4,6 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { isGroup } from "@/records/limits";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { levelIds } from "../levels";
 import { levelNames } from "./limit-rows";
@@ -21,7 +22,7 @@ const rowsOf = (data: Revision): SectionedRows => [
   { label: texts.endDate, value: data.expiryDate },
   ...data.limitPackageDTOList.flatMap(({ accessPointGroupType, targetLimitLinkages }) =>
     (targetLimitLinkages ?? []).flatMap(({ target, limits }) => [
-      { heading: levelNames[levelIds[accessPointGroupType][target.type.id === "TASK" ? "TASK" : "TASK_GROUP"]] },
+      { heading: levelNames[levelIds[accessPointGroupType][isGroup(target) ? "TASK_GROUP" : "TASK"]] },
       ...(limits ?? []).flatMap(({ periodicity, maxAmount, maxCount }) => [
         { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged, main: false }, // says nothing without its level
         { label: texts[periodicity!].count, value: maxCount ?? texts.notChanged },

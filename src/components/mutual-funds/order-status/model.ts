@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import { fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
-import type { PlacedRedemption } from "../redeem-funds-global/view-model";
+import type { PlacedRedemption, RedemptionToChange } from "../redeem-funds-global/view-model";
 import type { PlacedSwitch } from "../switch-funds-global/order";
 
 /** An order as the search tells it, with the account that it's of. */
@@ -45,15 +45,19 @@ export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch
 }
 
 /** An order in the record of its kind. */
-export interface OrderInstruction {
+interface ToldInstruction {
   accountHoldingPurchaseDTO?: PlacedPurchase;
   accountHoldingRedeemDTO?: PlacedRedemption;
   switchResponseDTO?: PlacedSwitch;
 }
 
-export async function fetchInstruction(line: OrderLine): Promise<OrderInstruction & { folioUntold?: boolean }> {
+export interface OrderInstruction extends ToldInstruction {
+  accountHoldingRedeemDTO?: RedemptionToChange;
+}
+
+export async function fetchInstruction(line: OrderLine): Promise<OrderInstruction> {
   const { investmentAccount, instructionRefId, fundHouseCode, schemeName } = line;
-  const instruction: OrderInstruction = await fetchRecord(
+  const instruction: ToldInstruction = await fetchRecord(
     "orderInstructionDTO",
     { url: "accounts/investmentAccounts/{investmentAccount}/instructions/{instructionRefId}" },
     { investmentAccount, instructionRefId },
@@ -64,5 +68,5 @@ export async function fetchInstruction(line: OrderLine): Promise<OrderInstructio
   // The order doesn't name its folio: one that has its scheme stands for all.
   const ofScheme = held.filter((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
   const [{ accountHoldingId } = { accountHoldingId: "" }] = ofScheme;
-  return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId }, folioUntold: ofScheme.length > 1 };
+  return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId, folioUntold: ofScheme.length > 1 } };
 }

@@ -16,11 +16,10 @@ import { fetchInstruction, type OrderLine, searchOrders } from "./model";
 const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
   onceRead(
     () => fetchInstruction(line),
-    ({ accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO, folioUntold }) => {
+    ({ accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO }) => {
       const placed = { instructionId: line.instructionRefId, referenceNumber: line.referenceNumber };
       if (purchase) return dashboard.loadComponent("purchase-mutual-fund-train", { change: { ...placed, order: purchase } });
-      if (redemption)
-        return dashboard.loadComponent("redeem-funds-global", { change: { ...placed, order: { ...redemption, folioUntold } } });
+      if (redemption) return dashboard.loadComponent("redeem-funds-global", { change: { ...placed, order: redemption } });
       return switchResponseDTO && dashboard.loadComponent("switch-funds-global", { change: { ...placed, order: switchResponseDTO } });
     },
   );

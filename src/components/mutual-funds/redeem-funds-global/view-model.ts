@@ -51,9 +51,10 @@ export interface PlacedRedemption extends Partial<Timed> {
   txnAmount?: Amount;
 }
 
-type ToChange = PlacedRedemption & Pick<RedeemOrder, "folioUntold">;
+/** The same as its change begins with it. */
+export type RedemptionToChange = PlacedRedemption & Pick<RedeemOrder, "folioUntold">;
 
-const orderOf = ({ txnUnits, txnAmount, ...placed }: ToChange): RedeemOrder => ({
+const orderOf = ({ txnUnits, txnAmount, ...placed }: RedemptionToChange): RedeemOrder => ({
   ...blank(),
   ...timedBy(placed),
   investmentAccount: placed.investmentAccountNumber.value!,
@@ -84,7 +85,7 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
 const searchHoldings = ({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> =>
   fetchFundHoldings(investmentAccount, { fundHouseCode, schemeCode });
 
-export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, ToChange>>) =>
+export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, RedemptionToChange>>) =>
   viewModel({
     ...orderTrain(given, {
       blank,

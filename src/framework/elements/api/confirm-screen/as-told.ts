@@ -1,11 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import type { Amount } from "@/base-models/values";
+import { isMembers, type Members } from "@/base-models/with-lists";
 import { isDate } from "../display/value";
-
-type Members = Record<string, unknown>;
-
-const isMembers = (value: unknown): value is Members =>
-  typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 const isMoney = (value: unknown): value is Amount =>
   isMembers(value) && "currency" in value && Object.keys(value).every((name) => name === "amount" || name === "currency");
