@@ -34,11 +34,10 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
   await userEvent.click(first!);
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect([await beside("Deposit Tenure"), await beside("Nominee Name"), await beside("Guardian Name")]).toEqual([
-    "1 Year, 6 Months",
-    "Mira Subramanian",
-    "Arun Subramanian",
-  ]);
+  expect(await beside("Deposit Tenure")).toBe("1 Year, 6 Months");
+  expect(await beside("Nominee Name")).toBe("Mira Subramanian");
+  expect(await beside("Relationship")).toBe("Grandchild");
+  expect(await beside("Guardian Name")).toBe("Arun Subramanian");
   loseAnswer("POST tddetails/rdOpen");
   await press("Proceed");
   expect(await screen.findByRole("button", { name: "Look It Up" })).toBeVisible();

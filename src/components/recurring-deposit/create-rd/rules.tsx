@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, rateText } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
+import { nomineeRows } from "@/components/nominee/nominee";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
@@ -9,6 +10,7 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type FlowStep, isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
+import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
 import { type DepositEntry, depositOf, newEntry, type Prepared } from "./entry";
@@ -37,10 +39,11 @@ interface Known extends FlowStep {
   branch?: string;
   /** What it comes to if it begins today. */
   terms?: Terms;
+  codes?: NomineeCodes;
 }
 
 /** For the review and, with its number, the confirm screen. */
-function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit }: Known, number?: Identifier): SectionedRows {
+function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit, codes }: Known, number?: Identifier): SectionedRows {
   const { holdingPattern, parties, nomineeDTO } = deposit;
   const { interestRate = deposit.interestRate, maturityDate = deposit.maturityDate, maturityAmount = deposit.maturityAmount } = terms;
   const { primary, others } = depositHoldersOf(holdingPattern === "JOINT" ? parties : []);
@@ -63,8 +66,7 @@ function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit }: Known
     ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
     { heading: nomineeDetail.heading },
     { label: nomineeDetail.nomination, value: nomineeDetail.statuses[`${!!nomineeDTO}`] },
-    { label: nomineeDetail.name, value: nomineeDTO?.name },
-    { label: nomineeDetail.guardian, value: nomineeDTO?.guardian?.name },
+    ...(nomineeDTO && codes ? nomineeRows(nomineeDTO, codes).slice(1) : []), // without a heading of its own
   ];
 }
 
@@ -92,11 +94,12 @@ export const recurringRules = (opening: Opening, tenureNote?: (product: DepositP
   ),
   request: (entered: EnteredDeposit) => checkedBy(opening, depositOf(entered)),
   /** A deposit begins on the day of the decision: whoever decides sees its end and what it grows to by then. The maker has just been told. */
-  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms">> {
-    if (entered) return {};
+  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms" | "codes">> {
+    const codes = deposit.nomineeDTO ? await fetchNomineeCodes() : undefined;
+    if (entered) return { codes };
     const plan = () => opening.plan(deposit);
     const planned = await (isWaiting(facts) ? plan() : unlessFailed(plan));
-    return { terms: planned && termsOf(planned) };
+    return { terms: planned && termsOf(planned), codes };
   },
   rows: (deposit: NewRecurringDeposit, known: Known) => rowsOf(deposit, known),
   send: (deposit: NewRecurringDeposit) => opening.open(deposit),

@@ -36,8 +36,6 @@ export const nls = bundle("create-rd", {
     add: "Add Nominee",
     nomination: "Nomination",
     statuses: { true: "Registered", false: "Not Registered" },
-    name: "Nominee Name",
-    guardian: "Guardian Name",
   },
   validate: { product: "Please Select Product" },
   success: "Request Submitted Successfully.",

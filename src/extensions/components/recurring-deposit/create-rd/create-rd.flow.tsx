@@ -31,10 +31,10 @@ export default flow({
   },
   async names(deposit, entered, facts) {
     const { payoutInstructions, payInInstruction } = deposit;
-    const [terms, branch] = await Promise.all([
+    const [known, branch] = await Promise.all([
       product.names(deposit, entered, facts),
       fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
     ]);
-    return { ...terms, branch };
+    return { ...known, branch };
   },
 });
