@@ -91,7 +91,9 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
                 label={texts.document}
                 required
                 options={vm.documents}
-                {...field(one, "taxIdentifierType")}
+                {...field(one, "taxIdentifierType", (type, before) => {
+                  if (before && type !== before) one.taxIdentifier = ""; // it was the other document's
+                })}
               />
               <TextField
                 label={texts.number}

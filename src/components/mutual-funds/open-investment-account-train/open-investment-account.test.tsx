@@ -20,7 +20,10 @@ async function nominate(name: string, share: string) {
 async function fillInPersonal() {
   expect(await screen.findByDisplayValue("Asha Verma")).toBeVisible();
   await choose("Gender", "Female");
+  await choose("Personal Id", "Passport");
+  await enter("Personal Id Number", "K1234567");
   await choose("Personal Id", "PAN");
+  expect(screen.getByRole("textbox", { name: "Personal Id Number" })).toHaveValue("");
   await enter("Personal Id Number", "12");
   await press("Next");
   await screen.findByText("Please enter the number as it stands on the document");
@@ -78,7 +81,10 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await enter("Occupation", "Engineer");
   await enter("Source of Wealth/Income", "Salary");
   await choose("Country of Tax Residence", /^India$/);
+  await choose("Tax Identification Document", "Social Security Number");
+  await enter("Tax Identification No.", "078051120");
   await choose("Tax Identification Document", "PAN");
+  expect(screen.getByRole("textbox", { name: "Tax Identification No." })).toHaveValue("");
   await enter("Tax Identification No.", "ABCPV1234A");
   await keep();
   await press("Add Another Country of Residence and Tax Details");

@@ -36,7 +36,9 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
           ifKept
           placeholder={shared.select}
           options={optionsIn(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
-          {...field(identity, "identificationType")}
+          {...field(identity, "identificationType", (type, before) => {
+            if (before && type !== before) identity.value = ""; // it was the other document's
+          })}
         />
       )}
       <TextField
