@@ -32,7 +32,7 @@ type ViewModel = ReturnType<typeof fundInformation>;
 const parts: Record<Part, (vm: ViewModel) => ReactNode> = {
   snapshot: ({ snapshot }) => <SnapshotPart snapshot={snapshot} />,
   performance: ({ performance }) => <PerformanceTable performance={performance} />,
-  howToInvest: ({ howToInvest }) => <HowToInvest details={howToInvest} />,
+  howToInvest: ({ howToInvest, scheme }) => <HowToInvest details={howToInvest} currency={scheme.value?.nav.currency} />,
   portfolio: ({ portfolio, scheme }) => <Portfolio lines={portfolio} schemeName={scheme.value?.schemeName} />,
 };
 

@@ -22,7 +22,7 @@ test("a fund's panel tells of its year, how to buy it, its returns and what it h
 
   await userEvent.click(panel.getByRole("tab", { name: "How To Invest" }));
   expect(await panel.findByText("Minimum Subsequent Investment")).toBeVisible();
-  expect(await beside("Minimum Subsequent Investment")).toBe("500");
+  expect(await beside("Minimum Subsequent Investment")).toBe("₹ 500.00");
 
   await userEvent.click(panel.getByRole("tab", { name: "Performance" }));
   expect(await panel.findByText("Fund Return(%)")).toBeVisible();

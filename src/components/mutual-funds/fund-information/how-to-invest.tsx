@@ -8,7 +8,13 @@ import { nls } from "./texts";
 
 const texts = nls.invest;
 
-export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }) => (
+interface Props {
+  details: Reading<InvestmentDetails>;
+  /** That of the fund's price, in which its least amounts are told. */
+  currency?: string;
+}
+
+export const HowToInvest = ({ details, currency = "" }: Props) => (
   <Loaded reading={details}>
     {({ lumpsumInvestment: lumpsum, systematicInvestment: systematic, schemeOtherDetailsDTO: other }) => (
       <>
@@ -16,10 +22,10 @@ export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }
           <PageSection heading={texts.lumpsum}>
             <Rows
               rows={[
-                { label: texts.minInitialInvestment, value: lumpsum.minInitialInvestment },
-                { label: texts.minSubsequentInvestment, value: lumpsum.minSubsequentInvestment },
-                { label: texts.minWithdrawal, value: lumpsum.minWithdrwal },
-                { label: texts.minBalance, value: lumpsum.minBalance },
+                { label: texts.minInitialInvestment, value: { amount: lumpsum.minInitialInvestment, currency } },
+                { label: texts.minSubsequentInvestment, value: { amount: lumpsum.minSubsequentInvestment, currency } },
+                { label: texts.minWithdrawal, value: { amount: lumpsum.minWithdrwal, currency } },
+                { label: texts.minBalance, value: { amount: lumpsum.minBalance, currency } },
                 { label: texts.repurchase, value: yesOrNo(lumpsum.repurchaseAllowed) },
                 { label: texts.resell, value: yesOrNo(lumpsum.resellAllowed) },
                 { label: texts.repurchaseStartDate, value: lumpsum.repurchaseStartDate },
