@@ -22,7 +22,6 @@ export const nls = bundle("reset-pin", {
     mismatch: "Pins entered does not match",
     validMonth: "Please enter valid month",
     validYear: "Please enter valid  year",
-    transactionMessage: "Your new PIN will be delivered at the desired location.",
     resetPinSuccessMsg: "Reset Credit Card Pin",
     dateOfBirth: "Date of Birth",
     validDateOfBirth: "Please enter valid date of birth",

@@ -51,7 +51,6 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
         transactionResponse,
         transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,
         serviceNo: transactionResponse.serviceID,
-        successMessage: { AUTO_AUTH: labels.transactionMessage },
         confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
       });
     },
