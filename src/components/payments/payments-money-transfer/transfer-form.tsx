@@ -1,6 +1,7 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
+import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
@@ -38,7 +39,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   const isKnown = isAdhoc || !!entered.target;
   return (
     <>
-      <Group justify="end" gap="xs">
+      <Group justify={device.small ? "start" : "end"} gap="xs">
         <ViewLimits
           taskCode={taskCode}
           payeeId={entered.target?.payee?.id}
