@@ -41,8 +41,7 @@ export const AccountHolderForm = observer(({ vm, options, notes, heading, childr
     <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
   ) : (
     <FormPage onSubmit={vm.validation} onCancel={toLogin}>
-      <FormSection heading={heading}>
-        {children}
+      <FormSection heading={heading} help={children}>
         <RadioField
           label={labels.identification}
           options={options}

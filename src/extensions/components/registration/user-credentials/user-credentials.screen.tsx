@@ -2,7 +2,6 @@ import { format } from "@/base-models/formatters";
 import { nls } from "@/extensions/resources/nls/registration";
 import { nls as user } from "@/extensions/resources/nls/registration-user-create";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
-import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { screen } from "@/framework/screen";
 import { AccountHolderForm } from "./account-holder-form";
 import { accountHolder } from "./view-model";
@@ -25,7 +24,7 @@ export default screen(
       </ReadyToLogin>
     ) : (
       <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} heading={nls.registration}>
-        <ReadOnly label={messages.accessType} value={messages.facility} />
+        {messages.facility.replace("*", "")}
       </AccountHolderForm>
     ),
 );
