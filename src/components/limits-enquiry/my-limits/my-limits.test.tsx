@@ -5,6 +5,7 @@ import { choose, open } from "@/test/open";
 test("the product's own page shows the channels' limits for the clearing networks only", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("my-limits");
+  expect(await screen.findByRole("tab"), "the only one").toHaveAttribute("aria-selected", "true");
   await choose("Transactions", "Internal Transfer");
   expect(await screen.findByRole("tab", { name: "Transaction Group Limits" })).toHaveAttribute("aria-selected", "false");
   expect(screen.queryByRole("tab", { name: "Channel Group Limits" })).toBeNull();

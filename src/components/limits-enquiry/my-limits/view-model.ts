@@ -96,7 +96,8 @@ export const myLimits =
         const isOther = code !== (before ?? this.transaction);
         this.transaction = code;
         if (isOther) this.isEditing = false;
-        if (isOther || !this.tabs.some(({ id }) => id === this.level)) this.level = opensFirst ? (this.tabs[0]?.id ?? "") : "";
+        if (isOther || !this.tabs.some(({ id }) => id === this.level))
+          this.level = opensFirst || this.tabs.length === 1 ? (this.tabs[0]?.id ?? "") : ""; // with one there is nothing to choose
         dashboard.headerName = this.title;
       },
       chooseLevel(level: LevelId) {
