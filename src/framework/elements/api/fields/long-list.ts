@@ -1,13 +1,21 @@
 import type { ComboboxParsedItem, OptionsFilter } from "@mantine/core";
-import type { KeyboardEvent } from "react";
+import type { KeyboardEvent, MouseEvent } from "react";
 import { withoutDirections } from "@/base-models/closed-text";
 import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue } from "../display/options";
 
-/** What a list that is searched by typing adds to the library's: Enter takes the first match, and never sends the form while the list is open. */
+/**
+ * What a list that is searched by typing adds to the library's: Enter takes the first match, and never sends the form while the list is open. Who is
+ * led to the field reads what is wrong there: the list would cover it, and what he is about to press.
+ */
 export const searched = {
   selectFirstOptionOnChange: true,
+  openOnFocus: false,
+  /** What is typed next takes the place of the present choice, as after a step there by the keyboard. */
+  onClickCapture({ currentTarget: input }: MouseEvent<HTMLInputElement>) {
+    if (input.getAttribute("aria-expanded") !== "true" && input.selectionStart === input.selectionEnd) input.select();
+  },
   onKeyDown(event: KeyboardEvent) {
     if (event.key === "Enter" && event.currentTarget.getAttribute("aria-expanded") === "true") event.preventDefault();
   },

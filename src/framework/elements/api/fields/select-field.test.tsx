@@ -96,6 +96,30 @@ test("codes of a list that the bank doesn't keep aren't asked for, nor those tha
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("a list that is searched stays closed where its user is led to it, and what he types there takes the place of the present choice", async () => {
+  const home = observable({ city: "" });
+  show(
+    <FormPage onSubmit={vi.fn()}>
+      <SelectField
+        label="City"
+        required
+        search
+        options={["Agra", "Pune"].map((city) => ({ value: city, label: city }))}
+        {...field(home, "city")}
+      />
+    </FormPage>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(select("City")).toHaveFocus());
+  expect(select("City")).toBeInvalid();
+  expect(screen.queryByRole("option")).toBeNull();
+  for (const city of ["Agra", "Pune"]) {
+    await userEvent.click(select("City"));
+    await userEvent.keyboard(`${city.slice(0, 2)}{Enter}`);
+    expect(home.city).toBe(city);
+  }
+});
+
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));
