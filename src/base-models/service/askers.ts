@@ -39,9 +39,14 @@ export function goOnFor(askers: Askers): void {
 export const waiting = (askers: Askers): (() => boolean)[] =>
   askers.filter(({ isWaiting, from = page }) => isWaiting() && from === page).map(({ isWaiting }) => isWaiting);
 
-/** The user goes elsewhere. */
-export function leavePage(): void {
+/** The user has chosen another page, which may still be on its way. */
+export function leaveReads(): void {
   page = {};
   present = undefined;
+}
+
+/** The user goes elsewhere. */
+export function leavePage(): void {
+  leaveReads();
   leaveWrites();
 }

@@ -13,7 +13,7 @@ import { closeAuthScreen } from "@/base-models/second-factor";
 import { type Changing, checkBegan } from "@/base-models/service/changes";
 import type { SentBack } from "@/base-models/service/state";
 import { Versions } from "@/base-models/service/versions";
-import { baseService, leavePage, readAgain, sessionExpired } from "@/base-models/service-base";
+import { baseService, leavePage, leaveReads, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
@@ -130,7 +130,7 @@ export function createDashboard(page: PageModel) {
       if ((params as Changing).began) await checkBegan(params);
       if (attempt !== latest) return;
       this.opening = true;
-      leave();
+      turnAway();
       closeAuthScreen();
       const code = locateComponent(name, undefined, wanted);
       // What is reviewed can be sent: the end that its user has to hear of is there before.
@@ -150,6 +150,7 @@ export function createDashboard(page: PageModel) {
         this.opening = false;
         return tellLost(name); // what the user has typed is still there
       }
+      leavePage(); // only now: until then a transaction's end may still take this screen's place, and is seen
       // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
       const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";
       const before = finished
@@ -362,10 +363,16 @@ export function createDashboard(page: PageModel) {
 
   /** Nobody waits any more for what the present screen has asked the bank or its user. */
   function leave() {
+    turnAway();
+    leavePage();
+  }
+
+  /** The same, but for what it has sent: its outcome is shown here as long as nothing else is. */
+  function turnAway() {
     closeEarlierMessages();
     overtake();
     withdrawQuestions();
-    leavePage();
+    leaveReads();
   }
 
   function clear() {
