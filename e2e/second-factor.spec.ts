@@ -28,6 +28,8 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await expect(page).toHaveURL(/home/);
 
   const verification = await stopCheque(page);
+  const word = verification.getByRole("status").filter({ hasText: "Please enter the OTP below to proceed." });
+  await expect(word).not.toHaveCSS("background-color", "rgba(0, 0, 0, 0)"); // the built page has no more colours than it needs
   await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   if (page.viewportSize()!.width > 768) await page.mouse.click(3, 3); // beside the dialog
   await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
