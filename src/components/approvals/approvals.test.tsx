@@ -78,11 +78,14 @@ test("a file's payment whose day has passed isn't said to move to another", asyn
 test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
   for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST categories", { name })).status).toBe(202);
   expect((await send("adminapprover", "POST categories", { name: "Parking" })).status).toBe(201);
+  bank.moveOn(1);
   await open("admin-activity-log", { as: "adminapprover" });
   for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
   await press("Approve");
-  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
+  const asked = await screen.findByRole("dialog");
+  expect(asked, "which maintenance doesn't have").not.toHaveTextContent("Value dates");
+  await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });

@@ -90,8 +90,8 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  // What a file asks for is done on its day, or not at all.
-  const moves = action === "APPROVE" && !kind.includes("BULK");
+  // What a file asks for is done on its day, or not at all. Maintenance has no such day.
+  const moves = action === "APPROVE" && !/BULK|_MAINTENANCE$/.test(kind);
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);
   const selected = format(texts.selectedTransactions, { count: String(transactions.length) });
@@ -118,7 +118,7 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   };
 
   return (
-    <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="lg" onClose={onClose}>
+    <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="xl" onClose={onClose}>
       <FormPage submit={label} onCancel={onClose} onSubmit={send}>
         <Reviewed value>
           <Table
