@@ -75,6 +75,8 @@ export interface Shelf<Form extends TradeApplication> {
   add(form: Form): Promise<string | undefined>;
   change(id: string, form: Form): Promise<Answer>;
   remove(id: string): Promise<Answer<Resulting>>;
+  /** As what a form was saved last: whoever leaves it wants to see it in that list. */
+  latest?: SavedState;
 }
 
 interface ShelfNames<Form, Many, One> {

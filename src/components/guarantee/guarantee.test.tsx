@@ -124,7 +124,8 @@ test("a draft is saved without conditions, a template isn't", async () => {
 });
 
 test("what was saved once is written over, though the bank doesn't tell its key", async () => {
-  await open("initiate-guarantee", { as: "maker" });
+  await open("guarantee-list", { as: "maker" });
+  await press(/^Initiate/);
   await press("Save As Draft");
   await enter("Draft Name", "Bridge works");
   await press("Save");
@@ -137,6 +138,8 @@ test("what was saved once is written over, though the bank doesn't tell its key"
   expect(bank.sent(`PUT bankguarantees/${saved[0]!.id}`)).toMatchObject([
     { bgId: saved[0]!.id, effectiveDate: null, advisingBankCode: null },
   ]);
+  await press("No");
+  expect(await screen.findByRole("button", { name: "Bridge works" })).toBeVisible(); // among the drafts
 });
 
 test("a guarantee tells what it has cost, and takes documents once an approver agrees", async () => {

@@ -211,6 +211,8 @@ test("of several goods the first one stays where a product takes only one", asyn
   await waitFor(() =>
     expect(sent()).toMatchObject([{ goods: [{ code: "LOOMS", noOfUnits: null }], shipmentDetails: { goodsCode: "LOOMS" } }]),
   );
+  await press("No");
+  expect(await screen.findByRole("button", { name: "One loom" })).toBeVisible(); // among the drafts
 });
 
 test("a document that the product has dropped since stays in a draft, and can be taken away", async () => {

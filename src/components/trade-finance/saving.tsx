@@ -101,6 +101,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
     if (stored) await change(stored, form);
     const id = stored?.id ?? (await shelf.add(form));
     kept[state] = id ? savedAs(shelf, state, { id, name, visibility }) : null;
+    shelf.latest = state;
     onSettled(saved);
     const [title, text] = texts[state][stored ? "updated" : "saved"];
     setAsking(null);

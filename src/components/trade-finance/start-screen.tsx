@@ -31,12 +31,18 @@ interface Rules<Form extends TradeApplication> {
 /** Where an application begins: anew, or with what was saved. */
 export const startScreen = <Form extends TradeApplication>({ heading, texts, shelf, lists, begin }: Rules<Form>): Screen =>
   screen(
-    () =>
-      viewModel({
+    () => {
+      shelf.latest = undefined;
+      return viewModel({
         chosen: "TEMPLATE" as SavedState,
         TEMPLATE: reading(() => shelf.list("TEMPLATE")),
         DRAFT: reading(() => shelf.list("DRAFT")),
-      }),
+        opened() {
+          this.chosen = shelf.latest ?? this.chosen;
+          shelf.latest = undefined;
+        },
+      });
+    },
     (vm, dashboard) => (
       <>
         <Button size="md" onClick={() => begin(dashboard)}>

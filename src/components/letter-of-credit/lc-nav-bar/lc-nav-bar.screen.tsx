@@ -4,6 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../letter-of-credit-search.texts";
+import { letters } from "../model";
 
 const { navLabels } = nls;
 
@@ -11,11 +12,17 @@ const lists = { TEMPLATES: "template-list", DRAFTS: "draft-list" } as const;
 
 /** Where an application for a letter of credit begins: anew, or with what was saved. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
-    viewModel({
+  ({ dashboard }: ComponentParams) => {
+    letters.latest = undefined;
+    return viewModel({
       menuSelection: "TEMPLATES" as keyof typeof lists,
       create: () => dashboard.loadComponent("initiate-lc"),
-    }),
+      opened() {
+        this.menuSelection = letters.latest ? `${letters.latest}S` : this.menuSelection;
+        letters.latest = undefined;
+      },
+    });
+  },
   (vm) => (
     <>
       <Button size="md" onClick={vm.create}>
