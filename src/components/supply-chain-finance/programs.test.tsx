@@ -122,13 +122,14 @@ test("from a program the way back leads to all programs of that role, whatever l
 
 test("a party's receivables and payables are told apart", async () => {
   await open("view-associated-party-details", { as: "approver", params: { partyId: "000933" } });
-  expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();
-  await pick("Payables");
   const row = (await within(await screen.findByRole("table", { name: "Associated Programs" })).findByText(/Cotton Suppliers/)).closest(
     "tr",
   );
   // 310,000 and 92,500.50 less two per cent and 88,000.
   expect(row).toHaveTextContent("4,88,650.49");
+  expect(screen.getByRole("radio", { name: "Payables" })).toBeChecked(); // where there are programs
+  await pick("Receivables");
+  expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();
 });
 
 test("names, letters and addresses", () => {

@@ -31,7 +31,7 @@ const numberOf = ({ isdCode: code, mobileNumber: number }: Counterparty) =>
 const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string }>) =>
   viewModel({
     partyId,
-    role: "S" as SupplyRole,
+    chosen: null as SupplyRole | null,
     party: reading(async () => {
       const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessFailed(fetchCategories)]);
       return { party, categories };
@@ -41,6 +41,11 @@ const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string
       const [S, B] = await Promise.all([fetchProgramGroups("S", partyId), fetchProgramGroups("B", partyId)]);
       return { S, B };
     }),
+    /** Until the user chooses, the side that has programs. */
+    get role(): SupplyRole {
+      const { S = [], B = [] } = this.groups.value ?? {};
+      return this.chosen ?? (B.length && !S.length ? "B" : "S");
+    },
   });
 
 /** A party with what is open between it and the company. */
@@ -76,7 +81,7 @@ export default screen(
               ]}
               cancels
             >
-              <RadioField label={nls.role} options={optionsOf(nls.roles, ["S", "B"])} {...field(vm, "role")} />
+              <RadioField label={nls.role} options={optionsOf(nls.roles, ["S", "B"])} {...field(vm, "chosen")} value={vm.role} />
               <Loaded reading={vm.groups}>
                 {(groups) =>
                   groups[vm.role].length ? (
