@@ -15,6 +15,8 @@ export const sets = {
   ALPHABETS: [pattern(dataTypes.ALPHABETS, nls.ALPHABETS)],
   USER_ID: [pattern("[a-zA-Z0-9._@-]*", nls.USER_ID), { type: "length", options: { min: 4, max: 40 } }],
   NAME: [pattern("[^0-9<>{}@#$%^*=+]*", nls.NAME)],
+  /** A phone's keyboard writes O’Brien. */
+  NAME_ON_CARD: [pattern("[a-zA-Z0-9 .'’-]*")],
   PARTY_ID: [pattern(dataTypes.ALPHANUMERIC, nls.PARTY_ID)],
   CHEQUE_NUMBER: [pattern(bankDataTypes.CHEQUE_NUMBER, nls.CHEQUE_NUMBER)],
   TITLE: [pattern("[a-zA-Z .]*"), most(10)],

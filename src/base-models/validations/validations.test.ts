@@ -21,6 +21,7 @@ test("each name lets the right values through, as a whole", () => {
     ["MOBILE_NO", ["9876543210"], ["1876543210", "+919876543210"]],
     ["Validate_Phone_No", ["(512) 555-0134", "022 2345678"], ["512-CALL-NOW"]],
     ["EMAIL", ["asha.rao@mail.example.in"], ["asha@mail", "asha rao@mail.in", "a@b..in"]],
+    ["NAME_ON_CARD", ["O'BRIEN", "O’BRIEN", "J. P. RAO", "ANNE-MARIE 2"], ["ZOÉ", "RAO/SHAH"]],
     ["USER_ID", ["asha.rao"], ["abc", "asha rao"]],
     ["CHEQUE_NUMBER", ["000123"], ["12345"]],
     ["COMMENTS", ["Lost.\nPlease stop it!", "x".repeat(80)], ["<b>", "x".repeat(81)]],

@@ -278,7 +278,7 @@ test("a further card gives cash only if the primary one does", async () => {
   await open("add-on-card");
   await choose("Select Card", "4121");
   await choose("Relationship", "Son");
-  await enter("Name on Card", "ARUN VERMA");
+  await enter("Name on Card", "J. P. O’BRIEN");
   await enter("Required Credit Limit", "10000");
   expect(screen.queryByLabelText("Required Cash Limit")).toBeNull();
   await pick("My Address");
@@ -286,7 +286,9 @@ test("a further card gives cash only if the primary one does", async () => {
   await press("Apply");
   await press("Confirm");
   expect(await screen.findByText("Your new add on card request has been submitted.")).toBeVisible();
-  expect(bank.sent(`POST accounts/cards/credit/${key}/supplementary`)[0]).not.toHaveProperty("cashLimit");
+  const [sent] = bank.sent(`POST accounts/cards/credit/${key}/supplementary`);
+  expect(sent).toMatchObject({ nameOnCard: "J. P. O'BRIEN" });
+  expect(sent).not.toHaveProperty("cashLimit");
 });
 
 test.each([

@@ -98,7 +98,7 @@ export default flow({
         <TextField
           label={labels.nameOnCard}
           required
-          validator="ALPHANUMERIC_WITH_SPACE"
+          validator="NAME_ON_CARD"
           maxLength={26}
           {...field(entered, "nameOnCard")}
         />
@@ -113,7 +113,7 @@ export default flow({
   request: ({ card, relationship, nameOnCard, credit, cash, delivery }): AddOnRequest => ({
     creditCardId: card!.id,
     relationship,
-    nameOnCard,
+    nameOnCard: nameOnCard.replaceAll("’", "'"),
     ...(credit != null && { creditLimit: { amount: credit, currency: card!.cardCurrency } }),
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),

@@ -43,7 +43,7 @@ export default flow({
         <AccountInput label={nls.accountNumber} required preselected={id} {...field(entered, "account")} />
         {entered.account && <InHand types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
         <SelectField label={nls.reason} required describes options={reasons} {...field(entered, "reason")} />
-        <TextField label={nls.embossedName} required validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} {...field(entered, "name")} />
+        <TextField label={nls.embossedName} required validator="NAME_ON_CARD" maxLength={26} {...field(entered, "name")} />
       </FormSection>
       <FormSection>
         <DeliveryLocation delivery={entered.delivery} />
@@ -52,7 +52,7 @@ export default flow({
   ),
   request: ({ account, reason, name, delivery }): Application => ({
     accountId: account!.id,
-    name,
+    name: name.replaceAll("’", "'"),
     reason: reason || undefined,
     ...deliveryRequest(delivery),
   }),
