@@ -138,12 +138,12 @@ export function compare(language, english, translations) {
   /** @type {string[]} */
   const faults = [];
   const fault = (/** @type {string[]} */ way, /** @type {string} */ what) => faults.push(`${way.join(".")}: ${what}`);
-  const needed = formsOf(language);
+  const forms = formsOf(language);
 
   const look = (/** @type {Texts} */ texts, /** @type {Texts} */ others, /** @type {string[]} */ way) => {
     const counts = isCounting(texts);
     const expected = counts
-      ? { ...texts, ...Object.fromEntries([...needed].map((form) => [form, texts[form] ?? texts.other ?? ""])) }
+      ? { ...texts, ...Object.fromEntries([...forms].map((form) => [form, texts[form] ?? texts.other ?? ""])) }
       : texts;
     for (const key of Object.keys(others))
       if (!Object.hasOwn(expected, key) && !(counts && key === "zero"))
@@ -155,7 +155,7 @@ export function compare(language, english, translations) {
         fault(here, "one text stands in the place of several, or several in that of one");
       else if (typeof text === "object") look(text, /** @type {Texts} */ (other ?? {}), here);
       else if (typeof other === "string") pairs.push({ way: here, text, other });
-      else if (counts && !needed.has(key)) continue;
+      else if (counts && !forms.has(key)) continue;
       else if (counts && Object.keys(others).length) fault(here, "this form for numbers is missing");
       else if (isSaid(text)) gaps.push({ way: here, text });
     }

@@ -56,10 +56,12 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   };
 }
 
-function ruleOf(user: User, id: string): Rule {
-  const found = findOrRefuse(rules, id, "ruleId");
-  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
-}
+const ruleOf = (user: User, id: string): Rule =>
+  findOrRefuse(
+    rules.filter(({ partyId }) => mayKeep(user, partyId)),
+    id,
+    "ruleId",
+  );
 
 const toRule = ({ workflowDto, ...rule }: Rule): Rule => {
   const { name = workflowDto?.name } = workflows.find(({ workFlowId }) => workFlowId === workflowDto?.workFlowId) ?? {};

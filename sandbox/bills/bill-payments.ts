@@ -89,6 +89,9 @@ function check(user: User, sent: Sent) {
   return biller;
 }
 
+/** What its payer reads of a payment. */
+const told = ({ partyId, createdBy, ...payment }: BillPayment) => payment;
+
 function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
   const [from, to] = spanOf(code) ?? [];
   return from ? paymentDate >= from && paymentDate < to! : code === "SPD"; // dates of its own
@@ -141,8 +144,8 @@ export default [
   ),
   /** With "media" it is the payment's receipt. */
   get("ebillPayments/{referenceNumber}", ({ user, referenceNumber, query }) => {
-    const { partyId, createdBy, ...payment } = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
-    return query.has("media") ? receipt("PC_F_BLPMT", receiptOf({ partyId, createdBy, ...payment })) : payment;
+    const payment = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
+    return query.has("media") ? receipt("PC_F_BLPMT", receiptOf(payment)) : told(payment);
   }),
   locked(
     get("ebillPayments", ({ user, query }) => ({
@@ -150,7 +153,7 @@ export default [
         searchBy: inPeriod,
         fromDate: ({ paymentDate }, from) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) >= from.slice(0, 10),
         toDate: ({ paymentDate }, to) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) <= to.slice(0, 10),
-      }).map(({ partyId, createdBy, ...payment }) => payment),
+      }).map(told),
     })),
     "userName",
   ),

@@ -29,11 +29,13 @@ function listed(category: Category, { segment }: User) {
 /** What is told of a category that was changed: its place among the others isn't. */
 const changed = (category: Category) => ({ category: { ...toCategory(category), priority: undefined } });
 
+const pictureShape = { "value?": "text", "displayValue?": "text" } as const;
+
 const categoryShape = {
   "id?": "text",
   "name?": "text",
   "priority?": "number",
-  "logo?": { "value?": "text", "displayValue?": "text" },
+  "logo?": pictureShape,
   "billerCount?": "number",
   "priorityUpdateFlag?": "flag",
 } as const;
@@ -44,8 +46,6 @@ function checkName(name: string | undefined, id?: string): string {
     refuse("PERN_CAT_0002", "There is a category of this name.");
   return name!;
 }
-
-const pictureShape = { "value?": "text", "displayValue?": "text" } as const;
 
 const billerShape = {
   "id?": "text",

@@ -9,6 +9,9 @@ export const months = (offset: number, from = now()): string => {
   return inMonths(moment, offset) + moment.slice(10);
 };
 
+/** Whether a text is a day as files have it, such as "2026-12-31". */
+export const isDay = (text: string): boolean => /^\d{4}-\d\d-\d\d$/.test(text) && !!new Date(text).toJSON()?.startsWith(text);
+
 /** A day as the bank's sentences have it, such as "5 Mar 2027". */
 export const dayInWords = (day: string) =>
   new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric", timeZone: "UTC" });

@@ -43,7 +43,7 @@ const client = {
   isHttps: "flag",
 } as const;
 
-const alone = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
+const checkNew = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
   records.some((record) => (record as Record<string, unknown>)[member] === key) &&
   refuse("PERN_OAU_0001", say`There is a ${kind} "${key}" already.`);
 
@@ -100,7 +100,7 @@ export default by(
       "Identity Domain Maintenance",
       [
         post("oauthpolicyadmin/createIdentityDomain", wholeRecord({ ...domain, "id?": "text" }), ({ body }) => {
-          alone(identityDomains, body.name, "domain");
+          checkNew(identityDomains, body.name, "domain");
           identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
         }),
         put(
@@ -124,7 +124,7 @@ export default by(
       "Resource Server Maintenance",
       [
         post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
-          alone(resourceServers, body.name, "resource server");
+          checkNew(resourceServers, body.name, "resource server");
           findOrRefuse(identityDomains, body.idDomain, "name");
           resourceServers.push({ id: digits(6), ...body } as ResourceServer);
         }),
@@ -152,7 +152,7 @@ export default by(
       "Client Maintenance",
       [
         post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
-          alone(oauthClients, body.id, "client", "id");
+          checkNew(oauthClients, body.id, "client", "id");
           oauthClients.push({ ...checked(body), id: body.id });
         }),
         put("oauthpolicyadmin/updateClient", { ...client, secret: "text" }, ({ body }) => {

@@ -13,6 +13,9 @@ import { stored } from "../server/state";
 
 const yearText = (year: number) => ({ code: String(year), description: `${year}-${year + 1}` });
 
+/** The present one and the two before it. */
+const lastYears = () => [0, 1, 2].map((back) => yearText(financialYearOf(today()) - back));
+
 const types: Record<string, { description: string; limit: number }> = {
   "15G": { description: "Form 15G: below the age of 60", limit: 250_000 },
   "15H": { description: "Form 15H: aged 60 or more", limit: 300_000 },
@@ -85,7 +88,7 @@ export default [
   get("cz/v1/form15gh/selectForm", () => ({
     financialYears: [yearText(financialYearOf(today()))],
     exemptionTypes: Object.entries(types).map(([code, { description }]) => ({ code, description })),
-    assessmentYears: [1, 2, 3].map((back) => yearText(financialYearOf(today()) - back + 1)),
+    assessmentYears: lastYears(),
   })),
   own(
     post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
@@ -136,7 +139,7 @@ export default [
     begunBy(user, reqId);
     return toExemption(user)(findOrRefuse(exemptions, reqId, "reqId"));
   }),
-  get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(financialYearOf(today()) - back)) })),
+  get("cz/v1/form15gh/searchForm", () => ({ financialYears: lastYears() })),
   own(
     post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
       forms: filedOf(user, finYear, uin).map(toExemption(user)),

@@ -2,7 +2,7 @@ import type { Amount } from "@/base-models/values";
 import type { NewInvoice } from "@/records/supply-chain";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accountNumbered, accounts, accountsOf } from "../../data/accounts";
-import { day } from "../../data/dates";
+import { day, isDay } from "../../data/dates";
 import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
 import { plan } from "../../payments/data/instructions";
@@ -68,7 +68,7 @@ const transfers: Template = {
       faults.push("debitAccount isn't the one from which files of this kind are paid");
     if (amount && !amountOf(fields)) faults.push(`amount "${amount}" isn't an amount`);
     if (currency && currency !== "INR") faults.push("currency must be INR");
-    if (valueDate && !/^\d{4}-\d\d-\d\d$/.test(valueDate)) faults.push("valueDate must be written as 2026-12-31");
+    if (valueDate && !isDay(valueDate)) faults.push("valueDate must be written as 2026-12-31");
     else if (valueDate && valueDate < today()) faults.push("valueDate has passed");
     if (kinds[identifier.transactionType] === false) faults.push("bankCode doesn't suit files of this kind");
     else if (isOwnBank(fields) && creditAccount && !accountNumbered(creditAccount)) faults.push("creditAccount isn't known to the bank");
@@ -215,7 +215,7 @@ const invoices: Template = {
   check(fields, _, user) {
     const faults = missing(fields, "invoiceNumber", "buyerId", "programCode", "currency", "invoiceAmount");
     for (const name of ["invoiceDate", "invoiceDueDate"])
-      if (!/^\d{4}-\d\d-\d\d$/.test(fields[name] ?? "")) faults.push(`${name} must be written as 2026-12-31`);
+      if (!isDay(fields[name] ?? "")) faults.push(`${name} must be written as 2026-12-31`);
     if (faults.length) return faults;
     try {
       checkedInvoice(user, invoiceOf(fields));

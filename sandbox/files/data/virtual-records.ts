@@ -1,4 +1,4 @@
-import { day } from "../../data/dates";
+import { day, isDay } from "../../data/dates";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { buildStructure, checkStructure, type SentStructure } from "../../virtual-accounts/data/linking";
@@ -56,7 +56,7 @@ const structureOf = ({ structureCode, structureName, realAccountNo, accounts }: 
 });
 
 const remitterIdOf = ({ remitterId, remitterIdTo = "", validFrom, validTo }: Fields) => {
-  for (const date of [validFrom, validTo]) if (!/^\d{4}-\d\d-\d\d$/.test(date!)) throw new Error(`"${date}" must be written as 2026-12-31`);
+  for (const date of [validFrom, validTo]) if (!isDay(date!)) throw new Error(`"${date}" must be written as 2026-12-31`);
   return { remitterId: remitterId!, remitterIdTo, validFrom: validFrom!, validTo: validTo! };
 };
 

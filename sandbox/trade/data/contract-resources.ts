@@ -9,18 +9,18 @@ import { attached } from "./documents";
 
 type Held = TradeContract & { attachedDocuments?: AttachedDocument[] };
 
-interface Settings<Held> {
+interface Settings<T> {
   /** The contract with this number, if the user may see it. */
-  find: (user: User, id: string) => Held;
+  find: (user: User, id: string) => T;
   /** The name under which charges and commissions are answered. */
   charges: string;
   /** How further documents are taken in, where customers can send some. */
   documents?: {
     task: [code: string, name: string];
     /** What an advice says of the contract, too. */
-    summary: (contract: Held) => { amount: Amount };
-    answer: (contract: Held) => object;
-    refusedFor?: (contract: Held) => boolean;
+    summary: (contract: T) => { amount: Amount };
+    answer: (contract: T) => object;
+    refusedFor?: (contract: T) => boolean;
   };
 }
 
