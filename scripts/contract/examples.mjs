@@ -88,7 +88,7 @@ const billerRegistration = {
 
 /** @type {SpendCategory} */
 const spendCategory = {
-  categoryId: "31",
+  categoryId: "string", // what mock servers make up of spends and budgets belongs to it
   code: "FOOD",
   name: "Food",
   description: "Food and drink",
