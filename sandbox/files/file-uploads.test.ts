@@ -24,11 +24,19 @@ const balance = (account = "100300009001") => accounts.find(({ id }) => id.value
 describe("an uploaded file", () => {
   test("waits record by record, names what is wrong by its line, and pays what is approved to the paisa", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
-    const content = [head, line('"Mills, ""Old"" Town"', "100.10"), line("Dye Works", "1e3"), line("Looms", "1.25")].join("\r\n");
+    const content = [
+      head,
+      line('"Mills, ""Old"" Town"', "100.10"),
+      line("Dye Works", "1e3"),
+      line("Looms", "1.25"),
+      line("Yarn", "5").replace(today, "2999-02-30"),
+    ].join("\r\n");
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", content));
     const { file } = (await maker(`GET fileUploads/files/${body.fileRefId}`)).body;
-    expect(file).toMatchObject({ noOfRecords: 3, counts: { PENDING: 2, ERROR: 1 } });
-    expect((await maker(`GET fileUploads/files/${body.fileRefId}/errorFile`)).text).toContain('3,"amount');
+    expect(file).toMatchObject({ noOfRecords: 4, counts: { PENDING: 2, ERROR: 2 } });
+    const faults = (await maker(`GET fileUploads/files/${body.fileRefId}/errorFile`)).text;
+    expect(faults).toContain('3,"amount');
+    expect(faults).toContain("valueDate must be written as");
 
     const before = balance();
     const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records?status=PENDING`)).body;
@@ -36,11 +44,11 @@ describe("an uploaded file", () => {
     for (const [index, action] of ["APPROVE", "REJECT"].entries())
       await approver(`PATCH transactions/${records[index].transactionId}`, { action, remarks: `${action} it` });
     const reasons = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body.records.map(({ reason }: FileRecord) => reason);
-    expect(reasons).toEqual([undefined, undefined, "REJECT it"]);
+    expect(reasons).toEqual([undefined, undefined, "REJECT it", undefined]);
     expect((await maker(`GET fileUploads/files/${body.fileRefId}`)).body.file.counts).toMatchObject({
       COMPLETED: 1,
       REJECTED: 1,
-      ERROR: 1,
+      ERROR: 2,
     });
     expect(before - balance()).toBeCloseTo(100.1, 5);
   });
