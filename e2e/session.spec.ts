@@ -133,6 +133,9 @@ test("whoever signs out is asked first where another window has something that w
   await page.getByRole("button", { name: "Brimora Bank" }).click();
   await find(page, "Manage Beneficiaries");
   await page.getByRole("main").getByPlaceholder("Search").fill("Ravi"); // is no loss
+  await find(page, "TDS Certificate");
+  await page.getByRole("main").getByRole("combobox").click();
+  await page.getByRole("listbox").getByRole("option").first().click(); // nor is what is only asked for
   await logOut(other);
   await expect(other.getByLabel("User ID")).toBeVisible();
 });

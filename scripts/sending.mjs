@@ -33,7 +33,7 @@ api.close();
 function look(node) {
   if (node.attributes && node.tagName?.getText() === "FormPage") {
     const given = (/** @type {string} */ name) => node.attributes.properties.find((/** @type {Node} */ one) => one.name?.text === name);
-    const isSaid = given("goesOn") || /\bcommon\.(search|review)\}$/.test(given("submit")?.getText() ?? "");
+    const isSaid = given("goesOn") || given("losesNothing") || /\bcommon\.(search|review)\}$/.test(given("submit")?.getText() ?? "");
     if (!isSaid && given("onSubmit") && !maySend(given("onSubmit").initializer)) {
       const { fileName, text } = node.getSourceFile();
       console.error(`${fileName}:${text.slice(0, node.getStart()).split("\n").length}: this form sends nothing: \`<FormPage goesOn\`.`);

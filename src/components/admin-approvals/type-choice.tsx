@@ -36,7 +36,7 @@ export const typeChoice = (heading: string, opens: Kept) =>
       vm.own ? (
         <Component name={opens} params={{ partyId: vm.own }} />
       ) : (
-        <FormPage goesOn submit={generic.common.proceed} onSubmit={vm.proceed}>
+        <FormPage losesNothing submit={generic.common.proceed} onSubmit={vm.proceed}>
           <PageSection heading={labels.userSelection}>
             <RadioField
               label={labels.chooseUserType}

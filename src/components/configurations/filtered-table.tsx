@@ -19,7 +19,7 @@ export const FilteredTable = <Row extends object>({ onFilter, onReset, children,
   return (
     <>
       <FormPage
-        goesOn
+        losesNothing
         submit={nls.filter}
         onSubmit={onFilter}
         onCancel={null}

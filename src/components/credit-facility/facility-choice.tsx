@@ -40,7 +40,7 @@ export const facilityChoice = (heading: string) =>
         },
       }),
     (vm) => (
-      <FormPage goesOn submit={generic.common.proceed} onSubmit={vm.proceed}>
+      <FormPage losesNothing submit={generic.common.proceed} onSubmit={vm.proceed}>
         <FormSection heading={nls.facilityRequirements}>
           <CompanyField label={nls.customerId} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
           <SelectField

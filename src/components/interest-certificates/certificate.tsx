@@ -27,7 +27,7 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
   const [isNoted, note] = useState(false);
   return (
     <>
-      <FormPage goesOn submit={nls.view} onSubmit={() => reading.read()} onCancel={null} onBack={dashboard.hideDetails}>
+      <FormPage losesNothing submit={nls.view} onSubmit={() => reading.read()} onCancel={null} onBack={dashboard.hideDetails}>
         <FormSection>{fields}</FormSection>
       </FormPage>
       <Results reading={reading}>

@@ -69,7 +69,7 @@ export default screen(
   downloadStatement,
   (vm) => (
     <>
-      <FormPage goesOn submit={labels.search} onSubmit={vm.fetchEstatement}>
+      <FormPage losesNothing submit={labels.search} onSubmit={vm.fetchEstatement}>
         <FormSection help={labels.selectNote}>
           <ReadOnly label={links.card.cardNumber} value={vm.card.id} />
           <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />

@@ -90,7 +90,7 @@ export default screen(
     const { currency } = boundsOf(planned.product);
     if (calculated) return <Result {...{ planned, calculated }} onModify={vm.modify} onSet={vm.setGoal} />;
     return (
-      <FormPage goesOn submit={nls.calculate} onSubmit={vm.calculate}>
+      <FormPage losesNothing submit={nls.calculate} onSubmit={vm.calculate}>
         <FormSection heading={nls.understand}>
           <AmountInput
             label={nls.amount}

@@ -56,7 +56,7 @@ export default screen(
   viewSweepLog,
   ({ wanted, shown, sweeps, structures, refresh, statusChosen }) => (
     <>
-      <FormPage goesOn submit={nls.refresh} onSubmit={refresh} onCancel={null}>
+      <FormPage losesNothing submit={nls.refresh} onSubmit={refresh} onCancel={null}>
         <FormSection>
           <SelectField
             label={nls.structure}

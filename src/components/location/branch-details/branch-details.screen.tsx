@@ -59,7 +59,7 @@ const branchDetails = () => {
 export default screen(branchDetails, (vm) => (
   <PageSection heading={labels.title} caption={labels.findBranch}>
     <FormPage
-      goesOn
+      losesNothing
       submit={labels.findBranch}
       onSubmit={vm.search}
       onCancel={null}

@@ -35,7 +35,7 @@ export default screen(
     <Loaded reading={vm.accounts}>
       {(accounts) =>
         accounts.length ? (
-          <FormPage goesOn submit={nls.kyrpButton} onSubmit={vm.ask}>
+          <FormPage losesNothing submit={nls.kyrpButton} onSubmit={vm.ask}>
             <p>{nls.createText}</p>
             <p>{nls.createTextPara2}</p>
             <FormSection help={nls.investAccountLabel1}>

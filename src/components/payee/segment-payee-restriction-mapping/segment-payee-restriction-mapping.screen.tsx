@@ -21,7 +21,7 @@ export default screen(
     };
   },
   ({ places, view }) => (
-    <FormPage goesOn submit={nls.view} onSubmit={view}>
+    <FormPage losesNothing submit={nls.view} onSubmit={view}>
       <FormSection>
         <SelectField label={nls.userType} required {...places.field("enterpriseRole")} />
         <SelectField label={nls.userSegment} required {...places.field("segment")} />

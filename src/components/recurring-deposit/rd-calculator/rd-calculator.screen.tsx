@@ -111,7 +111,7 @@ export default screen(
         </Way>
       </PageSection>
       <FormPage
-        goesOn
+        losesNothing
         key={vm.round}
         submit={nls.calculate}
         onSubmit={() => vm.calculate()}

@@ -21,7 +21,7 @@ export default screen(
     <>
       <Component name="info-view" family="service-requests" rootModel={help} />
       <FormPage
-        goesOn
+        losesNothing
         submit={labels.raiseNewHeader}
         onSubmit={vm.raiseFound}
         more={

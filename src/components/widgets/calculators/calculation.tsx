@@ -22,7 +22,7 @@ interface Props<T> {
 /** The fields of a calculator, and below them what comes of them. */
 export const Calculation = <T,>({ heading, submit, more, result, shown, children }: Props<T>) => (
   <>
-    <FormPage goesOn submit={submit} onSubmit={() => result.read()} onCancel={null} more={more}>
+    <FormPage losesNothing submit={submit} onSubmit={() => result.read()} onCancel={null} more={more}>
       <FormSection heading={heading}>{children}</FormSection>
     </FormPage>
     <Results reading={result}>

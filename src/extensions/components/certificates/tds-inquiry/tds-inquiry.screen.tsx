@@ -64,7 +64,7 @@ type Inquiry = ReturnType<typeof inquiry>;
 /** What a deposit would earn. */
 const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" | "calculation">) => (
   <>
-    <FormPage goesOn submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
+    <FormPage losesNothing submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
       <FormSection heading={nls.calculate}>
         <AmountInput label={nls.depositAmt} required currency={rupee} {...field(deposit, "amount", calculation.clear)} />
         <NumberField
@@ -104,7 +104,7 @@ export default screen(
   inquiry,
   ({ asked, taxed, deposit, calculation }) => (
     <>
-      <FormPage goesOn submit={nls.submit} onSubmit={() => taxed.read(asked.year)}>
+      <FormPage losesNothing submit={nls.submit} onSubmit={() => taxed.read(asked.year)}>
         <FormSection>
           <RadioField label={nls.selectoption} options={years} {...field(asked, "year", taxed.clear)} />
         </FormSection>

@@ -55,7 +55,7 @@ export default screen(
       />
     ) : (
       <>
-        <FormPage goesOn onSubmit={vm.review} submit={labels.next}>
+        <FormPage losesNothing onSubmit={vm.review} submit={labels.next}>
           <FormSection>
             <TextField label={labels.urn} required validator="ONLY_NUMERIC" inputMode="numeric" {...field(vm, "urn", vm.cheque.clear)} />
             <TextField label={labels.request} {...field(vm, "requestId", vm.cheque.clear)} />

@@ -56,7 +56,7 @@ export default screen(
       />
     ) : (
       <>
-        <FormPage goesOn submit={labels.review} onSubmit={vm.review}>
+        <FormPage losesNothing submit={labels.review} onSubmit={vm.review}>
           <FormSection>
             <DateField label={labels.fromDate} required min={earliest()} max={getDate()} {...field(vm, "fromDate", vm.cheques.clear)} />
             <DateField label={labels.toDate} required min={vm.fromDate} max={getDate()} {...field(vm, "toDate", vm.cheques.clear)} />

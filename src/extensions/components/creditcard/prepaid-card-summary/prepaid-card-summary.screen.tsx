@@ -49,7 +49,7 @@ export default screen(
   prepaidCards,
   (vm) => (
     <>
-      <FormPage goesOn submit={labels.viewSummary} onSubmit={vm.viewSummary}>
+      <FormPage losesNothing submit={labels.viewSummary} onSubmit={vm.viewSummary}>
         <FormSection>
           <SelectField<number>
             label={labels.selectCard}

@@ -74,7 +74,7 @@ export default screen(
     const { card, mandates } = vm;
     if (!card || !mandates)
       return (
-        <FormPage goesOn submit={nls.show} onSubmit={vm.manageEMandate}>
+        <FormPage losesNothing submit={nls.show} onSubmit={vm.manageEMandate}>
           <FormSection>
             <CardChoice entered={vm} of={vm.of} />
             <CardExpiry expiry={vm.expiry} />

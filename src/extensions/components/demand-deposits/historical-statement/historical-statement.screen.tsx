@@ -48,7 +48,7 @@ export default screen(
   historicalStatement,
   (vm) => (
     <>
-      <FormPage goesOn onSubmit={vm.download} submit={nls.downloadAs}>
+      <FormPage losesNothing onSubmit={vm.download} submit={nls.downloadAs}>
         <FormSection>
           <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
           <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />

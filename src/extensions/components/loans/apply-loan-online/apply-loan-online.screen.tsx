@@ -24,7 +24,7 @@ const applyLoanOnline = () =>
 export default screen(
   applyLoanOnline,
   (vm) => (
-    <FormPage goesOn submit={labels.submit} onSubmit={() => openPortal(vm.type)}>
+    <FormPage losesNothing submit={labels.submit} onSubmit={() => openPortal(vm.type)}>
       <FormSection>
         <RadioField label={labels.selectLoan} required={labels.loanTypeError} options={types} {...field(vm, "type")} />
       </FormSection>

@@ -43,7 +43,7 @@ export default screen(
   }),
   ({ asked, payment }) => (
     <>
-      <FormPage goesOn submit={labels.check} onSubmit={() => payment.read(asked.rrn, asked.account?.id.value, asked.date)}>
+      <FormPage losesNothing submit={labels.check} onSubmit={() => payment.read(asked.rrn, asked.account?.id.value, asked.date)}>
         <FormSection>
           <TextField label={labels.rrnNumber} required validator="NUMBERS" maxLength={12} inputMode="numeric" {...field(asked, "rrn")} />
           <AccountInput label={labels.sourceAccount} {...field(asked, "account")} />

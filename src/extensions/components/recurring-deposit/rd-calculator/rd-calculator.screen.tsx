@@ -95,7 +95,7 @@ export default screen(
       );
     const renew = () => void Object.assign(term, { years: null, months: null });
     return (
-      <FormPage goesOn submit={nls.calculate} onSubmit={() => vm.calculate()}>
+      <FormPage losesNothing submit={nls.calculate} onSubmit={() => vm.calculate()}>
         <FormSection>
           <SelectField
             label={nls.category}

@@ -71,7 +71,7 @@ export default screen(
     const limits = product?.amountParameters[0];
     return (
       <>
-        <FormPage goesOn submit={nls.calculate} onSubmit={() => vm.calculate()}>
+        <FormPage losesNothing submit={nls.calculate} onSubmit={() => vm.calculate()}>
           <FormSection>
             <SelectField label={nls.category} required options={vm.categories} {...field(wanted, "category", () => vm.listProducts())} />
             <SelectField

@@ -18,11 +18,13 @@ interface Props extends Omit<FormButtonsProps, "busy" | "held"> {
   tracker?: ValidationTracker;
   /** What was entered is on its way, and stays as it was sent. As long as one of the form's buttons is busy, it does so by itself. */
   sealed?: boolean;
+  /** It goes on, and nothing is lost with what was entered: it only asks, reckons, or leads to what was chosen. "Search" says so by that name. */
+  losesNothing?: boolean;
   children?: ReactNode;
 }
 
 /** A form with its buttons. */
-export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed, children, more, ...buttons }: Props) => {
+export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed, losesNothing, children, more, ...buttons }: Props) => {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
@@ -49,7 +51,15 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
 
   return (
     // A password manager may submit it past the page. As a dialog's it sends nothing then: the address would show what was typed.
-    <form ref={form} className={styles.page} role={isSearch ? "search" : undefined} method="dialog" onSubmit={submit} noValidate>
+    <form
+      ref={form}
+      className={styles.page}
+      role={isSearch ? "search" : undefined}
+      data-loses-nothing={losesNothing || isSearch || undefined}
+      method="dialog"
+      onSubmit={submit}
+      noValidate
+    >
       {heading && <h2>{heading}</h2>}
       {children && (
         <ClosedWhileSent isSent={isSent} inert={sealed} className={styles.body}>
@@ -58,6 +68,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
       )}
       <FormButtons
         {...buttons}
+        {...(losesNothing && { goesOn: true })}
         {...(fields.closed && { submit: null })}
         busy={busy}
         held={fields.held || others > 0}

@@ -107,7 +107,7 @@ export const SearchPage = observer(
       <>
         <FormPage
           submit={buttons?.search ?? nls.common.search}
-          goesOn
+          losesNothing
           onSubmit={search}
           onCancel={cancels ? () => dashboard.switchModule() : null}
           onBack={backs ? dashboard.hideDetails : undefined}

@@ -1,27 +1,37 @@
 import { useEffect } from "react";
+import type { Holder } from "@/framework/component";
 import { needSession } from "@/framework/view-model/needed-session";
 import type { DashboardModel } from "./dashboard";
+import { wayBack } from "./history";
 
 let entered = false;
 
 /** Whether anything was entered since the user was at a home, or has finished what he did. */
 export const hasFilledIn = (): boolean => entered;
 
+/** The screens on which something was entered since then that would be lost, by what they hold. */
+let unsent = new WeakSet<Holder>();
+
 /** Notes it, for whatever shows itself only later, as the menu does on a phone. */
-export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData }: DashboardModel): void {
+export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
   const begun = !isDashboard && !isConfirmScreenVisited;
   const isSignedIn = !!userData.userProfile;
   useEffect(() => {
-    entered = false;
-    if (!begun) return;
-    let letGo = () => {};
-    let isNeeded = false;
+    if (!begun) {
+      entered = false;
+      unsent = new WeakSet();
+      return;
+    }
+    let isNeeded = isSignedIn && wayBack().some(({ holder }) => unsent.has(holder));
+    let letGo = isNeeded ? needSession() : () => {};
     const note = ({ type, target }: Event) => {
-      if (isNeeded || !(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
+      if (!(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
       entered = true;
       const field = type === "input" ? target : document.activeElement; // a list leaves the focus with its field
-      isNeeded = isSignedIn && !!field?.closest("form:not([role=search])"); // what is only looked for isn't lost
-      if (isNeeded) letGo = needSession();
+      if (!isSignedIn || !entry || !field?.closest("form:not([data-loses-nothing])")) return;
+      unsent.add(entry.holder);
+      if (!isNeeded) letGo = needSession();
+      isNeeded = true;
     };
     const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
     for (const kind of kinds) addEventListener(kind, note, true);
@@ -29,5 +39,5 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData 
       letGo();
       for (const kind of kinds) removeEventListener(kind, note, true);
     };
-  }, [begun, isSignedIn]);
+  }, [begun, isSignedIn, entry]);
 }

@@ -63,7 +63,13 @@ export const Converter = observer(({ vm }: Props) => {
     <PageSection heading={labels.forex_calculator}>
       <Loaded reading={vm.pairs}>
         {(pairs) => (
-          <FormPage goesOn submit={labels.calculateRate} onSubmit={() => rates.read(foreign, local)} onCancel={null} tracker={tracker}>
+          <FormPage
+            losesNothing
+            submit={labels.calculateRate}
+            onSubmit={() => rates.read(foreign, local)}
+            onCancel={null}
+            tracker={tracker}
+          >
             <FormSection>
               <SelectField
                 label={labels.foreign_placeHolder}
