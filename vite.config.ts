@@ -11,6 +11,7 @@ import { elementStyles, lightStyles } from "./scripts/vite/element-styles.ts";
 import { loadCode } from "./scripts/vite/load-code.ts";
 import { nextPage } from "./scripts/vite/next-page.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
+import { oldestBrowsers } from "./scripts/vite/oldest-browsers.ts";
 import { layers, pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
 import { stableIds } from "./scripts/vite/stable-ids.ts";
@@ -67,7 +68,7 @@ export default defineConfig({
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=style-nonce]")?.nonce' },
   build: {
-    target: ["chrome111", "edge111", "firefox115", "safari16.4", "ios16.4"], // as README.md says
+    target: oldestBrowsers,
     chunkSizeWarningLimit: 700, // the accessibility checker has that much; nobody loads it unasked
     rolldownOptions: {
       input: readdirSync(".").filter(isPage),

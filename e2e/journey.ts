@@ -1,5 +1,6 @@
 import { spawn } from "node:child_process";
 import { test as base, expect } from "@playwright/test";
+import { growOld } from "./oldest-browsers";
 
 interface Journey {
   /** The code that the bank sent last. */
@@ -44,7 +45,7 @@ export const test = base.extend<Journey, Worker>({
     await use(async () => (await (await request.get("/sandbox/codes.json")).json())[0].code);
   },
   quiet: [
-    async ({ page, request }, use) => {
+    async ({ page, request, isMobile }, use) => {
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(error.message));
       page.on("console", (message) => {
@@ -56,6 +57,7 @@ export const test = base.extend<Journey, Worker>({
       await page.context().addInitScript(() => {
         addEventListener("DOMContentLoaded", () => document.documentElement.style.setProperty("--reading-time", "0s"));
       });
+      if (isMobile) await growOld(page.context());
       await request.post("/sandbox/reset");
       await use(undefined);
       expect(errors).toEqual([]);

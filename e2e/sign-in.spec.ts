@@ -59,9 +59,9 @@ test("the browser's memory keeps no page with a password in it, though the app h
 const look = (page: Page) =>
   page.locator("main *").evaluateAll((elements) =>
     elements.flatMap((element) => {
-      if (!element.checkVisibility({ visibilityProperty: true })) return [];
+      const { color, backgroundColor, visibility } = getComputedStyle(element);
+      if (!element.getClientRects().length || visibility !== "visible") return [];
       const { x, y, width, height } = element.getBoundingClientRect();
-      const { color, backgroundColor } = getComputedStyle(element);
       return [element.tagName, x, y, width, height, color, backgroundColor].join(" ");
     }),
   );
