@@ -10,17 +10,27 @@ for (const { href } of document.querySelectorAll<HTMLLinkElement>("link[rel=modu
   ran.add(href);
 }
 
+const addLink = (link: Partial<HTMLLinkElement>) =>
+  new Promise((onload, onerror) => {
+    document.head.append(Object.assign(document.createElement("link"), { crossOrigin: "", onload, onerror, ...link }));
+  });
+
+/**
+ * In a private window, WebKit keeps for the import or the link only what another link has asked for: all else would come a second time. What such a
+ * link has failed to get can be fetched there, unlike in Chromium, whose import would fail for good.
+ */
+const preloads = navigator.vendor.startsWith("Apple");
+
 /** Has the browser keep a file for the import or the link. */
-async function fetchFile(address: string): Promise<void> {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new TypeError(`${address}: ${answer.status}`);
+async function fetchFile(href: string): Promise<void> {
+  const preload = () => addLink({ rel: "preload", as: href.endsWith(".css") ? "style" : "script", href });
+  if (preloads && (await preload().catch(() => null))) return;
+  const answer = await fetch(href);
+  if (!answer.ok) throw new TypeError(`${href}: ${answer.status}`);
   await answer.arrayBuffer();
 }
 
-const addSheet = (href: string) =>
-  new Promise((onload, onerror) => {
-    document.head.append(Object.assign(document.createElement("link"), { rel: "stylesheet", crossOrigin: "", href, onload, onerror }));
-  });
+const addSheet = (href: string) => addLink({ rel: "stylesheet", href });
 
 function once(known: typeof files, address: string, begin: (address: string) => Promise<unknown>): Promise<unknown> {
   const place = known.get(address) ?? begin(address);
