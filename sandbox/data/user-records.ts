@@ -57,7 +57,12 @@ export const userFields = {
   "segmentCode?": "text",
 } as const;
 
-export type SentUser = Shaped<typeof userFields>;
+const { dateOfBirth, emailId, mobileNumber, ...common } = userFields;
+
+/** Of a user whom another system has made, the bank may not have these. */
+export const changedFields = { ...common, "dateOfBirth?": dateOfBirth, "emailId?": emailId, "mobileNumber?": mobileNumber } as const;
+
+export type SentUser = Shaped<typeof changedFields>;
 
 interface Kept extends Partial<Omit<SentUser, "userType">> {
   version: number;

@@ -2,6 +2,7 @@ import type { Party } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import {
+  changedFields,
   checkUser,
   endSessions,
   keepUser,
@@ -138,7 +139,7 @@ export default [
         put(
           "users/{userId}",
           {
-            ...userFields,
+            ...changedFields,
             version: "number",
             deviceDeregistrationListOS: listOf("text"),
             pushTokenDegistrationListOS: listOf("text"),

@@ -254,6 +254,20 @@ test("a user's company is that of his home unit, wherever it stands among his pl
     expect(withHomeParty({ homeEntity: "QUMA_BU", userPartyRelationshipDTOs })).toMatchObject({ partyId: { value: "000900" } });
 });
 
+test("a user whom another system has made is changed, whatever he is called and though the bank has no e-mail address of his", async () => {
+  tell("GET users/adminbranch", ({ userDTO }: { userDTO: object }) => ({
+    userDTO: { ...userDTO, firstName: "Anne-Marie", emailId: undefined },
+  }));
+  await open("user-read", { as: "adminmaker", params: { username: "adminbranch" } });
+  await press("Edit");
+  await enter("Contact Number (Landline)", "022 2345678");
+  await press("Save");
+  await press("Confirm");
+  await waitFor(() => expect(bank.sent("PUT users/adminbranch")).toHaveLength(1));
+  expect(bank.sent("PUT users/adminbranch")[0]).toMatchObject({ firstName: "Anne-Marie", emailId: "", phoneNumber: "022 2345678" });
+  expect(await screen.findByText(/sent for approval|Pending|successfully/i)).toBeVisible();
+});
+
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
   const phone = await newPhone("viewer");
   expect(phoneUser(phone)).toBe(user("viewer"));
