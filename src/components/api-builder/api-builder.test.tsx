@@ -88,6 +88,9 @@ test("a service's paths are tried on an example from a file", async () => {
   const result = screen.getByRole("region", { name: "JSON Result" });
   expect(within(result).getByText("Amount").nextSibling).toHaveTextContent("12.5, 7");
   expect(within(result).getByText("Party ID").nextSibling).toHaveTextContent("Nothing is found there.");
+  await enter("Currency", "party currency");
+  await press("Save");
+  expect(screen.getByText("Invalid JSON Path")).toBeVisible();
 });
 
 test("scripts are made of a service's settings, whatever its names hold", async () => {

@@ -78,6 +78,7 @@ export const nls = bundle("api-builder", {
     noJson: "This isn't valid JSON.",
     nothingThere: "Nothing is found there.",
     paths: "JSON Path for Attribute Validation",
+    invalidPath: "Invalid JSON Path",
     party: "Party ID",
     account: "Account Number",
     amount: "Amount",

@@ -3,6 +3,7 @@ import { dayOf, getDate, isWithin } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { nls } from "@/components/widgets/corporateDashboard/reports/texts";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportFrequency, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
@@ -14,6 +15,10 @@ export interface ReportRequest extends Partial<ReportSchedule> {
 
 /** The letter of the reports that a user may have. */
 export const reportLetter = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
+
+const names: Record<string, string> = nls.reportsDetails.reportDescription;
+/** The bank may have more reports than are named here. */
+export const reportName = (code: string): string => names[code] ?? code;
 
 export const fetchReports = async (): Promise<string[]> => {
   const reports: { code: string }[] = await fetchList("reports", { url: "reports" });

@@ -19,7 +19,7 @@ import { paths } from "./paths";
 import { ServiceFile } from "./service-file";
 
 const { service: labels } = nls;
-const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
+const pathFault = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.invalidPath;
 
 const GroupField = observer((group: Bound<string>) => {
   const groups = useReading(fetchGroups);
@@ -75,7 +75,7 @@ export default maintenance({
       </FormSection>
       <FormSection heading={labels.paths}>
         {paths.map(([name, label]) => (
-          <TextField key={name} label={label} rule={isPath} {...field(service, name)} />
+          <TextField key={name} label={label} rule={pathFault} {...field(service, name)} />
         ))}
       </FormSection>
       <JsonEvaluator service={service} />

@@ -11,7 +11,7 @@ import { downloadScripts, generateScripts, type ScriptRequest } from "../model";
 
 const { generation: labels } = nls;
 const methods = optionsOf(nls.service.methods);
-const isUri = (text: string) => !/^\/?[\w-]+(\/([\w.-]+|\{\w+\}))*$/.test(text.trim()) && labels.invalidUri;
+const uriFault = (text: string) => !/^\/?[\w-]+(\/([\w.-]+|\{\w+\}))*$/.test(text.trim()) && labels.invalidUri;
 
 /** Makes the scripts that bring a REST service into the bank's server. */
 export default flow({
@@ -32,7 +32,7 @@ export default flow({
   fields: (script) => (
     <>
       <FormSection>
-        <TextField label={labels.uri} required={labels.invalidUri} rule={isUri} maxLength={200} {...field(script, "uri")} />
+        <TextField label={labels.uri} required={labels.invalidUri} rule={uriFault} maxLength={200} {...field(script, "uri")} />
         <SelectField label={labels.method} required={labels.invalidMethod} options={methods} {...field(script, "methodType")} />
         <TextField label={labels.serviceId} required maxLength={80} {...field(script, "serviceId")} />
         <TextField label={labels.restId} required maxLength={80} {...field(script, "restId")} />

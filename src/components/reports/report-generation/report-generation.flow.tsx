@@ -1,7 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { nls as catalogue } from "@/components/widgets/corporateDashboard/reports/texts";
 import { NamedComponent } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -12,15 +11,13 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { ReportFrequency } from "@/records/reports";
 import { nls as staff } from "@/resources/nls/staff";
-import { fetchReports, type ReportRequest, requestReport } from "../model";
+import { fetchReports, type ReportRequest, reportName, requestReport } from "../model";
 import { type ReportParams, shownParams } from "../parameter-screen";
 import { parameterScreenOf } from "../parameters";
 import { nls } from "../reports.texts";
 
-const names: Record<string, string> = catalogue.reportsDetails.reportDescription;
 export const formats = optionsOf({ PDF: "PDF", CSV: "CSV" });
 export const frequencies = optionsOf(nls.frequencies);
-export const reportName = (code: string): string => names[code] ?? code;
 
 /** Asks for a report, once or from time to time. */
 export default flow({

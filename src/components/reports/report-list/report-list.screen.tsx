@@ -9,8 +9,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { downloadReport, fetchHistory, fetchReports, fetchSchedules, type HistoryCriteria, reportLetter } from "../model";
-import { frequencies, reportName } from "../report-generation/report-generation.flow";
+import { downloadReport, fetchHistory, fetchReports, fetchSchedules, type HistoryCriteria, reportLetter, reportName } from "../model";
+import { frequencies } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const reportList = ({ dashboard }: ComponentParams) =>

@@ -17,8 +17,8 @@ import { fetchUser, type User } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { fetchMapping, type MappedReport, oneMapping, type SentMapping, updateMapping } from "../model";
-import { frequencies, reportName } from "../report-generation/report-generation.flow";
+import { fetchMapping, type MappedReport, oneMapping, reportName, type SentMapping, updateMapping } from "../model";
+import { frequencies } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;

@@ -8,8 +8,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { deleteSchedule, fetchSchedule, type Scheduled, updateSchedule } from "../model";
-import { formats, frequencies, reportName } from "../report-generation/report-generation.flow";
+import { deleteSchedule, fetchSchedule, reportName, type Scheduled, updateSchedule } from "../model";
+import { formats, frequencies } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const { schedule: labels } = nls;

@@ -6,8 +6,12 @@ import { choose, enter, open, press } from "@/test/open";
 
 test("reports are named by their codes, and a finished one is saved", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  tell("GET reports/reportProcessHistory?", ({ listResponseDTO: all }: { listResponseDTO: object[] }) => ({
+    listResponseDTO: [...all, { ...all[0], description: "Z9" }],
+  }));
   await open("reports", { as: "maker" });
   expect(await screen.findByText("Daily Balance Position Report")).toBeVisible();
+  expect(screen.getByText("Z9"), "a bank may have more than the app can name").toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Download" })[0]!);
   await vi.waitFor(() => expect(saved).toHaveBeenCalled());
   await press("View All");

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
-import { downloadReport, fetchLatestReports, reportLetter } from "@/components/reports/model";
+import { downloadReport, fetchLatestReports, reportLetter, reportName } from "@/components/reports/model";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -10,7 +10,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { Report } from "@/records/reports";
 import { nls } from "./texts";
 
-const { labels, reportDescription } = nls.reportsDetails;
+const { labels } = nls.reportsDetails;
 const statuses = optionsOf(labels.status);
 
 /** The last ones, by their names. */
@@ -18,7 +18,7 @@ async function listReportHistory(userType: string): Promise<Report[]> {
   const reports = await fetchLatestReports(userType, 6);
   return reports.map(({ description, executionDate = "", ...report }) => ({
     ...report,
-    description: reportDescription[description as keyof typeof reportDescription] ?? "",
+    description: reportName(description),
     executionDate,
   }));
 }

@@ -8,20 +8,21 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { readLinks } from "../../accounts/consolidated-accounts-list/links";
 import { nls } from "./texts";
 
-const texts = nls.tradeFinanceLinks.default;
-
 const icons: Record<string, AccountLink["Icon"]> = {
-  [texts["letter-of-credit"]]: IconFileDollar,
-  [texts["bank-guarantee"]]: IconCertificate,
-  [texts["bill-payments"]]: IconFileInvoice,
-  [texts["bill-acceptance"]]: IconSignature,
+  "import-lc": IconFileDollar,
+  "lc-nav-bar": IconFileDollar,
+  "outward-guarantees": IconCertificate,
+  "guarantee-list": IconCertificate,
+  "import-bills": IconFileInvoice,
+  "list-collection": IconFileInvoice,
+  "customer-acceptance-nav-bar": IconSignature,
 };
 
 async function fetchLinks(set: string) {
   const links = await readLinks("design-dashboard/data/corporateDashboard/tradeFinanceLinks", nls.tradeFinanceLinks, set);
   return links
     .filter(({ name }) => findComponent(name))
-    .map((link) => ({ ...link, title: format(nls.clickHere, { name: link.label }), Icon: icons[link.label] ?? link.Icon }));
+    .map((link) => ({ ...link, title: format(nls.clickHere, { name: link.label }), Icon: icons[link.name] ?? link.Icon }));
 }
 
 /** Ways into trade finance: what a maker begins, or what others look at. */
