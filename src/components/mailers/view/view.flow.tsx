@@ -142,12 +142,14 @@ export default maintenance({
         <TextEditor label={fieldname.emailContent} {...field(mailer, "emailContent")} />
       </FormSection>
       <FormSection heading={headers.recepients}>
-        <ChecksField
-          label={fieldname.sendTo}
-          required={!mailer.users?.length && !mailer.parties?.length && errorMsg.noRecipient}
-          options={kinds}
-          {...field(mailer, "roles")}
-        />
+        <div style={{ gridColumn: "1 / -1" }}>
+          <ChecksField
+            label={fieldname.sendTo}
+            required={!mailer.users?.length && !mailer.parties?.length && errorMsg.noRecipient}
+            options={kinds}
+            {...field(mailer, "roles")}
+          />
+        </div>
         <Added add={nls.buttons.addUser} there={!!mailer.users?.length}>
           <TagsField
             label={fieldname.usersList}

@@ -35,10 +35,9 @@ const Entry = observer(({ vm, entry, number }: { vm: MultipleInvoices; entry: In
   if (entry.isNewInvoice)
     return (
       <FormSection heading={heading}>
-        <CheckedPart action={generic.common.save} onAction={keep(false)}>
+        <CheckedPart action={generic.common.save} onAction={keep(false)} beside={vm.invoicesArray.length > 1 && remove}>
           <Component name="invoice-creation-form" rootModel={entry.invoice} />
         </CheckedPart>
-        {vm.invoicesArray.length > 1 && <div>{remove}</div>}
       </FormSection>
     );
   const { invoiceNumber, buyerName, invoiceDueDate, totalInvoiceAmount, currency } = payloadOf(entry.invoice);

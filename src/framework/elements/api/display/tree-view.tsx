@@ -58,15 +58,13 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
     ...(actions?.(place) ?? []),
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
   ];
-  const [first, ...others] = columns.filter((column) => !!column);
-  const indented = {
-    ...first!,
-    before: ({ level }: TreePlace<Account>) => (
-      <span className={styles.indent} style={{ marginInlineStart: `${Math.max(0, level - 1)}rem` }}>
-        {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
-      </span>
-    ),
-  };
+  const shown = columns.filter((column) => !!column);
+  const indented = (device.small && shown.find(({ tells }) => tells)) || shown[0]; // a card's title, or a row's first cell
+  const before = ({ level }: TreePlace<Account>) => (
+    <span className={styles.indent} style={{ marginInlineStart: `${Math.max(0, level - 1)}rem` }}>
+      {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
+    </span>
+  );
   if (plain) return <Diagram {...props} link={link} actions={actions} />;
   return (
     <div className={styles.view}>
@@ -83,7 +81,13 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
       {view === "tree" ? (
         <Diagram {...props} link={link} actions={actions} />
       ) : (
-        <Table label={label} rows={placesOf(tree)} columns={[indented, ...others]} actions={(actions || link) && offered} pageSize={25} />
+        <Table
+          label={label}
+          rows={placesOf(tree)}
+          columns={shown.map((column) => (column === indented ? { ...column, before } : column))}
+          actions={(actions || link) && offered}
+          pageSize={25}
+        />
       )}
     </div>
   );

@@ -15,6 +15,8 @@ interface Props extends Pick<ButtonProps, "disabled"> {
   onAction: () => unknown;
   /** There is nothing to do for the moment. */
   done?: boolean;
+  /** Stands beside the button, both in a line of their own. */
+  beside?: ReactNode;
   /** Why the form can't be sent yet, such as an entry with which nothing was done. */
   unfinished?: string;
   /** The fields. The form around them checks them, too. */
@@ -22,17 +24,18 @@ interface Props extends Pick<ButtonProps, "disabled"> {
 }
 
 /** A part of a form with something to do for which the rest of the form needn't be filled in. */
-export const CheckedPart = observer(({ action, prepare, onAction, done, unfinished, children, disabled }: Props) => {
+export const CheckedPart = observer(({ action, prepare, onAction, done, beside, unfinished, children, disabled }: Props) => {
   const whole = useContext(Tracker);
   const [part] = useState(() => new ValidationTracker(whole ?? undefined));
   const { control } = useField<string>({ label: action, value: "", onChange: () => {} }, { entry: () => unfinished });
   return (
     <>
       <ValidationGroup tracker={part}>{children}</ValidationGroup>
-      <div id={control.id} hidden={done}>
+      <div id={control.id} hidden={done} style={{ gridColumn: beside ? "1 / -1" : undefined }}>
         <CallButton variant="default" disabled={disabled} onClick={async () => prepare?.() !== false && (await part.check()) && onAction()}>
           {action}
         </CallButton>
+        {beside}
         {control.error && (
           <Input.Error role="alert" mt="xs">
             {control.error}
