@@ -204,6 +204,15 @@ test("a part of a deposit is taken out, and its review says what an account in d
 });
 
 test.each([
+  ["CON", "Accrued Interest"],
+  ["ISL", "Accrued Profit"],
+] as const)("what a deposit of the kind %s comes to is told by all its parts", (module, label) => {
+  const asked = { accountId: { value: "1", displayValue: "1" }, module, typeRedemption: "F" as const, redemptionAmount: inr(1000) };
+  const priced = { ...asked, charges: inr(5), netCreditAmt: inr(1065) };
+  expect(redemption.rules.rows(asked, { priced })).toContainEqual({ label, value: inr(70) });
+});
+
+test.each([
   ["SINGLE", { name: "Nila" }],
   ["JOINT", null],
 ])("a deposit from an account held %s names the nominee %j", (holdingPattern, nomineeDTO) => {

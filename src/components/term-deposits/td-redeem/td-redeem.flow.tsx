@@ -1,5 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -14,11 +15,13 @@ import { type ClosingTerms, type Deposit, type DepositRedemption, type RedeemedD
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
+import { nls as known } from "../td-details/texts";
 import { costOf } from "../td-open/model";
 import { redemptionFigures } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.redeem;
+const { accrued } = known.termDepositDetails;
 const types = Object.entries(texts.types).map(([value, label]) => ({ value, label }));
 
 interface Priced {
@@ -30,6 +33,10 @@ interface Priced {
   /** What of it is pledged. */
   lien?: Amount;
 }
+
+/** What is paid beyond the deposit itself, before the bank's charges. */
+const interestOf = ({ redemptionAmount: { amount, currency }, charges, netCreditAmt }: DepositRedemption): Amount | undefined =>
+  netCreditAmt && { amount: sumOf([netCreditAmt.amount, charges?.amount, -amount], currency), currency };
 
 async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemption): Promise<Amount | undefined> {
   const number = payoutInstructions?.[0]?.accountId?.value;
@@ -66,6 +73,7 @@ export default flow({
       label: module === "ISL" ? texts.profit : texts.interest,
       value: closure && { amount: closure.interestAmt, currency: redemptionAmount.currency },
     },
+    { label: accrued[module === "ISL" ? "ISL" : "CON"], value: closure ? undefined : interestOf(priced) },
     { label: texts.penalty, value: priced.charges },
     { label: texts.netCredit, value: priced.netCreditAmt },
     { label: texts.credited, value: credited },
