@@ -1,4 +1,5 @@
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -52,9 +53,10 @@ export const chequeBookForm = (layer: Layer): Screen =>
             )}
             {vm.isPersonalised && <TextField label={labels.chequeBookTypeValue} maxLength={35} {...field(details, "personalizedTitle")} />}
           </FormSection>
-          <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
+          <FormSection heading={labels.DeliveryLocation} help={vm.withCheck && labels.updateAddressMsg}>
             <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
           </FormSection>
+          {!vm.withCheck && details.chequeDeliveryDetailsDTO.deliveryOption === "ACC" && <Disclaimer>{labels.disclaimer}</Disclaimer>}
           {vm.withCheck && (
             <ValidationGroup tracker={vm.box}>
               <AgreementField
