@@ -47,6 +47,18 @@ test("an amount that an alert begins with is one of the account's currency", asy
   expect(subscriptions[0].transactionLimit).toEqual({ amount: 100, currency: "USD" });
 });
 
+test("what was changed below one tab isn't lost below another one without a question", async () => {
+  await open("alerts-list");
+  await openTab("Payments");
+  await flip("Subscription");
+  await openTab("Loans");
+  await press("No");
+  expect(screen.getByRole("tab", { name: "Payments", selected: true })).toBeVisible();
+  await openTab("Loans");
+  await press("Yes");
+  expect(await screen.findByRole("tab", { name: "Loans", selected: true })).toBeVisible();
+});
+
 test("there is nothing to save before something is chosen", async () => {
   await open("alerts-profile");
   await press("Review");

@@ -1,7 +1,7 @@
 import { device } from "@/base-models/device";
 import { Component } from "@/framework/component";
-import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../alerts-list.texts";
 import { ModuleCards } from "../module-cards";
@@ -16,8 +16,17 @@ const alertsList = ({ params }: ComponentParams<Params>) =>
   viewModel({
     params,
     module: "PI" as ModuleId,
-    /** Keep each module's page while its choice is reviewed, and while another module's is open. */
-    holders: Object.fromEntries(modules.map(({ id }) => [id, {}])) as Record<ModuleId, object>,
+    /** Keeps the module's page while its choice is reviewed. */
+    holder: {},
+    isChanged: false,
+    change() {
+      this.isChanged = true;
+    },
+    /** Each module is saved by itself: what was changed in one isn't taken for saved with the next. */
+    async choose(module: ModuleId) {
+      if (this.isChanged && !(await mayLoseEntries())) return;
+      Object.assign(this, { module, holder: {}, isChanged: false });
+    },
   });
 
 /** Which alerts the user wants, module by module. On a small screen each module is a page of its own. */
@@ -30,14 +39,12 @@ export default screen(
       <NavBar
         label={nls.labels.navBarDescription}
         options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
-        {...field(vm, "module")}
+        value={vm.module}
+        onChange={vm.choose}
       >
-        <Component
-          key={vm.module}
-          name="alerts-subscription"
-          params={{ ...vm.params, moduleId: vm.module }}
-          holder={vm.holders[vm.module]}
-        />
+        <section onChange={vm.change}>
+          <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holder} />
+        </section>
       </NavBar>
     ),
   { heading: nls.header },
