@@ -3,7 +3,7 @@ import { bankProperty } from "./bank-property";
 import { isPage } from "./is-page";
 import { showMessages } from "./messages";
 
-const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
+export const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
 
 /** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
 export const findPortal = async (property: string): Promise<string | undefined> =>

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 /** Where forms were sent, with what they held. */
@@ -65,6 +65,13 @@ test("a portal within the page goes on once its own page is ready, and only then
   await press("Try again");
   await waitFor(() => expect(posted[1]?.action).toBe("/sandbox/portal/OMNI"));
   expect(screen.getByTitle("Sukanya Samriddhi Yojana (SSY)")).toBeVisible();
+});
+
+test("a portal for which the bank has no address isn't offered again", async () => {
+  tell("GET configurations/base/ExtSystemsConfig/properties/PERN_CZ_OMNI_URL", () => ({ configResponseList: [] }));
+  await open("ss-yojana");
+  expect(await screen.findByText(/^This page can't be reached at present/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
 test("staff close Brimdigital to a user, who can't sign in by it then", async () => {

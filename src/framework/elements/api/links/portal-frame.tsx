@@ -1,6 +1,7 @@
 import { useEffect, useId, useRef, useState } from "react";
 import { flushSync } from "react-dom";
-import { pageAddress } from "@/base-models/portal";
+import { isPage } from "@/base-models/is-page";
+import { nls as portal } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { FailedCall } from "@/base-models/request";
 import { helpDesk } from "@/framework/view-model/help-desk";
@@ -44,6 +45,8 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   const origin = useRef("");
   const [failed, setFailed] = useState(false);
   const [declined, setDeclined] = useState(false);
+  /** The bank names no page that could be shown, however often it is asked. */
+  const [missing, setMissing] = useState(false);
   const [pages, setPages] = useState(0);
   const calls = useRef({ begin, next });
   calls.current = { begin, next };
@@ -57,13 +60,14 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
       try {
         const page = await call();
         if (!open) return;
-        const address = pageAddress(page.address);
-        setFailed(!address);
-        if (!address) return;
+        const { address } = page;
+        setFailed(false);
+        setMissing(!isPage(address));
+        if (!isPage(address)) return;
         origin.current = new URL(address, location.href).origin;
         // Each page has a frame of its own. In the same frame, Back would lead to the page before, which is ready at once and goes on again.
         flushSync(() => setPages((count) => count + 1));
-        submitForm({ ...page, address }, name);
+        submitForm(page, name);
       } catch (error) {
         if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
         if (!open) return;
@@ -88,8 +92,9 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
 
   return (
     <>
+      {missing && <EmptyState title={portal.missing} />}
       {failed && <Failed onRetry={onRetry} text={declined ? nls.declined : undefined} />}
-      <iframe key={pages} ref={frame} name={name} title={label} hidden={failed} className={styles.frame} sandbox={allowed} />
+      <iframe key={pages} ref={frame} name={name} title={label} hidden={failed || missing} className={styles.frame} sandbox={allowed} />
     </>
   );
 }
