@@ -120,12 +120,8 @@ const Branch = observer(({ account }: { account: Account }) => {
   const { line1, line2 } = branch.value ?? {};
   return (
     <>
-      <Rows
-        rows={[
-          { label: labels.branch1, value: line1 },
-          { label: labels.branch2, value: line2 },
-        ]}
-      />
+      {line1 && <ReadOnly label={labels.branch1} value={line1} />}
+      {line2 && <ReadOnly label={labels.branch2} value={line2} />}
       {branch.busy && <Coming />}
     </>
   );
