@@ -109,6 +109,11 @@ export default flow({
             />
           </Together>
           <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
+          <Rows
+            rows={[
+              { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
+            ]}
+          />
           <TenureField
             label={texts.tenure}
             required={texts.noTenure}
@@ -117,11 +122,6 @@ export default flow({
             rule={(tenure) => wrongTenure(tenure, product)}
             disabled={!!calculated}
             {...field(goal, "tenure")}
-          />
-          <Rows
-            rows={[
-              { label: texts.remaining, value: { currency, amount: Math.max(0, sumOf([goal.target, -(goal.saved ?? 0)], currency)) } },
-            ]}
           />
           <Contribution planned={planned} goal={goal} />
         </FormSection>
