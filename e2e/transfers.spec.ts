@@ -93,6 +93,31 @@ test("whoever logs out while a transfer is on its way in another window is asked
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
+test("whoever has chosen another screen, whose place his transfer's end took, has read that and sends the next one unasked", async ({
+  page,
+  code,
+}) => {
+  await start(page, "retail", code);
+  await enter(page, /Ravi Menon/);
+  let goOn = () => {};
+  const held = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route("**/payments/transfers/internal/*", async (route) => {
+    if (route.request().method() === "PATCH") await held;
+    await route.continue();
+  });
+  await page.getByRole("main").getByRole("button", { name: "Proceed" }).waitFor();
+  await page.route("**/assets/**", () => {}); // nor does the other screen come
+  await press(page, "Proceed");
+  const chosen = find(page, "Pay Bills");
+  await expect(page.getByRole("main")).toHaveAttribute("aria-busy", "true");
+  goOn();
+  await chosen;
+  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+  await page.unrouteAll();
+  await pay(page, /Ravi Menon/);
+  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
 test("a form that is half filled in outlasts a transfer that is made meanwhile, and no reload takes it away unasked", async ({
   page,
   code,
