@@ -3,6 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "@/records/users";
@@ -28,11 +29,13 @@ export type Workspace = ReturnType<typeof workspace>;
 export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
   const { template } = params;
   const userType = template ? (template.enterpriseRole as UserType) : userTypeOf[configuration.userSegment || "RETAIL"];
+  const names = observable(
+    params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
+  );
+  if (template?.dashboardId) heldByBank(names, false, template);
   return viewModel({
     isTemplate: !!template,
-    names: observable(
-      params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
-    ),
+    names,
     /** What the design begins with. */
     start: reading(async (): Promise<Draft> => template ?? readHome(dashboard)),
     design: observable<Design>(params.design ?? { large: [], medium: [], small: [] }),

@@ -9,6 +9,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,6 +38,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
   const today = getDate("ISO_DATE");
   const isSaved = action === "EDIT";
   const record = entered(data, isSaved, today);
+  if (isSaved) heldByBank(record, true);
   const accepted = new Set<string>();
   return viewModel({
     isSaved,

@@ -3,6 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { toChange } from "@/base-models/service/changes";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { toSelectOption } from "@/framework/elements/api/display/options";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
@@ -29,6 +30,20 @@ async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
     effectiveFrom: program.effectiveFrom ?? "",
     expiresOn: program.expiresOn ?? "",
   };
+  const entered = observable(
+    {
+      ...texts,
+      autoAcceptanceApplicable: !!program.autoAcceptanceApplicable,
+      autoAcceptanceDays: program.autoAcceptanceDays,
+      autoFinanceApplicable: !!program.autoFinanceApplicable,
+      links: (program.links ?? []) as readonly SupplyProgramDocument[],
+      files: [] as File[],
+      linked: (program.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId }) => spokeId ?? []),
+    },
+    {},
+    { deep: false },
+  );
+  if (stored) heldByBank(entered, false, stored);
   return {
     program,
     began,
@@ -37,19 +52,7 @@ async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
     locked: (stored?.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId, outstandingInvoicesNo }) =>
       outstandingInvoicesNo > 0 ? (spokeId ?? []) : [],
     ),
-    entered: observable(
-      {
-        ...texts,
-        autoAcceptanceApplicable: !!program.autoAcceptanceApplicable,
-        autoAcceptanceDays: program.autoAcceptanceDays,
-        autoFinanceApplicable: !!program.autoFinanceApplicable,
-        links: (program.links ?? []) as readonly SupplyProgramDocument[],
-        files: [] as File[],
-        linked: (program.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId }) => spokeId ?? []),
-      },
-      {},
-      { deep: false },
-    ),
+    entered,
   };
 }
 
