@@ -59,9 +59,10 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
   ];
   const shown = columns.filter((column) => !!column);
-  const indented = (device.small && shown.find(({ tells }) => tells)) || shown[0]; // a card's title, or a row's first cell
+  const title = device.small && shown.find(({ tells }) => tells); // of a card, where a number has no room to move aside
+  const indented = title || shown[0];
   const before = ({ level }: TreePlace<Account>) => (
-    <span className={styles.indent} style={{ marginInlineStart: `${Math.max(0, level - 1)}rem` }}>
+    <span className={styles.indent} style={{ marginInlineStart: `${title ? 0 : Math.max(0, level - 1)}rem` }}>
       {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
     </span>
   );
