@@ -1,9 +1,10 @@
+import { Group } from "@mantine/core";
 import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
@@ -58,9 +59,13 @@ export default screen(
       {({ documents, decision }) =>
         documents.length || decision ? (
           <>
-            <Files label={nls.decisionLetter} files={documents}>
-              {({ id, name }) => <KeptFile name={name} onOpen={() => openFile(id, primaryOf(vm.tracked), vm.tracked)} />}
-            </Files>
+            <Group mb="md">
+              {documents.map(({ id, name }) => (
+                <CallButton key={id} data-printed variant="default" onClick={() => openFile(id, primaryOf(vm.tracked), vm.tracked)}>
+                  {name}
+                </CallButton>
+              ))}
+            </Group>
             {vm.said || decision ? (
               <p role="status">{vm.said ? nls.decidedNow[vm.said] : nls.decided[decision!]}</p>
             ) : (
