@@ -67,6 +67,14 @@ async function openEntry(way: string[]): Promise<string[]> {
   return [...faults, ...(broken ?? [])];
 }
 
+/** A private window may keep no file for the next one who asks for it. */
+function findFetchedTwice(): string[] {
+  const fetched = (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
+    .filter(({ name, transferSize }) => name.includes("/assets/") && transferSize > 0)
+    .map(({ name }) => name);
+  return fetched.filter((name, at) => fetched.indexOf(name) < at);
+}
+
 /** Whose menu an engine opens entry by entry. All of them in both would take twice as long. */
 const menus = { Firefox: ["maker", "adminmaker"], WebKit: ["retail"] };
 
@@ -93,6 +101,7 @@ for (const [name, { program, start }] of Object.entries(engines))
 
     test("every home is whole, and a transfer is made", async ({ site }) => {
       for (const user of ["adminmaker", "maker", "retail"]) await signIn(browser, site, user);
+      expect(await browser.run(findFetchedTwice)).toEqual([]);
       await browser.run(() => document.documentElement.style.setProperty("--reading-time", "0s"));
       expect(await browser.run(openEntry, ["Transfer Money", "Transfer Money"])).toEqual([]);
       await browser.press(field("Transfer To"));
@@ -108,13 +117,24 @@ for (const [name, { program, start }] of Object.entries(engines))
 
     // WebKit's driver doesn't print.
     if (name === "Firefox")
-      test("a list is printed with its rows", async ({ site }, info) => {
+      test("a home, a list and a long form are printed from the first sheet on", async ({ site }, info) => {
+        test.setTimeout(300_000);
+        const sheets: [text: string, file: string][] = [];
+        const print = async (text: string) => {
+          const file = info.outputPath(`${sheets.length}.pdf`);
+          writeFileSync(file, await browser.print(), "base64");
+          sheets.push([text, file]);
+        };
         await signIn(browser, site, "retail");
+        await print("Salary Account");
         expect(await browser.run(openEntry, ["Transfer Money", "Inquiries", "Fund Transfer History"])).toEqual([]);
-        const file = info.outputPath("history.pdf");
-        writeFileSync(file, await browser.print(), "base64");
-        await browser.open(`file://${file}`); // it reads what it has printed
-        const printed = () => browser.run(() => [...document.querySelectorAll(".textLayer")].map((sheet) => sheet.textContent).join(" "));
-        await expect.poll(printed).toContain("₹ 75,000.00");
+        await print("₹ 75,000.00");
+        await signIn(browser, site, "adminmaker");
+        expect(await browser.run(openEntry, ["Controls and Monitoring", "Audit Log"])).toEqual([]);
+        await print("Reference Number");
+        for (const [text, file] of sheets) {
+          await browser.open(`file://${file}`); // it reads what it has printed
+          await expect.poll(() => browser.run(() => document.querySelector(".textLayer")?.textContent)).toContain(text);
+        }
       });
   });
