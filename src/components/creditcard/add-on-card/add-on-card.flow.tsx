@@ -95,13 +95,7 @@ export default flow({
           {...field(entered, "card", () => Object.assign(entered, { credit: null, cash: null }))}
         />
         <Relationship entered={entered} />
-        <TextField
-          label={labels.nameOnCard}
-          required
-          validator="NAME_ON_CARD"
-          maxLength={26}
-          {...field(entered, "nameOnCard")}
-        />
+        <TextField label={labels.nameOnCard} required validator="NAME_ON_CARD" maxLength={26} {...field(entered, "nameOnCard")} />
         <LimitField entered={entered} type="CR" />
         <LimitField entered={entered} type="CA" />
       </FormSection>

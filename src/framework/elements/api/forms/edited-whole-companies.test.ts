@@ -107,7 +107,7 @@ testEditedWhole({
     make: "program-management-global",
     async first() {
       await choose("Type of Program", "Dealer Finance");
-      await enter("Program Name", "Dealers");
+      await enter("Program Name", "100");
       await enter("Program Code", "PRG1009");
       await enter("Validity From", "2026-12-01");
       await enter("Validity To", "2990-01-01");
