@@ -390,7 +390,7 @@ export const StepRows = observer(({ step }: { step: OpenStep }) => {
   return (
     <>
       <Loaded reading={entered}>
-        {(entered) => <Loaded reading={words}>{(lists) => <RowSections rows={rules.rows(entered, lists, about)} />}</Loaded>}
+        {(entered) => <Loaded reading={words}>{(lists) => <RowSections among rows={rules.rows(entered, lists, about)} />}</Loaded>}
       </Loaded>
       {step.readOnly && about.isAnothers?.() && (
         <Text size="sm" c="dimmed" mt="xs">

@@ -10,8 +10,7 @@ export default {
     dateTimehhmmFormat: "MMM dd, yyyy hh:mm a",
     dateTimeFormat: "MMM dd, yyyy hh:mm a",
   },
-  generic: { common: { ok: "ok" } },
-  "origination-generic": { productFooter: { line1: "Our site and your online applications are secure." } },
+  "origination-generic": { common: { ok: "ok" }, productFooter: { line1: "Our site and your online applications are secure." } },
   // Applications show an offer's terms, too.
   "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },
   address: { zipCode: "Zip Code (First 5 digits are required)" },

@@ -11,17 +11,19 @@ interface Props {
   rows: SectionedRows;
   /** What matters most comes first, and larger: somebody decides by it. */
   weighed?: boolean;
+  /** Other sheets stand around it, with their values beside the labels: its own do, too. */
+  among?: boolean;
   /** Stands after what matters most, which has a sheet of its own then. */
   children?: ReactNode;
 }
 
 /** All rows on one sheet, in their sections. */
-export function RowSections({ rows, weighed, children }: Props) {
+export function RowSections({ rows, weighed, among, children }: Props) {
   const earlier = useEarlier("sections", rows, () => rowsAsText(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
   // Figures end at one line where the whole sheet holds nothing else.
-  const figures = sections.every(({ rows }) => areFigures(rows));
+  const figures = !among && sections.every(({ rows }) => areFigures(rows));
   const first = lead.length > 0 && (
     <div className={styles.lead}>
       <RowList rows={lead} figures={figures && areFigures(lead)} />

@@ -1,3 +1,4 @@
+import { screen } from "@testing-library/react";
 import { observable } from "mobx";
 import { expect, test } from "vitest";
 import { type } from "@/test/open";
@@ -18,4 +19,5 @@ test.each([
   show(<MobileInput label="Mobile Number" country="Country" mobile={mobile} />);
   await type("Mobile Number", written);
   expect(bankNumber(mobile)).toBe(kept);
+  expect(screen.getByRole("combobox", { name: "Country" }).querySelector("option")).toHaveValue(country); // the first one
 });

@@ -1,7 +1,7 @@
 import { TextInput } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
+import { useState } from "react";
 import { nls } from "@/resources/nls/quma-locale";
 import styles from "./amount-input.module.css";
 import { field } from "./field";
@@ -32,7 +32,7 @@ const bare = (written: string, mobile: MobileNumber) =>
 
 /** A mobile number of any country. */
 export const MobileInput = observer(({ label, country, mobile, landline, invalid, help }: Props) => {
-  const countries = useMemo(diallingCountries, []);
+  const [countries] = useState(() => diallingCountries(mobile.country));
   const { value, change, control } = useField<string>({
     label,
     required: invalid ?? true,

@@ -36,12 +36,12 @@ export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCod
 export const countryOfCode = (code: string, likely = homeCountry): string | undefined =>
   [likely, ...diallingCodes.keys()].find((country) => diallingCodes.get(country) === code.replace(/\D/g, ""));
 
-/** Every country with its dialling code, the bank's own first. No sign of direction leads a line: a browser finds it by the letters it begins with. */
-export function diallingCountries(): { code: string; description: string }[] {
+/** Every country with its dialling code, one of them first. No sign of direction leads a line: a browser finds it by the letters it begins with. */
+export function diallingCountries(first: string): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
     .map(([code, dialling]) => ({ code, description: `${names.of(code)} ${isolated(`(+${dialling})`)}` }))
-    .sort((a, b) => Number(b.code === homeCountry) - Number(a.code === homeCountry) || a.description.localeCompare(b.description));
+    .sort((a, b) => Number(b.code === first) - Number(a.code === first) || a.description.localeCompare(b.description));
 }
 
 /** The number as the bank keeps it: 91 and the number, and for another country 00 before its code. */
