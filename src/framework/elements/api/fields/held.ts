@@ -14,7 +14,7 @@ interface Judge {
   conflictOf(entry: unknown): Problem;
 }
 
-const isNothing = (value: unknown) =>
+const holdsNothing = (value: unknown) =>
   value == null || (Array.isArray(value) && !value.length) || (typeof value === "string" && !value.trim());
 
 /** How often anything was entered in this page. */
@@ -47,8 +47,8 @@ class Held {
     this.isNoted = true;
     this.stop?.();
     this.stop = undefined;
-    const isEmpty = isNothing(value);
-    if (isEmpty ? !(this.isWhole && isUntouched && isNothing(field.value)) : typeof value !== "string") return;
+    const isEmpty = holdsNothing(value);
+    if (isEmpty ? !(this.isWhole && isUntouched && holdsNothing(field.value)) : typeof value !== "string") return;
     this.fault = field.faultOf(value);
     this.conflict = !isEmpty && field.conflictOf(value);
     if (typeof value === "string" && (isEmpty ? this.fault : this.conflict)) this.follow(field);
@@ -63,13 +63,13 @@ class Held {
       field.conflictOf(this.value);
       if (!isOther) return;
       run.dispose();
-      if (isNothing(this.value)) this.fault = undefined;
+      if (holdsNothing(this.value)) this.fault = undefined;
       this.conflict = undefined;
     });
   }
 
   allows(entry: unknown, problem: Problem): boolean {
-    if (isNothing(this.value)) return isNothing(entry) && !!this.fault;
+    if (holdsNothing(this.value)) return holdsNothing(entry) && !!this.fault;
     return entry === this.value && (problem === this.fault || problem === this.conflict);
   }
 }

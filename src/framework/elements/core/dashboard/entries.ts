@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import type { Holder } from "@/framework/component";
 import { needSession } from "@/framework/view-model/needed-session";
 import type { DashboardModel } from "./dashboard";
-import { wayBack } from "./history";
+import { entriesBehind } from "./history";
 
 let entered = false;
 
@@ -22,7 +22,7 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData,
       unsent = new WeakSet();
       return;
     }
-    let isNeeded = isSignedIn && wayBack().some(({ holder }) => unsent.has(holder));
+    let isNeeded = isSignedIn && entriesBehind().some(({ holder }) => unsent.has(holder));
     let letGo = isNeeded ? needSession() : () => {};
     const note = ({ type, target }: Event) => {
       if (!(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;

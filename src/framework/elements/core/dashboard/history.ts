@@ -90,7 +90,7 @@ export const recorded = ({ page, state }: Place): HistoryEntry | undefined => {
 };
 
 /** The present screen and those to which Back leads, with all that was entered there. */
-export const wayBack = (): HistoryEntry[] => addresses.slice(0, at + 1).flatMap((address) => recorded(placeNow(address)) ?? []);
+export const entriesBehind = (): HistoryEntry[] => addresses.slice(0, at + 1).flatMap((address) => recorded(placeNow(address)) ?? []);
 
 /** Adds a screen to the browser's history. Each showing has a state value of its own, so that none overwrites another's parameters. */
 export function addEntry(module: string, entry: HistoryEntry): void {
