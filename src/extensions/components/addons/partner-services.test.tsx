@@ -101,3 +101,11 @@ test("staff close Brimdigital to a user, who can't sign in by it then", async ()
   await press("Approve");
   await waitFor(async () => expect((await signIn()).status).toBe(401));
 });
+
+test("staff who aren't told whether companies can sign in by Brimdigital have to choose before anything is sent", async () => {
+  bank.fail("GET cz/v1/brimdigital/getGlobalStatus");
+  await open("global-config", { as: "adminmaker" });
+  await press("Edit");
+  await press("Submit");
+  expect(await screen.findByText("Please select Enable/Disable")).toBeVisible();
+});

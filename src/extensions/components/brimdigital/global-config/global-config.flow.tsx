@@ -35,6 +35,7 @@ export default maintenance({
   confirmation: { home: nls.okay },
   at: () => [globalSwitch],
   isNew: () => false,
+  isWhole: false, // what the bank couldn't tell has to be chosen
   request: ({ regstatus }: Switch): Sent => ({ status: regstatus as Sent["status"] }),
   fields: (entered: Switch) => (
     <FormSection>

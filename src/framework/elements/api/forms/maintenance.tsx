@@ -34,6 +34,7 @@ type Shared<Item extends object, Request extends object, T extends Answer, Names
   | "cancelQuestion"
   | "consent"
   | "review"
+  | "isWhole"
 >;
 
 interface Headings {
@@ -163,6 +164,7 @@ export function maintenance<
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
   const pageHeading = (of: Item | Request) => (typeof heading === "function" ? heading(of) : heading);
   const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
+    isWhole: true,
     ...shared,
     transactionName: (request, known) => transactionName?.(request, known) ?? headingOf(request, known.isNew),
     heading: ({ edited }) => pageHeading(edited!) ?? headingOf(edited!),
@@ -179,7 +181,6 @@ export function maintenance<
       );
     },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
-    isWhole: true,
     fields: (record, params) => (
       <>
         {heading && <h2>{headingOf(record)}</h2>}
