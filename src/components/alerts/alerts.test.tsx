@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { questions } from "@/base-models/questions";
 import { bank } from "@/test/bank";
 import { back, choose, enter, flip, open, openNewestRequest, openTab, press, rowOf, tick } from "@/test/open";
 
@@ -14,7 +15,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await openTab("Payments");
-  await openTab("Saving & Current"); // where it still stands
+  await press("No"); // it still stands there
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
   await back();
@@ -51,6 +52,8 @@ test("what was changed below one tab isn't lost below another one without a ques
   await open("alerts-list");
   await openTab("Payments");
   await flip("Subscription");
+  await openTab("Payments"); // where the user is
+  expect(questions).toHaveLength(0);
   await openTab("Loans");
   await press("No");
   expect(screen.getByRole("tab", { name: "Payments", selected: true })).toBeVisible();

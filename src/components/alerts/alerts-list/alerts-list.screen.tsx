@@ -24,7 +24,7 @@ const alertsList = ({ params }: ComponentParams<Params>) =>
     },
     /** Each module is saved by itself: what was changed in one isn't taken for saved with the next. */
     async choose(module: ModuleId) {
-      if (this.isChanged && !(await mayLoseEntries())) return;
+      if (module === this.module || (this.isChanged && !(await mayLoseEntries()))) return;
       Object.assign(this, { module, holder: {}, isChanged: false });
     },
   });
