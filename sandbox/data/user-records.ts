@@ -2,7 +2,7 @@ import type { Identifier } from "@/base-models/values";
 import { findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
-import { listOf, oneOf, type Shaped } from "../server/shape";
+import { listOf, oneOf, orEmptyText, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { grantOf } from "./account-access";
 import { configuration } from "./configuration";
@@ -60,7 +60,12 @@ export const userFields = {
 const { dateOfBirth, emailId, mobileNumber, ...common } = userFields;
 
 /** Of a user whom another system has made, the bank may not have these. */
-export const changedFields = { ...common, "dateOfBirth?": dateOfBirth, "emailId?": emailId, "mobileNumber?": mobileNumber } as const;
+export const changedFields = {
+  ...common,
+  "dateOfBirth?": orEmptyText(dateOfBirth),
+  "emailId?": emailId,
+  "mobileNumber?": mobileNumber,
+} as const;
 
 export type SentUser = Shaped<typeof changedFields>;
 

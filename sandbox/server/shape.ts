@@ -61,6 +61,11 @@ export const listOf = <const S extends Shape>(shape: S): Reader<Shaped<S>[]> => 
   },
 });
 
+/** Of what a record lacks, some calls send an empty text, whatever it would be. */
+export const orEmptyText = <const Kind extends keyof Kinds>(kind: Kind): Reader<Kinds[Kind]> => ({
+  read: (value, at, faults) => read(kind, value, at, faults) as Kinds[Kind],
+});
+
 /** A large record that has a type already. Only the fields named here must be there; others are taken as they come. */
 export const recordOf = <T extends object>(...required: (keyof T & string)[]): Reader<T> => ({
   read(value, at, faults) {

@@ -254,9 +254,9 @@ test("a user's company is that of his home unit, wherever it stands among his pl
     expect(withHomeParty({ homeEntity: "QUMA_BU", userPartyRelationshipDTOs })).toMatchObject({ partyId: { value: "000900" } });
 });
 
-test("a user whom another system has made is changed, whatever he is called and though the bank has no e-mail address of his", async () => {
+test("a user whom another system has made is changed, whatever he is called and though the bank has neither e-mail address nor day of birth of his", async () => {
   tell("GET users/adminbranch", ({ userDTO }: { userDTO: object }) => ({
-    userDTO: { ...userDTO, firstName: "Anne-Marie", emailId: undefined },
+    userDTO: { ...userDTO, firstName: "Anne-Marie", emailId: undefined, dateOfBirth: undefined },
   }));
   await open("user-read", { as: "adminmaker", params: { username: "adminbranch" } });
   await press("Edit");
@@ -264,7 +264,12 @@ test("a user whom another system has made is changed, whatever he is called and 
   await press("Save");
   await press("Confirm");
   await waitFor(() => expect(bank.sent("PUT users/adminbranch")).toHaveLength(1));
-  expect(bank.sent("PUT users/adminbranch")[0]).toMatchObject({ firstName: "Anne-Marie", emailId: "", phoneNumber: "022 2345678" });
+  expect(bank.sent("PUT users/adminbranch")[0]).toMatchObject({
+    firstName: "Anne-Marie",
+    emailId: "",
+    dateOfBirth: "",
+    phoneNumber: "022 2345678",
+  });
   expect(await screen.findByText(/sent for approval|Pending|successfully/i)).toBeVisible();
 });
 

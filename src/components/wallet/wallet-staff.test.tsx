@@ -2,7 +2,7 @@ import { walletLimits, wallets } from "@sandbox/data/wallets";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("staff find a holder and complete the KYC status, which an approver sees old and new", async () => {
@@ -29,6 +29,20 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
   expect(await beside("KYC Status")).toMatch(/Pending.*Completed/);
   await press("Approve");
   await waitFor(() => expect(wallets[1]).toMatchObject({ kycStatus: "COM", kycComments: "Passport seen" }));
+});
+
+test("staff comment on a holder of whom the bank knows no KYC status", async () => {
+  tell("GET wallets", ({ listWallets }: { listWallets: object[] }) => ({
+    listWallets: listWallets.map((one) => ({ ...one, kycStatus: undefined })),
+  }));
+  await open("report", { as: "adminmaker" });
+  await press("Search");
+  await press("Farida");
+  await enter("Comments", "Passport asked for");
+  await press("Review");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT wallets/kyc").at(-1)).toMatchObject({ updatedWallets: [{ kycStatus: null, kycComments: "Passport asked for" }] });
 });
 
 test("what a holder did is found by the user's id, and nobody's activity without a holder", async () => {

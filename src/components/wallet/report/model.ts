@@ -1,5 +1,6 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { getDate } from "@/base-models/dates";
+import { complete } from "@/base-models/left-out";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
@@ -101,4 +102,7 @@ export interface KycUpdates {
 export const kycUpdate = { url: "wallets/kyc" } as const;
 
 export const updateKyc = ({ updatedWallets }: KycUpdates) =>
-  baseService.update({ ...kycUpdate, body: { updatedWallets: updatedWallets.map(walletUpdateOf) } });
+  baseService.update({
+    ...kycUpdate,
+    body: { updatedWallets: updatedWallets.map((one) => complete(walletUpdateOf(one), { kycStatus: null })) },
+  });
