@@ -37,7 +37,7 @@ test("the bank knows who signs in by its app, and gets a document with the name 
   await find(page, "Session Summary");
   await expect(page.getByText("Mobile Application").first()).toBeVisible();
 
-  const name = "ऊर्जा ढाबा.pdf"; // some of its letters end in the byte of a line's end or a quotation mark
+  const name = 'ऊर्जा "ढाबा".pdf'; // some of its letters end in the byte of a line's end or a quotation mark, too
   await find(page, "Mails");
   await press(page, "Compose Mail");
   await pick(page, "Category", "Payments and bills");

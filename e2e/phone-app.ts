@@ -98,6 +98,7 @@ export const test = base.extend<{ phone: Phone }>({
     await context.exposeFunction("callPhone", async ({ callbackId, pluginId, methodName, options }: Call) => {
       const name = `${pluginId}.${methodName}`;
       calls.push({ name, options });
+      if (methodName.endsWith("Listener")) return undefined; // the phone calls it once there is something to tell
       try {
         return { callbackId, success: true, data: await answers[name]?.(options) };
       } catch (error) {
@@ -167,7 +168,7 @@ function bridge(): string {
   return `if (location.origin === "${shell}") {
     window.Capacitor = { DEBUG: false, isLoggingEnabled: false, Plugins: ${JSON.stringify(Object.fromEntries(headers.map(({ name }) => [name, {}])))} };
     window.CapacitorNativeConfig = { cookiesEnabled: false, httpEnabled: ${!!plugins.CapacitorHttp?.enabled} };
-    window.androidBridge = { postMessage: (call) => callPhone(JSON.parse(call)).then((answer) => Capacitor.fromNative(answer)) };
+    window.androidBridge = { postMessage: (call) => callPhone(JSON.parse(call)).then((answer) => answer && Capacitor.fromNative(answer)) };
     window.WEBVIEW_SERVER_URL = "${shell}";
     ${script}
     window.Capacitor.PluginHeaders = ${JSON.stringify(headers)};

@@ -49,7 +49,7 @@ export async function askBank(
   try {
     const form = request.body instanceof FormData ? request.body : undefined;
     const signal = endOfCall(form ? uploadPatience : patience);
-    const body = form && shellDevice === "ANDROID" ? withNamesInBytes(form) : request.body;
+    const body = form && shellDevice ? withNamesForPhone(form) : request.body;
     const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, body, signal }), failAtEnd(signal)]);
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
@@ -85,12 +85,20 @@ async function changedFile(form: FormData): Promise<File | undefined> {
   return undefined;
 }
 
-/** Android's shell sends one byte for each character of a file's name: so each byte that the name has in UTF-8 is a character here. */
-function withNamesInBytes(form: FormData): FormData {
+/**
+ * A phone's shell writes a file's name into the form as it stands: a quotation mark would end it, and is told as browsers tell it. Android's
+ * sends one byte for each character, too: so each byte that the name has in UTF-8 is a character here.
+ */
+function withNamesForPhone(form: FormData): FormData {
   const sent = new FormData();
-  for (const [name, part] of form.entries())
-    if (typeof part === "string") sent.append(name, part);
-    else sent.append(name, part, String.fromCharCode(...new TextEncoder().encode(part.name)));
+  for (const [key, part] of form.entries()) {
+    if (typeof part === "string") {
+      sent.append(key, part);
+      continue;
+    }
+    const name = part.name.replaceAll('"', "%22");
+    sent.append(key, part, shellDevice === "ANDROID" ? String.fromCharCode(...new TextEncoder().encode(name)) : name);
+  }
   return sent;
 }
 
