@@ -43,6 +43,9 @@ test("a part is taken out of a deposit in dollars", async () => {
   await enter("Redemption Amount", "500");
   await credit("100400008153");
   await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  const told = async (label: string) => Number((await beside(label))!.replace(/[^\d.]/g, ""));
+  expect(await told("Net Interest")).toBeCloseTo((await told("Final Redemption Amount")) - 500);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(await beside("Redemption Amount")).toBe("$ 500.00");

@@ -33,7 +33,8 @@ async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
   const [accountId, figures] = await Promise.all([identified(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount });
-  return { accountId, amount, priced, figures, branches: branchOptions(await branches) };
+  const netInterest = priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -redemptionAmount], amount.currency) };
+  return { accountId, amount, priced, netInterest, figures, branches: branchOptions(await branches) };
 }
 
 interface Entry {
@@ -162,10 +163,11 @@ export default flow({
     };
   },
   names: namesOf,
-  rows: ({ custId, casaAccount }, { accountId, amount, priced }) => [
+  rows: ({ custId, casaAccount }, { accountId, amount, priced, netInterest }) => [
     { label: nls.customerID, value: custId },
     { label: nls.accountId, value: accountId },
     { label: nls.redeemAmount, value: amount },
+    { label: nls.netInterest, value: netInterest },
     { label: redeem.redeem.penalty, value: priced.charges },
     { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
     { label: nls.accNo, value: casaAccount },
@@ -174,7 +176,7 @@ export default flow({
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures, branches }) {
+  confirmation({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, netInterest, figures, branches }) {
     const left = accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal };
     return {
       confirmScreenDetails: [
@@ -182,7 +184,7 @@ export default flow({
           balance: left,
           principal: left,
           penalty: priced.charges,
-          netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount], amount.currency) },
+          netInterest,
         }),
         { heading: nls.closureDetails },
         { label: nls.accountId, value: accountId },
