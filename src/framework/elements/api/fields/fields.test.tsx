@@ -368,6 +368,8 @@ test("the keypad types into its field, with Shift for one key and Caps Lock for 
   for (const [at, key] of ["Return", "Enter"].entries()) {
     await click("button", key);
     await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(at + 1));
+    await waitFor(() => expect(screen.queryByRole("button", { name: key }), "it would cover the form's answer").toBeNull());
+    await click("button", "Open Virtual Keypad");
   }
 });
 

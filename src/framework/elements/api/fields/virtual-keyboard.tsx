@@ -39,13 +39,19 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
     const controls = [...(target()?.form?.querySelectorAll<HTMLElement>("input, select, textarea, button[type=submit]") ?? [])];
     controls[controls.indexOf(target()!) + 1]?.focus();
   };
+  /** Out of the way of what the form then says. */
+  const send = () => {
+    setOpen(false);
+    target()?.form?.requestSubmit();
+  };
   const special = [
     { label: nls.capsLock, pressed: caps, press: () => setCaps(!caps) },
     { label: nls.shift, pressed: shift, press: () => setShift(!shift) },
     { label: nls.space, press: () => type(" ") },
     { label: nls.delete, press: () => bound.onChange(text.slice(0, -1)) },
     { label: nls.tab, press: next },
-    ...[nls.return, nls.enter].map((label) => ({ label, press: () => target()?.form?.requestSubmit() })),
+    { label: nls.return, press: send },
+    { label: nls.enter, press: send },
   ];
 
   return (
