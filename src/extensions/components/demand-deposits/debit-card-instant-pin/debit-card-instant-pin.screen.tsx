@@ -89,8 +89,8 @@ export default screen(
         </FormSection>
       </FormPage>
     ) : (
-      <FormPage key={vm.round} onSubmit={vm.verify} more={again}>
-        <FormSection help={nls.note}>
+      <FormPage key="card" onSubmit={vm.verify} more={again}>
+        <FormSection key={vm.round} help={nls.note}>
           <CardChoice entered={vm} of={vm.of} keep={isUsableDebitCard} />
           <CardExpiry expiry={vm.expiry} />
         </FormSection>
