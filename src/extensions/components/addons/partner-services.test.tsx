@@ -33,6 +33,12 @@ test("the portal for new business learns who comes, what for, and by which code,
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
+test("who comes for an education loan finds that before the other services", async () => {
+  await open("add-on-services", { params: { jsonData: { name: "apply-education-loan" } } });
+  const [first] = await screen.findAllByRole("button", { name: /^Click here/ });
+  expect(first).toHaveAccessibleName("Click here to Apply for Education Loan");
+});
+
 test("the question before a partner's page is called what it is about", async () => {
   await open("card-tokenisation");
   await press("Click here for Card Tokenization");

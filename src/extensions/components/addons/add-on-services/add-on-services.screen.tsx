@@ -2,7 +2,7 @@ import { links } from "@/base-models/constants/links";
 import { baseService } from "@/base-models/service-base";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
-import { screen } from "@/framework/screen";
+import { type ComponentParams, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "../addons.texts";
 
@@ -48,10 +48,14 @@ function linkTo(service: Service) {
   );
 }
 
+/** The menu's entry for an education loan leads here: it comes first then. */
+const orderFor = (entry?: string): Service[] => {
+  const { EDUCATION, ...others } = services;
+  return Object.keys(entry === "apply-education-loan" ? { EDUCATION, ...others } : services) as Service[];
+};
+
 export default screen(
-  () => ({}),
-  () => (
-    <OutsidePages pages={(Object.keys(services) as Service[]).map((service) => ({ about: texts.about[service], link: linkTo(service) }))} />
-  ),
+  ({ params }: ComponentParams<{ jsonData?: { name: string } }>) => ({ services: orderFor(params.jsonData?.name) }),
+  ({ services }) => <OutsidePages pages={services.map((service) => ({ about: texts.about[service], link: linkTo(service) }))} />,
   { heading: texts.cardHeading },
 );
