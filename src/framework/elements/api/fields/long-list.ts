@@ -5,6 +5,9 @@ import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue } from "../display/options";
 
+/** The library sets `aria-expanded` only from the second time on that a list opens. */
+const isOpen = (input: Element) => input.hasAttribute("data-expanded");
+
 /**
  * What a list that is searched by typing adds to the library's: Enter takes the first match, and never sends the form while the list is open. Who is
  * led to the field reads what is wrong there: the list would cover it, and what he is about to press.
@@ -14,10 +17,10 @@ export const searched = {
   openOnFocus: false,
   /** What is typed next takes the place of the present choice, as after a step there by the keyboard. */
   onClickCapture({ currentTarget: input }: MouseEvent<HTMLInputElement>) {
-    if (input.getAttribute("aria-expanded") !== "true" && input.selectionStart === input.selectionEnd) input.select();
+    if (!isOpen(input) && input.selectionStart === input.selectionEnd) input.select();
   },
   onKeyDown(event: KeyboardEvent) {
-    if (event.key === "Enter" && event.currentTarget.getAttribute("aria-expanded") === "true") event.preventDefault();
+    if (event.key === "Enter" && isOpen(event.currentTarget)) event.preventDefault();
   },
 };
 

@@ -212,6 +212,22 @@ test("Enter takes the first match of a long list and sends no form, and a list t
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
+test("nor does Enter send a form while such a list is open for the first time, and comes into sight", async () => {
+  const onSubmit = vi.fn((event: SubmitEvent) => event.preventDefault());
+  render(
+    <MantineProvider theme={theme}>
+      <form onSubmit={(event) => onSubmit(event.nativeEvent as SubmitEvent)}>
+        <SelectField label="City" search options={[{ value: "Agra", label: "Agra" }]} {...field(observable({ city: "" }), "city")} />
+      </form>
+    </MantineProvider>,
+  );
+  await userEvent.keyboard("{Tab}{Enter}");
+  expect(onSubmit).toHaveBeenCalledOnce();
+  await userEvent.click(select("City"));
+  await userEvent.keyboard("{Enter}");
+  expect(onSubmit).toHaveBeenCalledOnce();
+});
+
 test("the arrows open a list at the present choice and go on from there", async () => {
   const record = observable({ month: "" });
   const options = ["May", "June", "July", "August"];
