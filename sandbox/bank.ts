@@ -157,7 +157,7 @@ export function createBank({ delay = 0 } = {}) {
   /** Some merchants are only reached from the bank's own address. It leads nowhere but to them. */
   app.get("/pern/EPIRedirect.jsp", (c) => {
     const address = c.req.query("url") ?? "";
-    if (!merchants.some(({ staticUrl, dynamicUrl }) => address.startsWith(dynamicUrl ?? staticUrl) || address.startsWith(staticUrl)))
+    if (!merchants.some(({ staticUrl, dynamicUrl }) => [staticUrl, dynamicUrl].some((page) => page && address.startsWith(page))))
       refuse("PERN_EPI_0008", "This is no merchant's address.", 403);
     return c.redirect(address, 303);
   });

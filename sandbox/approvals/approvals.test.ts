@@ -174,7 +174,7 @@ test("a transaction with a grace period waits for the company's days, others for
   const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");
   const [stopped] = requests;
   const aspect = findOrRefuse(tasks, stopped!.taskDTO.id).aspects.find(({ taskAspect }) => taskAspect === "grace-period")!;
-  const { gracePeriod } = preferencesOf("000900")!;
+  const { gracePeriod = 0 } = preferencesOf("000900")!;
   aspect.enabled = true;
   const isOpen = async () => (await waitingFor("approver")).some(({ transactionId }) => transactionId === stopped!.transactionId);
   bank.moveOn(gracePeriod);

@@ -54,7 +54,7 @@ function turnedAway(code: string, { message }: Refusal): Response {
       <title>This payment can't be made</title>
       <h1>This payment can't be made</h1>
       <p>${message} Nothing was debited.</p>
-      ${merchant && html`<p><a href="${merchant.staticUrl}">Back to ${merchant.merchantDescription}</a></p>`}
+      ${merchant?.staticUrl && html`<p><a href="${merchant.staticUrl}">Back to ${merchant.merchantDescription}</a></p>`}
     </html>`;
   return new Response(String(page), { status: 422, headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
@@ -144,7 +144,7 @@ const isMandate = ({ merchantCode }: HandedPayment) => merchantCode === "EMANDAT
 function pay(user: User, payment: HandedPayment): string {
   if (isMandate(payment)) return digits(14);
   const total = totalOf(payment);
-  const { merchantDescription, accountId } = findOrRefuse(merchants, payment.merchantCode, "merchantCode");
+  const { merchantDescription, accountId = "" } = findOrRefuse(merchants, payment.merchantCode, "merchantCode");
   if (typeOf(payment.merchantCode) === "PRELOGIN") {
     const wallet = ownWallet(user) ?? refuse("PERN_EPI_0006", "You have no wallet.");
     return moveIn(wallet, "D", total, { name: merchantDescription, description: "Online payment" }).reference;

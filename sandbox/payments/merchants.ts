@@ -4,20 +4,20 @@ import { file } from "../server/document";
 import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
-import { type Fields, oneOf } from "../server/shape";
+import { type Fields, oneOf, type Shaped } from "../server/shape";
 
 const takes = {
   merchantCode: "text",
   merchantDescription: "text",
   accountType: oneOf("CSA", "GL"),
-  accountId: "text",
-  staticUrl: "text",
+  "accountId?": "text",
+  "staticUrl?": "text",
   "dynamicUrl?": "text",
 } as const satisfies Fields;
 
 /** Customers' browsers are sent there: nothing else than a page will do. */
-function check({ accountId, staticUrl, dynamicUrl }: { accountId: string; staticUrl: string; dynamicUrl?: string }): void {
-  if (!/^\d{6,20}$/.test(accountId)) refuse("PERN_MER_0001", "Please enter valid Account ID/number");
+function check({ accountId, staticUrl, dynamicUrl }: Shaped<typeof takes>): void {
+  if (accountId && !/^\d{6,20}$/.test(accountId)) refuse("PERN_MER_0001", "Please enter valid Account ID/number");
   for (const [address, kind] of [
     [staticUrl, "Static"],
     [dynamicUrl, "Dynamic"],

@@ -43,7 +43,7 @@ export default by(
             amount,
             debitAmount: costIn(amount, currencyCode),
             debitAccountId: id,
-            creditAccountId: { value: merchant.accountId, displayValue: merchant.merchantDescription },
+            creditAccountId: { value: merchant.accountId ?? "", displayValue: merchant.merchantDescription },
             payeeNickName: merchant.merchantDescription,
             payeeAccountName: merchant.merchantDescription,
             remarks: userReferenceNo,

@@ -87,7 +87,7 @@ function rowsFor(schedule: Request, user: User): Pick<Request, "rows" | "status"
 /** Makes the reports whose day has come, as long as they are mapped to the user. */
 function makeDue(user: User): void {
   for (const schedule of ownOf(user).filter(({ frequency, description }) => frequency !== "ONCE" && isMapped(user, description))) {
-    const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
+    const last = [day(0), schedule.endDate ?? day(0)].map((date) => date.slice(0, 10)).sort()[0]!;
     for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
       const { description, userName, format, reportParams } = schedule;
       const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
@@ -106,9 +106,9 @@ daily(() => {
   }
 });
 
-/** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. */
+/** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. Its days are counted from the first: that stays. */
 function change(schedule: Request, body: Partial<Request>): void {
-  Object.assign(schedule, body, { runs: 0 });
+  Object.assign(schedule, body, { startDate: body.startDate ?? schedule.startDate, runs: 0 });
   const made = schedule.executionDate?.slice(0, 10) ?? "";
   while (dayOfRun(schedule, schedule.runs!) < today() || dayOfRun(schedule, schedule.runs!) <= made) schedule.runs!++;
 }
@@ -135,7 +135,7 @@ function ask(user: User, body: Shaped<typeof request>): object {
   return { reportRequestId };
 }
 
-const schedule = { format: oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
+const schedule = { "format?": oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
 const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportCode: "text", "reportParams?": "record" } as const;
 
 const scheduleOf = (user: User, id: string) => findOrRefuse(ownOf(user), id, "reportRequestId");

@@ -15,10 +15,10 @@ const fields = {
   partyId: "id",
   partyName: "text",
   channelAccess: "flag",
-  approvalFlow: oneOf("NONE", "SEQUENTIAL", "PARALLEL", "NON_SEQUENTIAL"),
+  "approvalFlow?": oneOf("NONE", "SEQUENTIAL", "PARALLEL", "NON_SEQUENTIAL"),
   "userLimitPackage?": "text",
   "cumulativeLimitPackage?": "text",
-  gracePeriod: "number",
+  "gracePeriod?": "number",
   forexDealCreation: "flag",
   corporateAdministrator: "flag",
   "maximumUsers?": "number",
@@ -33,7 +33,7 @@ type Sent = Shaped<typeof fields>;
 function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptionKey, fileEncryptionKeyChange, ...sent }: Sent): void {
   if (!party.isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
   if (partyId.value !== party.id.value) refuse("PERN_PPR_0003", "These are another party's preferences.");
-  if (!Number.isInteger(gracePeriod) || gracePeriod < 0 || gracePeriod > maxGracePeriod)
+  if (gracePeriod !== undefined && (!Number.isInteger(gracePeriod) || gracePeriod < 0 || gracePeriod > maxGracePeriod))
     refuse("PERN_PPR_0004", say`The grace period is at most ${maxGracePeriod} days.`);
   for (const id of [sent.userLimitPackage, sent.cumulativeLimitPackage])
     if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", say`There is no limit package "${id}".`);

@@ -8,8 +8,8 @@ export interface Merchant {
   merchantDescription: string;
   /** A customer's account, or one of the bank's own. */
   accountType: "CSA" | "GL";
-  accountId: string;
-  staticUrl: string;
+  accountId?: string;
+  staticUrl?: string;
   dynamicUrl?: string;
   isNew?: boolean;
 }

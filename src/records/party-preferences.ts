@@ -7,12 +7,12 @@ export interface PartyPreferences {
   partyId: Identifier;
   partyName: string;
   channelAccess: boolean;
-  approvalFlow: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
+  approvalFlow?: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
   /** Limit packages: for each user, and for all together. */
   userLimitPackage?: string;
   cumulativeLimitPackage?: string;
   /** Days. */
-  gracePeriod: number;
+  gracePeriod?: number;
   forexDealCreation: boolean;
   corporateAdministrator: boolean;
   /** How many users there may be, and which roles the company's administrator gives them. */

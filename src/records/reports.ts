@@ -38,7 +38,7 @@ export type ReportFrequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
 
 /** When and how a report is made. */
 export interface ReportSchedule {
-  format: "PDF" | "CSV";
+  format?: "PDF" | "CSV";
   frequency: ReportFrequency;
   startDate?: string;
   endDate?: string;

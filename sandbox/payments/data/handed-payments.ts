@@ -58,9 +58,9 @@ const isPaidIn = (currency: string, merchantCode: string) =>
 
 const siteOf = (address: string) => (URL.canParse(address, "http://bank") ? new URL(address, "http://bank").origin : "");
 
-/** Only to the merchant's own pages: what a request names has to be on his site, and to begin as he has registered it. */
+/** Only to the merchant's own pages: what a request names has to be on his site, and to begin as he has registered it. Without any, to the bank's. */
 function returnOf({ staticUrl, dynamicUrl }: Merchant, wanted?: string): string {
-  return dynamicUrl && wanted?.startsWith(dynamicUrl) && siteOf(wanted) === siteOf(dynamicUrl) ? wanted : staticUrl;
+  return dynamicUrl && wanted?.startsWith(dynamicUrl) && siteOf(wanted) === siteOf(dynamicUrl) ? wanted : (staticUrl ?? dynamicUrl ?? "/");
 }
 
 /** Merchants make mistakes in their requests: an unknown code is one of them, not a page that is missing. */

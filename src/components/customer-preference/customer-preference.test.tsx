@@ -75,6 +75,24 @@ test("a bank that tells the key, and no version, gets both back as they are", as
   expect(document.body).not.toHaveTextContent(fileEncryptionKey!);
 });
 
+test("preferences without approval flow and grace period are shown and changed, and stay without", async () => {
+  const lacking = { approvalFlow: undefined, gracePeriod: undefined };
+  Object.assign(preferencesOf("000900")!, lacking);
+  await find("000900", "adminmaker");
+  await screen.findByText("Forex Deal Creation");
+  expect(screen.queryByText("Grace Period")).toBeNull();
+  await press("Edit");
+  await enter("Allowed number of user creation", "30");
+  await press("Review");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await screen.findByText("Forex Deal Creation");
+  expect(screen.queryByText("Grace Period")).toBeNull();
+  await press("Approve");
+  await waitFor(() => expect(preferencesOf("000900")).toMatchObject({ maximumUsers: 30, ...lacking }));
+});
+
 test("a company without preferences gets some; a person has none", async () => {
   await find("000412", "adminapprover");
   await screen.findByText("Customer Profile applies only for Corporate User.", { selector: "[role=alert] *" });

@@ -19,7 +19,7 @@ const keyOf = (preferences: PartyPreferences | ChangedPreferences) => {
 };
 
 export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferences) & ChosenPackages): SectionedRows => {
-  const { corporateAdministrator, packages } = preferences;
+  const { corporateAdministrator, gracePeriod, packages } = preferences;
   const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? (id || headings.noLimitGroupSelected);
   return [
     { heading: headings.details },
@@ -29,7 +29,7 @@ export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferenc
     corporateAdministrator && { label: labels.allowedRoles, value: preferences.allowedRoles },
     { heading: labels.Approval },
     { label: labels.ApprovalType, value: preferences.approvalFlow, options: optionsOf(nls.approvalFlows) },
-    { label: labels.GracePeriod, value: format(labels.gracePeriodDays, { gracePeriod: preferences.gracePeriod }) },
+    gracePeriod != null && { label: labels.GracePeriod, value: format(labels.gracePeriodDays, { gracePeriod }) },
     { heading: headings.limits },
     { label: labels.UserLevel, value: nameOf(preferences.userLimitPackage) },
     { label: labels.CumulativeLevel, value: nameOf(preferences.cumulativeLimitPackage) },

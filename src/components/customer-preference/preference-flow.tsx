@@ -48,7 +48,7 @@ function changedOf({ hasKey: _, keptKey, removesKey, fileEncryptionKey, maximumU
     ...entered,
     channelAccess: entered.channelAccess!,
     approvalFlow: (entered.approvalFlow || undefined) as PartyPreferences["approvalFlow"],
-    gracePeriod: entered.gracePeriod!,
+    gracePeriod: entered.gracePeriod ?? undefined,
     maximumUsers: (corporateAdministrator && maximumUsers) || undefined,
     allowedRoles: corporateAdministrator ? [...allowedRoles] : [],
     fileEncryptionKey: removesKey ? undefined : fileEncryptionKey || keptKey,

@@ -25,6 +25,21 @@ test("a merchant is created, approved, found and changed", async () => {
   await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "TOY_SHOP-3", staticUrl: "https://toys.example/paid" }));
 });
 
+test("a merchant of whom the bank has neither account nor page is changed, and stays without", async () => {
+  const lacking = { accountId: undefined, staticUrl: undefined };
+  const merchant = Object.assign(merchants[0]!, lacking);
+  await open("merchant-new-dashboard", { as: "adminmaker", params: { merchantCode: merchant.merchantCode } });
+  await press("Edit");
+  await enter("Merchant Description", "Corner Bakery & Sons");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Maintenance submitted for approval.");
+  await openNewestRequest("adminapprover");
+  expect((await screen.findAllByText("Corner Bakery & Sons"))[0]).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(merchants[0]).toMatchObject({ merchantDescription: "Corner Bakery & Sons", ...lacking }));
+});
+
 test("a merchant's code is shown, or a message instead of it", async () => {
   await open("view-qr-code", { as: "adminapprover", params: { id: "MER0001" } });
   expect(await screen.findByAltText("QR Code Image of the Merchant")).toHaveAttribute(

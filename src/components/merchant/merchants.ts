@@ -8,7 +8,13 @@ export const oneMerchant = "payments/merchants/{merchantCode}";
 export const fetchMerchant = (merchantCode: string): Promise<Merchant> => fetchOnlyRecord({ url: oneMerchant }, { merchantCode });
 
 export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
-  const body = { ...merchant, dynamicUrl: merchant.dynamicUrl || undefined };
+  const { accountId, staticUrl, dynamicUrl } = merchant;
+  const body = {
+    ...merchant,
+    accountId: accountId || undefined,
+    staticUrl: staticUrl || undefined,
+    dynamicUrl: dynamicUrl || undefined,
+  };
   return isNew
     ? baseService.add({ url: merchants, about: [merchant.merchantCode], body })
     : baseService.update({ url: oneMerchant, body }, { merchantCode: merchant.merchantCode });

@@ -1,5 +1,6 @@
 import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { dayOf, getDate, isWithin } from "@/base-models/dates";
+import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -72,7 +73,7 @@ export const fetchSchedules = async (): Promise<Scheduled[]> => {
 export const fetchSchedule = async (id: string): Promise<Scheduled> =>
   withAccount(await fetchRecord("schedule", { url: "reports/schedules/{id}" }, { id }));
 export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
-  baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, startDate, endDate } }, { id });
+  baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, ...orNull({ startDate, endDate }) } }, { id });
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
   baseService.remove({ url: "reports/schedules/{id}" }, { id });
 

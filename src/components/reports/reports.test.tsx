@@ -1,7 +1,8 @@
 import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
 test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
@@ -101,6 +102,26 @@ test("a changed schedule goes on from today", async () => {
     ),
   ).toBe(true);
   expect(await made(), "nothing for the weeks that have passed").toBe(before);
+});
+
+test("a schedule without format and last day is changed, and goes on", async () => {
+  const id = "8800854";
+  tell(`GET reports/schedules/${id}`, ({ schedule }: { schedule: object }) => ({
+    schedule: { ...schedule, format: undefined, endDate: undefined },
+  }));
+  await open("scheduled-reports", { as: "retail", params: { id } });
+  await press("Edit");
+  await choose("Report Frequency", "Daily");
+  await enter("Stop Generating", dayAhead(3));
+  await userEvent.clear(await screen.findByLabelText("Stop Generating"));
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Completed");
+  expect(bank.sent(`PUT reports/schedules/${id}`)).toMatchObject([{ frequency: "DAILY", endDate: null }]);
+  const made = async () => (await send("retail", "GET reports/reportProcessHistory?reportType=U&pageSize=50")).body.listResponseDTO.length;
+  const before = await made();
+  bank.moveOn(2);
+  expect(await made()).toBe(before + 2);
 });
 
 test("whoever decides on a user's reports sees which they are", async () => {
