@@ -127,9 +127,11 @@ function endLists() {
 
 /** Of lists of codes and of a home, the sandbox's are an example: some codes and all widgets are known to the app. */
 async function showAnswers() {
-  for (const [path, { get, patch }] of Object.entries(paths)) {
-    const done = examples[`PATCH ${path}`];
-    if (done) patch.responses["2XX"].content["application/json"].example = done;
+  for (const [path, { get, patch, post }] of Object.entries(paths)) {
+    for (const [method, write] of Object.entries({ PATCH: patch, POST: post })) {
+      const done = examples[`${method} ${path}`];
+      if (done) write.responses["2XX"].content["application/json"].example = done;
+    }
     const content = get?.responses["2XX"].content?.["application/json"];
     const isList = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{");
     const query = path === "/v1/dashboards/modules" ? "?class=MODULE&value=home" : "";

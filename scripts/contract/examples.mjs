@@ -143,6 +143,7 @@ export const examples = {
   "/v1/billers/{billerId}": { biller },
   "/v1/registeredBillers": { billerRegistrationDTOs: [billerRegistration] },
   "/v1/registeredBillers/{billerRegistrationId}": { billerRegistration },
+  "POST /v1/registration": { registrationDto: { registrationId: "string" } }, // of somebody who has no user ID yet
   "/v1/submissions/{submissionId}/registrationValidation": { registrationRequired: false, securityQuestionsRequired: false },
   "/v1/transactions": { transactionDTOs: [transactionDTO] },
   "/v1/transactions/count": { countDTOList },
@@ -154,6 +155,7 @@ export const examples = {
 
 /** Of these the sandbox's answer is one, too: each entry goes with a kind of account or user, or is a setting of its own. */
 export const sampled = [
+  "/v1/currency",
   "/v1/enterpriseRoles",
   "/v1/maintenances/mutualfunds",
   "/v1/maintenances/virtualAccounts",

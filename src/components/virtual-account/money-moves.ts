@@ -67,7 +67,7 @@ export interface VirtualBalance {
   virtualAccountCcy: string;
 }
 
-export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance | undefined> =>
+export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAccountCcy: string): Promise<VirtualBalance> =>
   fetchRecord("data", {
     url: "virtualAccounts/balance",
     query: { virtualAccountNo, virtualAccountCcy },
