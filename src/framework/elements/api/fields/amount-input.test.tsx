@@ -175,6 +175,26 @@ test("in French, an amount that is corrected or composed is what its keys would 
     fireEvent.input(box(), { target: { value: composed } });
     expect(limit.amount, composed).toBe(amount);
   }
+  for (const [shown, left, amount] of [
+    ["1,50,000", "1,50,00", 15000],
+    ["12,34,567", "12,34,57", 123457],
+    ["12,500", "12,50", 1250],
+  ] as const) {
+    await userEvent.clear(box());
+    await userEvent.type(box(), shown.replaceAll(",", ""));
+    expect(box()).toHaveValue(shown);
+    fireEvent.input(box(), { target: { value: left } });
+    expect(limit.amount, left).toBe(amount);
+  }
+});
+
+test("digits that are pasted over the last ones of an amount leave its groups what they are", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await userEvent.type(box(), "150000");
+  box().setSelectionRange(5, 8);
+  await userEvent.paste("75 ");
+  expect(limit.amount).toBe(15075);
 });
 
 test("a point in a whole number doesn't multiply it", async () => {

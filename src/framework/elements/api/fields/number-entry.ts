@@ -34,6 +34,9 @@ function takeWhole(input: HTMLInputElement, decimalSeparator: string, isGrouped:
   return isDecimals && !whole.includes(decimalSeparator);
 }
 
+/** Whether the last sign was shown there before: it ends a group, also once digits behind it were deleted or written over. */
+const keepsGroups = ({ value, defaultValue }: HTMLInputElement) => defaultValue.startsWith(/^.*[.,]/.exec(value)?.[0] ?? "");
+
 const digitsOf = (text: string) => text.replace(/[.,]/g, "");
 
 /** A comma that was typed: how many digits stand before it, how many there are, and whether it's shown as the point. */
@@ -112,7 +115,7 @@ export function useNumberEntry(
       rewrite(input, input.value.replaceAll("،", ","));
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.
-      const isWhole = data ? data.length > 1 : isEither && !inputType;
+      const isWhole = data ? data.length > 1 && /[^\p{Nd}\s]/u.test(data) : isEither && !inputType && !keepsGroups(input);
       if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
       // A comma after nothing but a zero groups no digits in any language.
