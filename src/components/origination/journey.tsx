@@ -310,7 +310,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         }))}
       />
       {wanting && (
-        <Note title={generic.common.info} onClose={showMissing}>
+        <Note title={generic.common.info} close={generic.common.ok} onClose={showMissing}>
           {wanting}
         </Note>
       )}

@@ -20,6 +20,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as statuses } from "@/resources/nls/submission-status";
 import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
@@ -188,7 +189,7 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
         </CallButton>
       </Group>
       {isMissing && (
-        <Note title={nls.uploadDocuments} onClose={() => setMissing(false)}>
+        <Note title={nls.uploadDocuments} close={generic.common.ok} onClose={() => setMissing(false)}>
           {nls.noFile}
         </Note>
       )}

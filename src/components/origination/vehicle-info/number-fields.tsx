@@ -47,7 +47,7 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
         {number}
       </CheckedPart>
       {missing && (
-        <Note title={generic.common.error} onClose={() => setMissing(false)}>
+        <Note title={generic.common.error} close={generic.common.ok} onClose={() => setMissing(false)}>
           {nls.messages.vehicleNumError}
         </Note>
       )}

@@ -1,11 +1,11 @@
 import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-Object.assign(document.documentElement.dataset, { market: "beta" });
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is read
 
 test("an employment is told by type, status and employer; whoever has none needs no other name", async () => {
   const { application, step, done } = await openStep("occupation-info");
@@ -16,7 +16,7 @@ test("an employment is told by type, status and employer; whoever has none needs
   await choose("Employment Type", "Others");
   await choose("Employment Status", "Student");
   expect(screen.queryByRole("textbox", { name: "Company Name or Employer" })).toBeNull();
-  await enter("Start Date", "01/08/2012");
+  await enter("Start Date", "08/01/2012");
   await press("Done");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
@@ -85,7 +85,7 @@ test("the bank is told what kind of home is bought by its name, too", async () =
   await enter("Purchase Price", "450000");
   await choose("Country", "Singapore");
   await enter("City", "Singapore");
-  await enter("Zip Code", "018989");
+  await enter("Zip Code (First 5 digits are required)", "018989");
   await enter("Address Line 1", "1 Marina Way");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
@@ -130,6 +130,8 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
   const { application } = await openStages(["vehicle-info", "funding-table", "review"], { product: "PGAUTO1", given: { requirements } });
   await chooseCar();
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
+  await press("Total fees detail");
+  await press("ok");
   await press("Edit Price");
   await enter("Estimated value of vehicle", "200000");
   await press("Save Price");
