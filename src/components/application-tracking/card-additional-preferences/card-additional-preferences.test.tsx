@@ -36,7 +36,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Sunset");
   await press("Ms Mira Anand Verma");
   const [, name] = screen.getAllByRole("textbox", { name: "Name on Card" });
-  await userEvent.type(name!, "Mira");
+  await userEvent.type(name!, "M. O’Brien");
   await press("Ms Mira Anand Verma"); // closes it
   await press("Continue");
   expect(await screen.findByText("Please select a card design")).toBeVisible();
@@ -46,14 +46,14 @@ test("each holder has a card of his own looks, and the usual one again", async (
   const url = `PUT ${address()}/cardHolderPreferences`;
   expect(bank.sent(url)).toMatchObject([
     { embossName: "Asha Verma", cardBackgroundId: "C54P5", userSpecifiedEmbossName: true, applicantRelationshipType: "APPLICANT" },
-    { embossName: "Mira", cardBackgroundId: "C54P4", partyId: { value: "41200099" }, applicantRelationshipType: "ADDON_CARDHOLDER" },
+    { embossName: "M. O'Brien", cardBackgroundId: "C54P4", partyId: { value: "41200099" }, applicantRelationshipType: "ADDON_CARDHOLDER" },
   ]);
 
   await press(/Card Preferences/);
   await press("Ms Mira Anand Verma Saved");
   bank.fail(url);
   await press("Delete Preferences");
-  expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("Mira");
+  expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("M. O'Brien");
   await press("Delete Preferences");
   await screen.findByRole("button", { name: "Ms Mira Anand Verma", expanded: false });
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });

@@ -27,7 +27,8 @@ export const HolderCardFields = observer(({ card, about, designs }: Props) => {
         label={nls.nameOnCard}
         maxLength={26}
         required={needed && nls.messages.nameOnCard}
-        rule={(name) => !/^[a-z\d ]+$/i.test(name) && nls.messages.nameOnCard}
+        validator="NAME_ON_CARD"
+        invalid={nls.messages.nameOnCard}
         {...field(card, "embossName")}
       />
       <Loaded reading={designs} needed={needed}>

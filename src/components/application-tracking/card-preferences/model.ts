@@ -127,7 +127,7 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
   const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
   return {
     ...held,
-    embossName: embossName || (held.embossName ? "" : held.embossName), // one that was deleted stays so
+    embossName: embossName.replaceAll("’", "'") || (held.embossName ? "" : held.embossName), // one that was deleted stays so
     userSpecifiedEmbossName: !!embossName,
     cardBackgroundId: cardBackgroundId || null,
     ...(content && { documentId: key(content.contentId.value), externalReferenceId: key(content.documentId?.value) }),

@@ -36,7 +36,7 @@ export default step({
     <FormSection>
       {offered(about).card && (
         <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
-          <TextField label={nls.embossName} validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} required {...field(wanted, "embossName")} />
+          <TextField label={nls.embossName} validator="NAME_ON_CARD" maxLength={26} required {...field(wanted, "embossName")} />
           <SelectField label={nls.cardType} options={cardTypes} required ifKept {...field(wanted, "cardType")} />
         </YesNo>
       )}

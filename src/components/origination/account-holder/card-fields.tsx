@@ -42,7 +42,7 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
       <SelectField label={nls.cardDesign} options={designs} required ifKept {...field(card, "backGroundImg")} />
       <TextField
         label={nls.embossName}
-        validator="ALPHANUMERIC_WITH_SPACE"
+        validator="NAME_ON_CARD"
         maxLength={feature?.maxLengthToEmboss}
         required
         {...field(card, "embossName")}

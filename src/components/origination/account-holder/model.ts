@@ -23,5 +23,7 @@ export async function fetchPreferences(place: ApplicationKeys): Promise<Preferen
   return held?.accountHolderPreferenceDTO?.[0];
 }
 
-export const savePreferences = (place: ApplicationKeys, preferences: Preferences): Promise<unknown> =>
-  baseService.add({ url, body: { accountHolderPreferenceDTO: [preferences] }, repeatable: true }, place);
+export function savePreferences(place: ApplicationKeys, { embossName, ...preferences }: Preferences): Promise<unknown> {
+  const preference = { ...preferences, embossName: embossName?.replaceAll("’", "'") };
+  return baseService.add({ url, body: { accountHolderPreferenceDTO: [preference] }, repeatable: true }, place);
+}

@@ -93,7 +93,8 @@ export async function saveOffered(
 ): Promise<void> {
   const { questions, hasCard } = await fetchAsked(place);
   const accountHolderPreferenceDTO = await Promise.all(
-    (hasCard ? cards : []).map(async ({ picture: [file], documentName, ...card }) => {
+    (hasCard ? cards : []).map(async ({ picture: [file], documentName, embossName, ...others }) => {
+      const card = { ...others, embossName: embossName.replaceAll("’", "'") };
       const content = file && (await uploadOnce(file));
       return content ? { ...card, documentId: content.documentId, documentContentRefId: content.contentId } : card;
     }),

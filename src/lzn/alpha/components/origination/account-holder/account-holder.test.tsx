@@ -61,7 +61,7 @@ test("an offer's questions are answered one by one, and the card has the holder'
   };
   await choose("Card Type", "Visa");
   await choose("Card Design", "Forest");
-  await userEvent.type(screen.getByRole("textbox", { name: "Name on the Card" }), "ASHA VERMA OF LAKE VIEW ROAD");
+  await userEvent.type(screen.getByRole("textbox", { name: "Name on the Card" }), "ANNE-MARIE O’BRIEN OF LAKE VIEW");
   await userEvent.upload(screen.getByLabelText(/Picture for the Card/), new File(["."], "dog.png", { type: "image/png" }));
   expect(await screen.findByRole("dialog", { name: "Picture for the Card" })).toHaveTextContent("Your picture has been uploaded.");
   await press("Ok");
@@ -74,7 +74,7 @@ test("an offer's questions are answered one by one, and the card has the holder'
       {
         productIdent: "DCF01",
         backGroundImg: "C54P4",
-        embossName: "ASHA VERMA OF LAKE VI",
+        embossName: "ANNE-MARIE O'BRIEN OF",
         documentContentRefId: { value: expect.any(String) },
       },
     ],
