@@ -39,6 +39,12 @@ export function goOnFor(askers: Askers): void {
 export const waiting = (askers: Askers): (() => boolean)[] =>
   askers.filter(({ isWaiting, from = page }) => isWaiting() && from === page).map(({ isWaiting }) => isWaiting);
 
+/** Tells later whether its user still is on the page that he looks at now, and has chosen no other. */
+export function staying(): () => boolean {
+  const from = page;
+  return () => from === page;
+}
+
 /** The user has chosen another page, which may still be on its way. */
 export function leaveReads(): void {
   page = {};

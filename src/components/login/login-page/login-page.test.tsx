@@ -129,11 +129,24 @@ it.each([
   expect(screen.queryByAltText("Image Captcha")).toBeNull();
 });
 
-it("stays at the beginning where another code arrives after the user has begun again", async () => {
-  await visit();
+function filledIn(username: string) {
   const widget = { username: "", digisignFlag: false, landingModule: "", landingComponent: "" };
   const form = signInForm({ name: "login-form", params: {}, rootModel: widget, dashboard: {} as DashboardModel });
-  Object.assign(form, { username: "careful", password: "Sandbox@1" });
+  return Object.assign(form, { username, password: "Sandbox@1" });
+}
+
+it("signs nobody in who has chosen another screen, also while that is still on its way", async () => {
+  const dashboard = await visit();
+  const sent = filledIn("retail").submit();
+  const opened = dashboard.loadNamed("user-recovery-info");
+  await sent;
+  await act(() => opened);
+  expect(left).not.toHaveBeenCalled();
+});
+
+it("stays at the beginning where another code arrives after the user has begun again", async () => {
+  await visit();
+  const form = filledIn("careful");
   await form.submit();
   expect(form.challenge).not.toBeNull();
   const sent = form.resend();

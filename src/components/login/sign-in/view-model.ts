@@ -1,6 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
+import { staying } from "@/base-models/service-base";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
@@ -138,6 +139,7 @@ export const signInForm = (
     },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const reference = this.challenge?.referenceNo;
+      const isHere = staying();
       const outcome = await login.catch((error) => {
         if (error instanceof FailedCall) throw error; // the user has read what happened
         return checkRelease(); // which may have taken away what the login needs
@@ -146,7 +148,7 @@ export const signInForm = (
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
-      if (outcome.kind === "done") return this.leave();
+      if (outcome.kind === "done") return isHere() ? this.leave() : undefined; // the screen that was chosen meanwhile is still on its way
       if (outcome.kind === "outage") {
         this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
         return;
