@@ -6,13 +6,15 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest"
 import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, sessionExpired } from "@/base-models/service-base";
 import { forgetComponent, locateComponent } from "@/framework/component";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { bank, tell } from "@/test/bank";
+import { mainModel } from "@/framework/view-model/main-model";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
 import { chooseEntity } from "./chosen-entity";
+import { createDashboard } from "./dashboard";
 import Notices from "./notices/notices";
 
 const form = "cheque-status-inquiry";
@@ -502,6 +504,16 @@ test.each(["me", "bankConfiguration"])("so does an answer of nothing to the ques
   );
   await act(() => dashboard.resetLayout("QUMA_SG"));
   expect(await screen.findByText("Service Downtime.")).toBeVisible();
+});
+
+test("whoever presses the bank's name before the bank has told who he is comes home all the same", async () => {
+  signIn("retail");
+  const dashboard = createDashboard(mainModel);
+  const begun = dashboard.begin();
+  dashboard.switchModule(dashboard.currentRole);
+  await begun;
+  await when(() => !!dashboard.layout);
+  expect(sessionExpired.get()).toBe(false);
 });
 
 test.each([

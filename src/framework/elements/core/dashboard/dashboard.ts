@@ -188,6 +188,7 @@ export function createDashboard(page: PageModel) {
     },
 
     switchModule(asked?: string | true | null): void {
+      if (!this.ready) return; // the home comes by itself once its user is known
       if (asked === true) {
         this.modalComponent = "confirm-dialog";
         return;
