@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { Fragment, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters";
@@ -69,11 +69,13 @@ export function BatchApproval({ transactions, onDecided }: Props) {
             </Fragment>
           ))}
         </span>
-        {actions.map((one) => (
-          <Button key={one.action} variant={one.action === "APPROVE" ? "filled" : "default"} onClick={() => setChosen(one)}>
-            {one.label}
-          </Button>
-        ))}
+        <Group gap="sm">
+          {actions.map((one) => (
+            <Button key={one.action} variant={one.action === "APPROVE" ? "filled" : "default"} onClick={() => setChosen(one)}>
+              {one.label}
+            </Button>
+          ))}
+        </Group>
       </div>
       {chosen && <Decide {...chosen} {...{ transactions, onDecided }} onClose={() => setChosen(null)} />}
     </>
