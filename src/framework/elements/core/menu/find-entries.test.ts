@@ -117,6 +117,8 @@ test("who types what a section is called, or the better part of it, is led to it
     "virtual-account-management",
     "supply-chain-finance",
   ]);
+  const inHindi = await searchIn("hi");
+  expect(inHindi("RETAIL")("पैसे ट्रांसफ़र"), "the wallet is only a part of that section").toBe("payments-money-transfer");
 });
 
 test("what is typed in another language than the page's leads where it does there, also on a Latin keyboard", async () => {

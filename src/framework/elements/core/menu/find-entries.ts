@@ -132,13 +132,13 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const asked = tellingWords(typed).map((word, at, { length }) => meant(word, at === length - 1).join());
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
     const begun = typed.trim().toLowerCase();
-    /** The home of a section, to who types its name, or more than a word of it. */
+    const isSection = (name: string) =>
+      labelsOf(name).some((label) => label === begun || (begun.includes(" ") && label.startsWith(`${begun} `)));
+    /** The home of a section, with which that begins, to who types its name, or more than a word of it. */
     const isHome = ({ item, way }: Entry) =>
       item.type === "MODULE" &&
       !meansOther(begun, item.name) &&
-      way
-        .slice(-1)
-        .some(({ name }) => labelsOf(name).some((label) => label === begun || (begun.includes(" ") && label.startsWith(`${begun} `))));
+      way.slice(-1).some(({ name, submenus }) => submenus?.[0] === item && isSection(name));
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
     const tells = tellingOf(wanted);
     const found = toFind
