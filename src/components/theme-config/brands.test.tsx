@@ -31,10 +31,12 @@ async function lookOf(user: string) {
 
 test("a brand is designed beside a sample page, and an approver sees what it will look like", async () => {
   await open("create-theme", { as: "adminmaker" });
-  await enter("Brand Name", "Sunrise");
-  await enter("Brand Description", "Warm");
   await press("Review");
   await screen.findByText("No file selected for upload");
+  await press("Reset");
+  expect(screen.queryByText("No file selected for upload")).toBeNull();
+  await enter("Brand Name", "Sunrise");
+  await enter("Brand Description", "Warm");
   await userEvent.upload(screen.getByLabelText("Images"), images);
   await press("Base Colors");
   await paint("Main Color", "#ffd27a", "Save");

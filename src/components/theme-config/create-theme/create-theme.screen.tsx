@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { IconHelp } from "@tabler/icons-react";
 import { observable, toJS } from "mobx";
+import { Fragment } from "react";
 import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -45,6 +46,8 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
     qumaVariables: observable({ [fontUrl]: "", [fontFamily]: "", ...brand.styleAsset } as Record<string, string>),
     selectedColors: observable([] as RecentColours),
     previewing: device.large,
+    /** An emptied form begins with fields that nobody has left yet. */
+    round: 0,
     explainImages() {
       dashboard.openRightPanel("help-box", {}, labels.brandLogo);
     },
@@ -54,6 +57,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
     reset() {
       Object.assign(this.record, { ...brand, images: [] });
       for (const name of Object.keys(this.qumaVariables)) this.qumaVariables[name] = (brand.styleAsset[name] as string) ?? "";
+      this.round++;
     },
     async checkFont(address: string) {
       const family = this.qumaVariables[fontFamily];
@@ -100,30 +104,32 @@ export default screen(
         }
       >
         {vm.record.brandId && <Waiting at={[oneBrand, { brandId: vm.record.brandId }]} />}
-        <FormSection heading={heading.create}>
-          <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
-          <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />
-          <SwitchField label={labels.userAvailable} {...field(vm.record, "availableForSelection")} />
-        </FormSection>
-        <FormSection heading={heading.logo}>
-          <FileInput
-            label={labels.brandLogo}
-            types={["zip"]}
-            help={!!vm.record.images[0] && format(nls.selected, { fileName: vm.record.images[0].name })}
-            maxSize={5 * MB}
-            required={vm.isNew && nls.noFile}
-            {...field(vm.record, "images")}
-          />
-          <Button
-            variant="subtle"
-            className={styles.help}
-            leftSection={<IconHelp size={18} />}
-            title={labels.helpTitle}
-            onClick={vm.explainImages}
-          >
-            {labels.help}
-          </Button>
-        </FormSection>
+        <Fragment key={vm.round}>
+          <FormSection heading={heading.create}>
+            <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
+            <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />
+            <SwitchField label={labels.userAvailable} {...field(vm.record, "availableForSelection")} />
+          </FormSection>
+          <FormSection heading={heading.logo}>
+            <FileInput
+              label={labels.brandLogo}
+              types={["zip"]}
+              help={!!vm.record.images[0] && format(nls.selected, { fileName: vm.record.images[0].name })}
+              maxSize={5 * MB}
+              required={vm.isNew && nls.noFile}
+              {...field(vm.record, "images")}
+            />
+            <Button
+              variant="subtle"
+              className={styles.help}
+              leftSection={<IconHelp size={18} />}
+              title={labels.helpTitle}
+              onClick={vm.explainImages}
+            >
+              {labels.help}
+            </Button>
+          </FormSection>
+        </Fragment>
         <FormSection heading={heading.typo}>
           <TextField label={labels.baseFontUrl} check={vm.checkFont} {...field(vm.qumaVariables, fontUrl)} />
           <TextField

@@ -47,6 +47,10 @@ test("a visitor learns what a deposit brings, within the product's terms", async
 
 test("a loan's instalment follows from its term, and its term from an instalment that covers the interest", async () => {
   await open("loan-calculator");
+  await press("Calculate");
+  expect(await screen.findByRole("textbox", { name: /Loan Amount/ })).toBeInvalid();
+  await press("Clear");
+  expect(document.querySelector("[aria-invalid=true]")).toBeNull();
   await enter("Loan Amount", "100000");
   await enter("Years", "1");
   await enter("@Interest", "12");

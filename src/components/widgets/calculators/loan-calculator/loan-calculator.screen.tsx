@@ -1,5 +1,6 @@
 import { Button, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
+import { Fragment } from "react";
 import { format } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -36,13 +37,22 @@ const loan = loanCalculator({
 
 const loanCalculations = ({ dashboard }: ComponentParams) => {
   const calculator = loan();
-  const tab = observable({ mode: "instalment" as Mode });
+  const tab = observable({
+    mode: "instalment" as Mode,
+    /** An emptied form begins with fields that nobody has left yet. */
+    round: 0,
+  });
+  const reset = () => {
+    calculator.reset();
+    tab.round++;
+  };
   return {
     ...calculator,
+    reset,
     shown: tab,
     change(mode: string) {
       tab.mode = mode as Mode;
-      calculator.reset();
+      reset();
       if (!dashboard.isDashboard) dashboard.headerName = headings[tab.mode];
     },
   };
@@ -51,7 +61,7 @@ const loanCalculations = ({ dashboard }: ComponentParams) => {
 /** What a loan costs each month, and when it is paid off. */
 export default screen(
   loanCalculations,
-  ({ bounds, input, terms, result, reset, shown: { mode }, change }) => (
+  ({ bounds, input, terms, result, reset, shown: { mode, round }, change }) => (
     <Frame heading={labels.loanHeader}>
       <SegmentedControl
         mb="md"
@@ -83,31 +93,33 @@ export default screen(
               />
             )}
           >
-            <AmountInput
-              label={labels.loanAmount}
-              required={validate.principleAmountError}
-              invalid={validate.principleAmountError}
-              currency={known.currency}
-              {...known.amount}
-              {...field(input, "principalAmount", result.clear)}
-            />
-            {mode === "instalment" ? (
-              <LoanTerms bounds={known} terms={terms} onChange={result.clear} />
-            ) : (
-              <>
-                <LoanInterest bounds={known} terms={terms} onChange={result.clear} />
-                <AmountInput
-                  label={labels.installmentAmt}
-                  required
-                  currency={known.currency}
-                  rule={(amount) =>
-                    monthsToRepay(input.principalAmount ?? 0, terms.interestRate ?? 0, amount!) > known.year.max * 12 &&
-                    format(validate.instalmentError, known.year)
-                  }
-                  {...field(input, "installmentAmount", result.clear)}
-                />
-              </>
-            )}
+            <Fragment key={round}>
+              <AmountInput
+                label={labels.loanAmount}
+                required={validate.principleAmountError}
+                invalid={validate.principleAmountError}
+                currency={known.currency}
+                {...known.amount}
+                {...field(input, "principalAmount", result.clear)}
+              />
+              {mode === "instalment" ? (
+                <LoanTerms bounds={known} terms={terms} onChange={result.clear} />
+              ) : (
+                <>
+                  <LoanInterest bounds={known} terms={terms} onChange={result.clear} />
+                  <AmountInput
+                    label={labels.installmentAmt}
+                    required
+                    currency={known.currency}
+                    rule={(amount) =>
+                      monthsToRepay(input.principalAmount ?? 0, terms.interestRate ?? 0, amount!) > known.year.max * 12 &&
+                      format(validate.instalmentError, known.year)
+                    }
+                    {...field(input, "installmentAmount", result.clear)}
+                  />
+                </>
+              )}
+            </Fragment>
           </Calculation>
         )}
       </Loaded>
