@@ -64,14 +64,18 @@ test("several are decided at once, and whoever was too late with one is told whi
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
 
-test("a file's payment whose day has passed isn't said to move to another", async () => {
+test.each([
+  ["a file's payment", "Financial", /^Bulk Record/, "suppliers-last-week.csv", "₹ 800.25"],
+  ["a beneficiary", "Non Financial", /^Beneficiary/, "Kiran Joshi", "Kiran Joshi"],
+])("%s that was asked for on an earlier day isn't said to move to another", async (_, side, tab, listed, told) => {
   await open("latest-pending-approvals", { as: "approver" });
-  await openTab(/^Bulk Record/);
-  await screen.findAllByText("suppliers-last-week.csv");
+  await pick(side);
+  await openTab(tab);
+  await screen.findAllByText(listed);
   await tick("Select all");
   await press("Approve");
   const asked = await screen.findByRole("dialog");
-  expect(asked).toHaveTextContent("₹ 800.25");
+  expect(asked).toHaveTextContent(told);
   expect(asked).not.toHaveTextContent("Value dates are going to change");
 });
 
