@@ -121,6 +121,7 @@ const countDTOList = [{ transactionType: transactionDTO.discriminator, initiated
  */
 export const examples = {
   "/cz/v1/updateemail/emailupdverdetails": { verificationFlag: "Y" },
+  "POST /cz/v1/KYC/reKYC": { isOverdue: false },
   "/v1/configurations/base/{category}/properties/{property}": {},
   "/v1/publicKey": {
     publicKeyDTO: {
