@@ -6,7 +6,7 @@ import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-m
 import { getInstance } from "@/base-models/platform";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
-import { hasSession, isWriting, stopCalls } from "@/base-models/service-base";
+import { forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { nls } from "@/resources/nls/dashboard";
@@ -101,6 +101,14 @@ export async function endVisit(asked: PageArguments, isOpen = hasSession()): Pro
   if (isCustomers) return;
   const kept = keptForSignIn();
   await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept), !isNeeded);
+}
+
+/** Ends a session that began after its login was given up: nobody is to find it. The page that was chosen instead stays. */
+export async function endUnwanted(): Promise<void> {
+  localStorage.setItem(unheardKey, "1"); // without a connection, the next page goes on with it
+  if (await isHeard()) forgetUnheard();
+  forgetTokens();
+  await leaveAccessManager();
 }
 
 async function leave(goOn: () => unknown, endsSession = true): Promise<void> {

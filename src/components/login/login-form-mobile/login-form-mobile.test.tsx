@@ -100,3 +100,13 @@ it("doesn't call a PIN wrong that had no connection", async () => {
   await press("Allow");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
 });
+
+it("ends the session of whoever has gone back to the password while the PIN signed him in", async () => {
+  const release = bank.hold("GET me");
+  await typePin("13579");
+  await waitFor(() => expect(bank.calls.at(-1)).toMatchObject({ address: "GET me" }));
+  await press("Close pin login");
+  release();
+  await waitFor(() => expect(bank.calls.at(-1)).toMatchObject({ address: "DELETE session", status: 200 }));
+  expect(left).not.toHaveBeenCalled();
+});

@@ -1,7 +1,9 @@
 import { format } from "@/base-models/formatters";
+import { getInstance } from "@/base-models/platform";
 import { forgetPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { endUnwanted } from "@/framework/view-model/sign-out";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";
@@ -68,7 +70,11 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
         return code;
       }
       const failure = await signInWithToken(token);
-      if (givenUp.aborted) return;
+      if (givenUp.aborted) {
+        if (!failure) await endUnwanted();
+        (await getInstance()).callBehaviour("setAuthToken", ""); // a visitor's calls would open the session anew
+        return;
+      }
       if (!failure) {
         form.username = (await PinPattern.getOwner()).owner!;
         return form.leave();

@@ -142,6 +142,7 @@ it("signs nobody in who has chosen another screen, also while that is still on i
   await sent;
   await act(() => opened);
   expect(left).not.toHaveBeenCalled();
+  expect(bank.calls.at(-1)).toMatchObject({ address: "DELETE session", status: 200 }); // nobody finds it open
 });
 
 it("stays at the beginning where another code arrives after the user has begun again", async () => {

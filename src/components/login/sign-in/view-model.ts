@@ -8,6 +8,7 @@ import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
+import { endUnwanted } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
@@ -148,7 +149,7 @@ export const signInForm = (
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
-      if (outcome.kind === "done") return isHere() ? this.leave() : undefined; // the screen that was chosen meanwhile is still on its way
+      if (outcome.kind === "done") return isHere() ? this.leave() : endUnwanted(); // the screen that was chosen meanwhile is still on its way
       if (outcome.kind === "outage") {
         this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
         return;
