@@ -121,17 +121,21 @@ test("nothing on the sign-in page moves when that learns who is still signed in"
   await page.goto("/");
   await logIn(page, "retail");
   await signedIn(page);
-  const another = await page.context().newPage();
-  await another.goto("/");
-  await expect(another.getByText("You are still signed in.")).toBeVisible();
-  const moved = await another.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        new PerformanceObserver((list) => resolve(list.getEntries().length)).observe({ type: "layout-shift", buffered: true });
-        setTimeout(resolve, 500, 0);
-      }),
-  );
-  expect(moved).toBe(0);
+  for (const last of ["me", "enumerations/locale"]) {
+    const another = await page.context().newPage();
+    await another.route(`**/${last}`, (route) => setTimeout(() => route.continue(), 1000));
+    await another.goto("/");
+    await expect(another.getByText("You are still signed in.")).toBeVisible();
+    await expect(another.getByLabel("Select Language")).toBeVisible();
+    const moved = await another.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          new PerformanceObserver((list) => resolve(list.getEntries().length)).observe({ type: "layout-shift", buffered: true });
+          setTimeout(resolve, 500, 0);
+        }),
+    );
+    expect(moved, `${last} answered last`).toBe(0);
+  }
 });
 
 test("nothing typed gets into an address, though a password manager submits the form past the app", async ({ page }) => {

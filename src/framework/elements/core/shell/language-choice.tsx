@@ -1,7 +1,8 @@
 import { InputBase } from "@mantine/core";
 import { IconSelector } from "@tabler/icons-react";
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import type { Enumerated, Enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { hasFilledIn } from "@/framework/elements/core/dashboard/entries";
@@ -31,36 +32,42 @@ const names: Record<string, string> = {
   te: "తెలుగు",
 };
 
+interface Props {
+  title?: string;
+  /** What stands before it. It comes no sooner: the choice would move it aside. */
+  children?: ReactNode;
+}
+
 /** Offers the languages that both the bank and the app speak, once the bank has said which. */
-export function LanguageChoice({ title }: { title?: string }) {
-  const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
+export function LanguageChoice({ title, children }: Props) {
+  const [languages, setLanguages] = useState<readonly Enumerated[]>();
   useEffect(() => {
-    fetchAvailableLocale().then((list) =>
-      setLanguages(
-        list.filter(({ code }) => speaks(code)).map(({ code, description }) => ({ value: code, label: names[code] ?? description })),
-      ),
-    );
+    unlessFailed(fetchAvailableLocale, []).then((list) => setLanguages(list.filter(({ code }) => speaks(code))));
   }, []);
+  if (!languages) return null;
   return (
-    languages.length > 1 && (
-      // The library's own select brings the style sheet of all its lists, which the sign-in page has no use for.
-      <InputBase
-        component="select"
-        pointer
-        aria-label={nls.selectLanguage}
-        title={title}
-        variant="unstyled"
-        rightSection={<IconSelector size="1.125rem" stroke={1.5} color="var(--mantine-color-gray-6)" />}
-        rightSectionPointerEvents="none"
-        value={locale()}
-        onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasFilledIn() || mayLoseEntries())}
-      >
-        {languages.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
-      </InputBase>
-    )
+    <>
+      {children}
+      {languages.length > 1 && (
+        // The library's own select brings the style sheet of all its lists, which the sign-in page has no use for.
+        <InputBase
+          component="select"
+          pointer
+          aria-label={nls.selectLanguage}
+          title={title}
+          variant="unstyled"
+          rightSection={<IconSelector size="1.125rem" stroke={1.5} color="var(--mantine-color-gray-6)" />}
+          rightSectionPointerEvents="none"
+          value={locale()}
+          onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasFilledIn() || mayLoseEntries())}
+        >
+          {languages.map(({ code, description }) => (
+            <option key={code} value={code}>
+              {names[code] ?? description}
+            </option>
+          ))}
+        </InputBase>
+      )}
+    </>
   );
 }

@@ -62,12 +62,13 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
             {bank.name}
           </Anchor>
           <div className={styles.publicWays}>
-            {user && (
-              <Button variant="subtle" title={labels.logoutTitle} onClick={signOut}>
-                {labels.logout}
-              </Button>
-            )}
-            <LanguageChoice />
+            <LanguageChoice>
+              {user && (
+                <Button variant="subtle" title={labels.logoutTitle} onClick={signOut}>
+                  {labels.logout}
+                </Button>
+              )}
+            </LanguageChoice>
           </div>
         </header>
         <div className={styles.work}>
