@@ -1,4 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
+import { shellDevice } from "@/base-models/device";
+import { QueryParams } from "@/base-models/page";
 import { pageAddress } from "@/base-models/portal";
 import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -13,6 +15,9 @@ const { partners: texts } = nls;
 /** The partner knows the customer by an id of his own, which says nothing of his accounts. */
 const fetchShop = (): Promise<{ virtualId: string; address: string }> => baseService.fetch({ url: "cheggout/virtualId", version: "cz/v1" });
 
+/** The phone's browser takes no form from the app, and that id may be read in an address. */
+const told = (address: string, fields: { virtualId: string }) => (shellDevice ? QueryParams.add(address, fields) : { address, fields });
+
 export default screen(
   () => ({ shop: reading(fetchShop) }),
   ({ shop }) => (
@@ -22,7 +27,7 @@ export default screen(
           <Rows rows={[{ label: texts.virtualId, value: virtualId }]} />
           <HandOver
             label={texts.redirect}
-            property={async () => pageAddress(address) && { address, fields: { virtualId } }}
+            property={async () => pageAddress(address) && told(address, { virtualId })}
             texts={{ heading: texts.cheggout, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
           />
         </PageSection>

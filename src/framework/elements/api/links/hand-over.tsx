@@ -1,8 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { useRef, useState } from "react";
 import { bankProperty } from "@/base-models/bank-property";
-import { shellDevice } from "@/base-models/device";
-import { QueryParams } from "@/base-models/page";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { helpDesk } from "@/framework/view-model/help-desk";
@@ -13,7 +11,10 @@ import { nls } from "./outside-pages.texts";
 
 interface Props {
   label: string;
-  /** The configuration value that holds the page's address, or a call that asks for it, and maybe for what the page is told. */
+  /**
+   * The configuration value that holds the page's address, or a call that asks for it, and maybe for what the page is told by a form. The phone's
+   * browser takes none from the app: there the call writes what is no secret into the address.
+   */
   property: string | (() => Promise<string | Posted | undefined>);
   /** What must hold before the customer is asked. */
   check?: () => Promise<boolean>;
@@ -44,8 +45,6 @@ export function HandOver({ label, property, check, then, disabled, oneOfMany, te
     const address = await (typeof property === "string" ? configured(property) : property());
     if (!address || !agreed.current) return; // another try may find it
     if (typeof address === "string") openWindow(address);
-    // The phone's browser takes no form from the app.
-    else if (shellDevice) openWindow(QueryParams.add(address.address, address.fields));
     else submitForm(address, "_blank");
     close();
     await then?.();
