@@ -5,7 +5,7 @@ import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { type Option, toSelectOption } from "../display/options";
 import { field } from "./field";
 import { nothingLike } from "./field-state";
-import { heldNoMore } from "./held";
+import { heldSince } from "./held";
 
 type Options = readonly Option[];
 type LookUps<Row> = { [Member in keyof Row]?: (row: Row) => Promise<Options> | Options };
@@ -76,7 +76,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
   function chosen(at: number): void {
     for (const member of members.slice(at + 1)) {
       row[member] = nothingLike(row[member]) as Row[Member];
-      heldNoMore(row, member);
+      heldSince(row, member);
     }
     follow(at);
   }

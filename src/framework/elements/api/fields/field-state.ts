@@ -166,7 +166,7 @@ export class FieldState<T> implements CheckedField {
   }
 
   change = (value: T) => {
-    countEntry(this.props);
+    countEntry();
     this.changed = true;
     this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
     this.known = value;

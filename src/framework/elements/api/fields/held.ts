@@ -4,7 +4,6 @@ import type { Bound } from "./field-state";
 
 type Fields = Record<string, unknown>;
 type Problem = string | false | null | undefined;
-type Place = Pick<Bound<unknown>, "record" | "name">;
 
 /** A field, as far as it judges what its record holds. */
 interface Judge {
@@ -18,17 +17,11 @@ interface Judge {
 const holdsNothing = (value: unknown) =>
   value == null || (Array.isArray(value) && !value.length) || (typeof value === "string" && !value.trim());
 
-const always = () => true;
-
 /** How often anything was entered in this page. */
 let entries = 0;
 
-/** Whether the field that was changed last holds again what the bank has told. */
-let isBack = () => false;
-
-export const countEntry = ({ record, name = "" }: Place): void => {
+export const countEntry = (): void => {
   entries++;
-  isBack = () => !!record && !!records.get(record)?.isAsTold(name);
 };
 
 /** A text that the bank holds, or that it holds none, and what its field had against that from the start. */
@@ -36,8 +29,6 @@ class Held {
   private isNoted = false;
   private fault: Problem = undefined;
   private conflict: Problem = undefined;
-  /** Whether what it is held against is as it was. */
-  private stands = always;
   private stop?: () => void;
 
   constructor(
@@ -45,7 +36,7 @@ class Held {
     private readonly isWhole: boolean,
     private readonly begun = entries,
   ) {
-    makeObservable<this, "fault" | "conflict" | "stands">(this, { fault: observableRef, conflict: observableRef, stands: observableRef });
+    makeObservable<this, "fault" | "conflict">(this, { fault: observableRef, conflict: observableRef });
   }
 
   /** What is wrong before anything is entered, the bank has held so. An empty field that comes only then is there for that, and has to be filled in. */
@@ -54,7 +45,6 @@ class Held {
     const isUntouched = entries === this.begun;
     if (this.isNoted && !isUntouched) return;
     this.isNoted = true;
-    this.stands = always;
     this.stop?.();
     this.stop = undefined;
     const isEmpty = holdsNothing(value);
@@ -73,19 +63,14 @@ class Held {
       field.conflictOf(this.value);
       if (!isOther) return;
       run.dispose();
-      this.end();
+      if (holdsNothing(this.value)) this.fault = undefined;
+      this.conflict = undefined;
     });
   }
 
-  /** It is judged until what has just been changed is changed back. */
-  end(): void {
-    const conditions = [this.stands, isBack];
-    this.stands = () => conditions.every((holds) => holds());
-  }
-
   allows(entry: unknown, problem: Problem): boolean {
-    if (holdsNothing(this.value)) return holdsNothing(entry) && !!this.fault && this.stands();
-    return entry === this.value && (problem === this.fault || (problem === this.conflict && this.stands()));
+    if (holdsNothing(this.value)) return holdsNothing(entry) && !!this.fault;
+    return entry === this.value && (problem === this.fault || problem === this.conflict);
   }
 }
 
@@ -97,10 +82,7 @@ class HeldRecord {
   constructor(
     private readonly told: Fields,
     readonly isWhole: boolean,
-    private readonly record: Fields = {},
   ) {}
-
-  isAsTold = (name: string): boolean => name in this.told && this.record[name] === this.told[name];
 
   member(name: string): Held {
     const held = this.members.get(name) ?? new Held(this.told[name], this.isWhole, this.begun);
@@ -120,7 +102,7 @@ const records = new WeakMap<object, HeldRecord>();
  * with what its form begins with. `isWhole` says that all its fields are the record's, which may lack some of it.
  */
 export function heldByBank(record: object, isWhole = false, told = record): void {
-  records.set(record, new HeldRecord({ ...told }, isWhole, record as Fields));
+  records.set(record, new HeldRecord({ ...told }, isWhole));
   const members = told as Fields;
   for (const [name, within] of Object.entries(record))
     if ((isObservable(within) || Array.isArray(within)) && typeof members[name] === "object" && members[name])
@@ -133,15 +115,12 @@ export function heldLike(copy: object, record: object | undefined): void {
   if (held) heldByBank(copy, held.isWhole);
 }
 
-/** What comes into a field from the bank once its form has begun. */
-export function heldSince(record: object, name: string, value: unknown): void {
+/** What comes into a field from the bank once its form has begun. Of what follows from another choice that is nothing: it is asked for anew. */
+export function heldSince(record: object, name: string, value?: unknown): void {
   const held = records.get(record) ?? new HeldRecord({}, false);
   records.set(record, held);
   held.replace(name, value);
 }
 
-/** What follows from another choice is asked for anew. */
-export const heldNoMore = (record: object, name: string): void => records.get(record)?.member(name).end();
-
-export const heldIn = ({ record, name = "" }: Place): Held | undefined =>
+export const heldIn = ({ record, name = "" }: Pick<Bound<unknown>, "record" | "name">): Held | undefined =>
   record && !isConcealed(record, name) && !isLost({ record, name }) ? records.get(record)?.member(name) : undefined;

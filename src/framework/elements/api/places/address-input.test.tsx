@@ -6,7 +6,6 @@ import { nls as form } from "@/resources/nls/form";
 import { bank, signIn } from "@/test/bank";
 import { choose, pick, press, type } from "@/test/open";
 import { show } from "@/test/show";
-import { heldByBank } from "../fields/held";
 import { FormPage } from "../forms/form-page";
 import { AddressInput } from "./address-input";
 import { newDelivery } from "./delivery";
@@ -37,25 +36,6 @@ test("another country empties the state, and one without states asks for none", 
   await press("Submit");
   expect(await screen.findByText("Please enter a valid city")).toBeVisible();
   await type("City", "{Backspace}e");
-  await press("Submit");
-  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-});
-
-test("what the bank's address lacks is asked for with another country only", async () => {
-  signIn("retail");
-  const address = observable({ ...place, state: "", zipCode: "" });
-  heldByBank(address, true);
-  const onSubmit = vi.fn();
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <AddressInput address={address} />
-    </FormPage>,
-  );
-  await choose("Country", "United States");
-  await press("Submit");
-  expect(await screen.findByText("Please select a state")).toBeVisible();
-  expect(screen.getByText("Please enter a valid zip code")).toBeVisible();
-  await choose("Country", "India");
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
