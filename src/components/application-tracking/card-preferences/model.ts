@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { showMessages } from "@/base-models/messages";
+import { asOnCard } from "@/base-models/plain-text";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
@@ -127,7 +128,7 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
   const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
   return {
     ...held,
-    embossName: embossName.replaceAll("’", "'") || (held.embossName ? "" : held.embossName), // one that was deleted stays so
+    embossName: asOnCard(embossName) || (held.embossName ? "" : held.embossName), // one that was deleted stays so
     userSpecifiedEmbossName: !!embossName,
     cardBackgroundId: cardBackgroundId || null,
     ...(content && { documentId: key(content.contentId.value), externalReferenceId: key(content.documentId?.value) }),

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatCurrency } from "@/base-models/formatters";
+import { asOnCard } from "@/base-models/plain-text";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -107,7 +108,7 @@ export default flow({
   request: ({ card, relationship, nameOnCard, credit, cash, delivery }): AddOnRequest => ({
     creditCardId: card!.id,
     relationship,
-    nameOnCard: nameOnCard.replaceAll("’", "'"),
+    nameOnCard: asOnCard(nameOnCard),
     ...(credit != null && { creditLimit: { amount: credit, currency: card!.cardCurrency } }),
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),

@@ -1,4 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { asOnCard } from "@/base-models/plain-text";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -52,7 +53,7 @@ export default flow({
   ),
   request: ({ account, reason, name, delivery }): Application => ({
     accountId: account!.id,
-    name: name.replaceAll("’", "'"),
+    name: asOnCard(name),
     reason: reason || undefined,
     ...deliveryRequest(delivery),
   }),

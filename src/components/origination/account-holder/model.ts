@@ -1,3 +1,4 @@
+import { asOnCard } from "@/base-models/plain-text";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { ApplicationKeys } from "@/records/applications";
 
@@ -24,6 +25,6 @@ export async function fetchPreferences(place: ApplicationKeys): Promise<Preferen
 }
 
 export function savePreferences(place: ApplicationKeys, { embossName, ...preferences }: Preferences): Promise<unknown> {
-  const preference = { ...preferences, embossName: embossName?.replaceAll("’", "'") };
+  const preference = { ...preferences, embossName: embossName && asOnCard(embossName) };
   return baseService.add({ url, body: { accountHolderPreferenceDTO: [preference] }, repeatable: true }, place);
 }

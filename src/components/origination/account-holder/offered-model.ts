@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { asOnCard } from "@/base-models/plain-text";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/contents";
@@ -94,7 +95,7 @@ export async function saveOffered(
   const { questions, hasCard } = await fetchAsked(place);
   const accountHolderPreferenceDTO = await Promise.all(
     (hasCard ? cards : []).map(async ({ picture: [file], documentName, embossName, ...others }) => {
-      const card = { ...others, embossName: embossName.replaceAll("’", "'") };
+      const card = { ...others, embossName: asOnCard(embossName) };
       const content = file && (await uploadOnce(file));
       return content ? { ...card, documentId: content.documentId, documentContentRefId: content.contentId } : card;
     }),

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { asOnCard } from "@/base-models/plain-text";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, newCredentials } from "./model";
@@ -33,9 +34,10 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     },
     async register() {
       await openVisitorSession();
-      const { creditCardNumber, debitCardNumber } = this.details;
+      const { creditCardNameOnCard, creditCardNumber, debitCardNumber } = this.details;
       const { registrationDto } = await createRequest({
         ...this.details,
+        creditCardNameOnCard: creditCardNameOnCard && asOnCard(creditCardNameOnCard),
         creditCardNumber: creditCardNumber?.replaceAll(" ", ""), // as they stand on the card
         debitCardNumber: debitCardNumber?.replaceAll(" ", ""),
       });
