@@ -82,9 +82,9 @@ const followed = (
       const journey = this.details.value!;
       const next = journey.steps.indexOf(step) + 1;
       await journey.show(0);
-      if (completed) await tracked.renew();
       const { steps } = journey;
       journey.current = steps.slice(next).find((step) => !isFilledIn(step)) ?? steps.find((step) => !isPassed(step)) ?? null;
+      if (completed) await tracked.renew(); // its user is in the next one by now, or in another
     },
   });
 

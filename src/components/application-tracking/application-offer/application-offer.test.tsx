@@ -128,6 +128,19 @@ test("a co-applicant only reads the offer, and nobody has one before the bank ha
   expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible(); // in the section that was open before
 });
 
+test("whoever opens another part while the bank tells what the last one has brought on stays there", async () => {
+  await follow("Personal Loan", "Conditioned");
+  await press("Account Configuration Additional Information");
+  await press(/Loan Statement/);
+  const release = bank.hold(bank.calls.findLast(({ address }) => address.endsWith("/actions"))!.address);
+  await press("Continue");
+  await screen.findByRole("button", { name: /Repayments/, expanded: true });
+  await press(/Application Fees/);
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 100)); // for the answer to arrive
+  expect(screen.getByRole("button", { name: /Application Fees/, expanded: true })).toBeVisible();
+});
+
 test("a new customer repays from an account at another bank", async () => {
   const dashboard = await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
