@@ -13,6 +13,7 @@ import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 import { isNeededElsewhere } from "./needed-session";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
+import { signedInCustomer } from "./visit";
 
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
 export const signedOut = observable.box<false | "just now" | "unheard">(false);
@@ -107,6 +108,7 @@ export async function endVisit(asked: PageArguments, isOpen = hasSession()): Pro
 export async function endUnwanted(): Promise<void> {
   localStorage.setItem(unheardKey, "1"); // without a connection, the next page goes on with it
   if (await isHeard()) forgetUnheard();
+  signedInCustomer.set(""); // whose session it has replaced
   forgetTokens();
   await leaveAccessManager();
 }

@@ -135,14 +135,17 @@ function filledIn(username: string) {
   return Object.assign(form, { username, password: "Sandbox@1" });
 }
 
-it("signs nobody in who has chosen another screen, also while that is still on its way", async () => {
-  const dashboard = await visit();
+it.each([
+  ["ends the session", undefined, ["DELETE session"]], // nobody finds it open
+  ["leaves the session to his other windows", "retail", []],
+])("signs nobody in who has chosen another screen, also while that is still on its way, and %s", async (_, before, ended) => {
+  const dashboard = await visit("?module=login", before);
   const sent = filledIn("retail").submit();
   const opened = dashboard.loadNamed("user-recovery-info");
   await sent;
   await act(() => opened);
   expect(left).not.toHaveBeenCalled();
-  expect(bank.calls.at(-1)).toMatchObject({ address: "DELETE session", status: 200 }); // nobody finds it open
+  expect(bank.calls.map(({ address }) => address).filter((address) => address === "DELETE session")).toEqual(ended);
 });
 
 it("stays at the beginning where another code arrives after the user has begun again", async () => {

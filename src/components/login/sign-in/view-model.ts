@@ -1,7 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
-import { staying } from "@/base-models/service-base";
+import { forgetTokens, staying } from "@/base-models/service-base";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
@@ -9,6 +9,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
 import { endUnwanted } from "@/framework/view-model/sign-out";
+import { signedInCustomer } from "@/framework/view-model/visit";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
@@ -138,6 +139,13 @@ export const signInForm = (
       enter(this.back, widget);
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
     },
+    /** The screen that was chosen meanwhile is still on its way. Whoever was signed in before still is: another window may show his accounts. */
+    async giveUp(): Promise<void> {
+      const userName = this.username.trim();
+      if (userName.toLowerCase() !== signedInCustomer.get().toLowerCase()) return endUnwanted();
+      forgetTokens();
+      tellOtherWindows(userName);
+    },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const reference = this.challenge?.referenceNo;
       const isHere = staying();
@@ -149,7 +157,7 @@ export const signInForm = (
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
-      if (outcome.kind === "done") return isHere() ? this.leave() : endUnwanted(); // the screen that was chosen meanwhile is still on its way
+      if (outcome.kind === "done") return isHere() ? this.leave() : this.giveUp();
       if (outcome.kind === "outage") {
         this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
         return;
