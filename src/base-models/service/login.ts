@@ -9,7 +9,7 @@ import { handOnTokens } from "./tokens";
 /** An administrator, or with `true` a user whom a digital signature has identified. */
 export type LoginKind = "ADMIN" | "" | true;
 
-/** Signs a user in with a form. The answer is the caller's to read. Nothing follows from a login that was given up. */
+/** Signs a user in with a form. The answer is the caller's to read. Of one that was given up only a session is told, which has to end. */
 export const sendLogin = (
   form: string,
   captcha: string,
@@ -68,6 +68,8 @@ async function check(body: string, headers: Record<string, string>, givenUp?: Ab
     },
   });
   const answer = await Promise.race([call, failAtEnd(signal)]).catch(async (error) => {
+    const late = givenUp?.aborted ? await call.catch(() => undefined) : undefined; // a phone that sends by itself signs in all the same
+    if (late?.ok) return late;
     await unlessLeft(givenUp);
     throw error;
   });

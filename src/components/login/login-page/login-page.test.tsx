@@ -214,16 +214,20 @@ it("says once why a session has ended", async () => {
   expect(screen.queryByRole("status")).toBeNull();
 });
 
-it.each(["salt", "j_security_check"])("signs nobody in who has gone elsewhere before %s was answered", async (held) => {
+it.each([
+  ["salt", "", []],
+  ["j_security_check", "", []],
+  ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
+])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
   await visit();
   const { fetch } = globalThis;
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  const fetched = vi.fn(async (...call: Parameters<typeof fetch>) => {
-    if (`${call[0]}`.endsWith(held)) await released;
-    return fetch(...call);
+  const fetched = vi.fn(async (...[address, call]: Parameters<typeof fetch>) => {
+    if (`${address}`.endsWith(held)) await released;
+    return fetch(address, byPhone ? { ...call, signal: null } : call);
   });
   vi.stubGlobal("fetch", fetched);
   await logIn("retail");
@@ -234,6 +238,7 @@ it.each(["salt", "j_security_check"])("signs nobody in who has gone elsewhere be
   release();
   await press("Brimora Bank");
   await screen.findByLabelText("User ID");
+  expect(bank.calls.map(({ address }) => address).filter((address) => address === "DELETE session")).toEqual(ended);
   await logIn("saver");
   await waitFor(() => expect(left).toHaveBeenCalled());
   expect(left).toHaveBeenCalledOnce();

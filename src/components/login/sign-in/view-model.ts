@@ -149,6 +149,7 @@ export const signInForm = (
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const reference = this.challenge?.referenceNo;
       const isHere = staying();
+      const { signal: givenUp } = end;
       const outcome = await login.catch((error) => {
         if (error instanceof FailedCall) throw error; // the user has read what happened
         return checkRelease(); // which may have taken away what the login needs
@@ -157,7 +158,7 @@ export const signInForm = (
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
-      if (outcome.kind === "done") return isHere() ? this.leave() : this.giveUp();
+      if (outcome.kind === "done") return isHere() && !givenUp.aborted ? this.leave() : this.giveUp();
       if (outcome.kind === "outage") {
         this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
         return;
