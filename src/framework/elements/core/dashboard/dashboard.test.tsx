@@ -516,6 +516,16 @@ test("whoever presses the bank's name before the bank has told who he is comes h
   expect(sessionExpired.get()).toBe(false);
 });
 
+test("the bank's name tries again where the bank couldn't tell who its user is", async () => {
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  signIn("retail");
+  bank.fail("GET me", 503);
+  const dashboard = createDashboard(mainModel);
+  await dashboard.begin();
+  dashboard.switchModule(dashboard.currentRole);
+  expect(reload).toHaveBeenCalledOnce();
+});
+
 test.each([
   ["nothing placed", () => tell("GET dashboards/modules", () => ({ dashboardDTO: {} }))],
   ["no design", () => bank.fail("GET dashboards/modules", 404)],

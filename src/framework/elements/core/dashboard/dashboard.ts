@@ -188,7 +188,10 @@ export function createDashboard(page: PageModel) {
     },
 
     switchModule(asked?: string | true | null): void {
-      if (!this.ready) return; // the home comes by itself once its user is known
+      if (!this.ready) {
+        if (this.entry) location.reload(); // the bank couldn't tell who its user is
+        return; // otherwise the home comes by itself once that is known
+      }
       if (asked === true) {
         this.modalComponent = "confirm-dialog";
         return;
