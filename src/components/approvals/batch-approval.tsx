@@ -92,8 +92,8 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  // What a file asks for is done on its day, or not at all. Maintenance and new beneficiaries have no such day.
-  const moves = action === "APPROVE" && !/BULK|_MAINTENANCE$|^PAYEE_BILLER$/.test(kind);
+  // What a file asks for is done on its day, or not at all. Maintenance, new beneficiaries and a stopped cheque have no such day.
+  const moves = action === "APPROVE" && !/BULK|NON_FINANCIAL|_MAINTENANCE$|^PAYEE_BILLER$/.test(kind);
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);
   const selected = format(texts.selectedTransactions, { count: String(transactions.length) });
