@@ -263,7 +263,6 @@ export function createJourney(
      * are after one that was opened again from the review, to which that button returns, or in which a customer has completed what the bank knows.
      */
     async finish(step: OpenStep): Promise<void> {
-      const open = this.current;
       const isHere = staying();
       closeNotificationMessages("info"); // whoever has joined was read before
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
@@ -288,7 +287,7 @@ export function createJourney(
       const steps = others || this.steps.some(mayHaveChanged) ? await this.stepsOf(this.at) : this.steps;
       if (!isHere()) return;
       this.steps = steps;
-      if (this.current !== open && this.steps.includes(this.current!)) return; // the user goes on in another one meanwhile
+      if (this.current !== step && this.steps.includes(this.current!)) return; // the user goes on in another one meanwhile
       const rest = this.steps.slice(place);
       const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped

@@ -252,6 +252,22 @@ test("a section that was opened while another one is being saved stays open, and
   phone.mockRestore();
 });
 
+test("a section that was opened while a record of another one is being kept stays open", async () => {
+  const sections = ["expense-info", "assets-info", "liabilities-info"].map((id) => ({ id, name: id, type: "any" }));
+  const { application } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
+  await press("Add an Expense");
+  await choose("Type of Expense", "Rent");
+  await enter("Total Expense Value", "7250");
+  const address = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/financialProfile/expenses`;
+  const release = bank.hold(`POST ${address}`);
+  await press("Continue");
+  await userEvent.click(screen.getByRole("button", { name: /liabilities-info/, expanded: false }));
+  release();
+  await screen.findByRole("button", { name: /Done expense-info|expense-info Done/, expanded: false });
+  await new Promise((resolve) => setTimeout(resolve, 100)); // for the next one to open
+  await openSection(/liabilities-info/);
+});
+
 test("what is on its way to the bank can't be changed, and doesn't lead on who has gone back meanwhile", async () => {
   const form = { id: "form", name: "", stages: ["primary-registration", "identity-info"].map((id) => ({ id, name: id })) };
   const { application, journey } = await openStages(["orientation", form], { as: "retail", product: "PGSAV1" });
