@@ -67,8 +67,8 @@ test("several are decided at once, and whoever was too late with one is told whi
 test.each([
   ["a file's payment", "Financial", /^Bulk Record/, "suppliers-last-week.csv", "₹ 800.25"],
   ["a beneficiary", "Non Financial", /^Beneficiary/, "Kiran Joshi", "Kiran Joshi"],
-  ["a stopped cheque", "Non Financial", /^Accounts/, "Stop/Unblock Cheque", "Stop/Unblock Cheque"],
-])("%s that was asked for on an earlier day isn't said to move to another", async (_, side, tab, listed, told) => {
+  ["a stopped cheque", "Non Financial", /^Accounts/, "Stop/Unblock Cheque", "xxxxxxxx9001"],
+])("%s of an earlier day is told by what it is about, and isn't said to move to another", async (_, side, tab, listed, told) => {
   await open("latest-pending-approvals", { as: "approver" });
   await pick(side);
   await openTab(tab);

@@ -46,6 +46,9 @@ const named = (transaction: Transaction): string => {
   return typeof subject === "string" ? sideBySide`${subject} ${transaction.transactionId}` : transaction.transactionId;
 };
 
+/** Where no money moves, the account or card is what a request is about, as in the list. */
+const aboutOf = (transaction: Transaction) => subjectOf(transaction) ?? (transaction.amount ? undefined : transaction.accountId);
+
 interface Props {
   /** Of one kind. */
   transactions: readonly Transaction[];
@@ -127,7 +130,7 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
             label={selected}
             rows={transactions}
             columns={[
-              transactions.some(subjectOf) && { key: "subject", label: facts.details, value: subjectOf },
+              transactions.some(aboutOf) && { key: "subject", label: facts.details, value: aboutOf },
               { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
               transactions.some(({ amount }) => amount) && {
                 key: "amount",
