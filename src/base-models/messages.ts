@@ -61,6 +61,7 @@ export function showMessages(
   }
   const { message, status } = call?.responseJSON ?? {};
   const challenged = call?.status === 417;
+  if (challenged) closeNotificationMessages("warn"); // that an earlier challenge was given up, and nothing was done
   const prompt = challenged ? prompts[challengeOf(call)?.authType ?? ""] : undefined;
   if (message) {
     if (!challenged || message.code !== invitation) add(message);

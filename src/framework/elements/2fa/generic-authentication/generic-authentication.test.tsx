@@ -198,6 +198,12 @@ test("calls that are challenged at once are asked one after the other; giving up
   await keys(`${codeSent()}{Enter}`);
   const ended = await Promise.allSettled(calls);
   expect(ended.map(({ status }) => status)).toEqual(["rejected", "fulfilled"]);
+
+  const again = failure(stopCheque("OTP"));
+  await heading("Transaction Authorisation");
+  expect(messages.map(({ detail }) => detail)).not.toContain("You haven't confirmed this, so nothing was done.");
+  await press("Cancel");
+  await again;
 });
 
 test("the password is checked before the code", async () => {
