@@ -20,7 +20,7 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
   expect(bank.sent("POST accounts/loan/100150004152/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
   await press("Go To Loan Details");
-  await waitFor(() => expect(screen.getByText(/4152/)).toBeVisible()); // the confirmation that goes has the number, too
+  expect(await screen.findByRole("combobox", { name: "Loan Account" })).toHaveValue("xxxxxxxx4152");
 });
 
 test("a maker pays from an account in rupees, and is told that an approver decides", async () => {
