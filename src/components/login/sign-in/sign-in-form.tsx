@@ -13,7 +13,7 @@ import styles from "./sign-in-form.module.css";
 const { labels } = nls.loginForm;
 
 const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
-const StillSignedIn = later(() => import("./still-signed-in"));
+const StillSignedIn = later(() => import("./still-signed-in"), ""); // it takes no place: the fields, where somebody may be typing, don't wait for it
 const Migrated = later(() => import("./migrated"));
 const UnlockWay = later(() => import("./unlock-way"));
 
