@@ -21,9 +21,7 @@ const known = Object.entries<Identifier>({ ...data.javascript.builtins, ...data.
 const lacking = known.flatMap(([owner, members]) => {
   if (isLacking(members)) return [["globalThis", owner]];
   const gone = Object.entries<Identifier>(members).filter(([, member]) => isLacking(member));
-  return gone
-    .filter(([member]) => member !== "requestIdleCallback") // only tells when something is done, which what measures movement depends on
-    .map(([member]) => [owner === "Window" ? "globalThis" : owner, member]);
+  return gone.map(([member]) => [owner === "Window" ? "globalThis" : owner, member]);
 });
 
 /** Has the pages do without what a supported browser lacks, though this one is newer. */

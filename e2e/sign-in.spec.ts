@@ -95,6 +95,24 @@ test("whoever is quicker than the app signs in with what was typed before it cam
   await signedIn(page);
 });
 
+test("what is typed while the app takes the form over counts, too", async ({ page }) => {
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = function (key) {
+      // The form asks for this as the app begins with it.
+      if (key === "login-refused")
+        for (const [id, text] of Object.entries({ login_username: "retail", login_password: "Sandbox@1" })) {
+          const field = document.querySelector<HTMLInputElement>(`#${id}`);
+          if (field) field.value = text;
+        }
+      return getItem.call(this, key);
+    };
+  });
+  await page.goto("/");
+  await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+  await signedIn(page);
+});
+
 test("where the app doesn't come, the sign-in page says what to look after", async ({ page }) => {
   await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
@@ -135,6 +153,7 @@ test("nothing on the sign-in page moves when that learns who is still signed in"
         }),
     );
     expect(moved, `${last} answered last`).toBe(0);
+    await expect(another.getByLabel("User ID")).toBeFocused(); // whoever is typing goes on
   }
 });
 

@@ -67,9 +67,9 @@ export const signInForm = (
     back: wanted,
     /** The user comes to pay a merchant. */
     epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
-    username: widget.username || typed("login_username"),
+    username: widget.username,
     usernameLocked: widget.digisignFlag,
-    password: typed("login_password"),
+    password: "",
     message: reason ? wordsFor(reason) : "",
     /** Why somebody who was signed in has to do so again. */
     notice: takeReason(),
@@ -90,6 +90,9 @@ export const signInForm = (
     },
 
     opened() {
+      // Not before: somebody may go on typing until the form has come to life.
+      this.username ||= typed("login_username");
+      this.password ||= typed("login_password");
       if (this.epiLogin) dashboard.isEpiModule = true;
       if (this.wasRefused) this.askForCaptcha();
     },
