@@ -157,6 +157,13 @@ test("nothing on the sign-in page moves when that learns who is still signed in"
   }
 });
 
+test("whoever is sent here since he is locked out can type before the way out of it has come", async ({ page }) => {
+  await page.route("**/assets/*unlock-way-*.js", (route) => setTimeout(() => route.continue(), 1000));
+  await page.goto("/?p_error_code=TLV-5");
+  await expect(page.getByRole("alert").getByRole("button", { name: "Unlock User ID" })).toBeVisible();
+  await expect(page.getByLabel("User ID")).toBeFocused();
+});
+
 test("nothing typed gets into an address, though a password manager submits the form past the app", async ({ page }) => {
   const opened: string[] = [];
   page.on("request", (request) => request.isNavigationRequest() && opened.push(new URL(request.url()).search));

@@ -15,7 +15,7 @@ const { labels } = nls.loginForm;
 const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
 const StillSignedIn = later(() => import("./still-signed-in"), ""); // it takes no place: the fields, where somebody may be typing, don't wait for it
 const Migrated = later(() => import("./migrated"));
-const UnlockWay = later(() => import("./unlock-way"));
+const UnlockWay = later(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>); // the fields don't wait for it, either
 
 /** False for the form that the build has drawn, until the app has brought it to life. */
 const useAlive = () =>
