@@ -11,6 +11,10 @@ test("staff design a brand and map it to a segment, whose customers see it every
   await press(page, "Base Colors");
   await page.getByRole("button", { name: /^Main Color/ }).click();
   await page.getByLabel("Color Code").fill("#b03a0a");
+  for (let step = 0; step < 2; step++) await page.keyboard.press("Tab");
+  const hue = page.getByRole("slider", { name: "Hue" });
+  await expect(hue).toBeFocused();
+  await expect(hue.locator("div").last()).toHaveCSS("outline-style", "solid"); // the built page has no more colours than it needs
   await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
   await press(page, "Button");
   await page.getByRole("button", { name: /^Text Standard/ }).click();

@@ -2,7 +2,7 @@ import type { Plugin } from "vite";
 
 /** Colours that the library brings along and no element of ours has, or not in these shades, or not by their use. */
 const unused =
-  /^--mantine-color-((pink|indigo|lime)-|(cyan|teal)-[0-8]|grape-[0-35-8]|violet-[0-79]|(dark|grape|cyan|teal|violet)-[a-z]|blue-(?!light(-color)?$)[a-z]|\w+-outline)/;
+  /^--mantine-color-((pink|indigo|lime)-|(cyan|teal)-[0-8]|grape-[0-35-8]|violet-[0-79]|(dark|grape|cyan|teal|violet)-[a-z]|blue-(?!(light(-color)?|filled)$)[a-z]|\w+-outline)/;
 
 /** Says of all colours no more than the names of their style variables. */
 const named = (colours: string[]) => `
