@@ -202,7 +202,7 @@ it.each([
 
 it("leads a customer who is locked out to where he lets himself in again", async () => {
   await visit("?p_error_code=TLV-5");
-  await userEvent.click(within(await screen.findByRole("alert")).getByRole("button", { name: "Unlock User ID" }));
+  await userEvent.click(await within(await screen.findByRole("alert")).findByRole("button", { name: "Unlock User ID" }));
   expect(await screen.findByRole("heading", { name: "Unlock User Id" })).toBeVisible();
 });
 
