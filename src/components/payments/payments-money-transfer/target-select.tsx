@@ -8,7 +8,7 @@ import { useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
-import { firstOptions, searched } from "@/framework/elements/api/fields/long-list";
+import { firstOptions, searchedFor } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
@@ -83,7 +83,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         onChange={(value) => change(byValue.get(value ?? "") ?? null)}
         placeholder={form.options.choose}
         loading={!list && !targets.failed}
-        {...searched}
+        {...searchedFor(list ?? [], chosen, (target) => change(target ?? null))}
         searchable
         filter={({ search, options }) => {
           const words = search.split(/\s+/);

@@ -11,7 +11,7 @@ import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
 import { Shown, valueAsText } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
-import { searched } from "../fields/long-list";
+import { searchedFor } from "../fields/long-list";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
 import { type AccountOption, accountOptions, matching } from "./account-options";
@@ -81,7 +81,7 @@ export const AccountSelect = observer(
           onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
           placeholder={unchosen ?? (searchable ? nls.search : form.options.choose)}
           loading={!accounts.value && !accounts.failed}
-          {...(searchable && searched)}
+          {...(searchable && searchedFor(data, chosen, (option) => change(option?.account ?? null)))}
           searchable={searchable}
           filter={({ search, limit }) => matching(data, search, limit)}
           limit={50}

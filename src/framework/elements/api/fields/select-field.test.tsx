@@ -120,6 +120,42 @@ test("a list that is searched stays closed where its user is led to it, and what
   }
 });
 
+test("what stands in a searched field as it is left, or sends the form, is what is chosen", async () => {
+  const home = observable({ city: "" });
+  const onSubmit = vi.fn();
+  const options = ["Agra", "Pune", "Pune", "Delhi"].map((label, value) => ({ value: `${value}`, label }));
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="City" required search options={options} {...field(home, "city")} />
+    </FormPage>,
+  );
+  for (const [keys, city] of [
+    ["{Tab}", "0"],
+    ["delhi {Tab}", "3"],
+    ["AGRA{Escape}{Tab}", "0"],
+    ["Del{Tab}", ""],
+    ["Pune{Tab}", ""], // there are two
+    ["Mumbai{Tab}", ""],
+    ["{Backspace}{Tab}", ""],
+    ["{Backspace}{Enter}{Tab}", ""], // nothing is looked for
+    ["{Backspace}{ArrowDown}{Enter}", "0"],
+    ["Delhi{Escape}{Enter}", "3"],
+  ] as const) {
+    await choose("City", "Agra");
+    expect(select("City")).toHaveValue("Agra");
+    await userEvent.click(select("City"));
+    await userEvent.keyboard(keys);
+    expect(home.city, keys).toBe(city);
+  }
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  await userEvent.click(select("City"));
+  await userEvent.keyboard("Del");
+  await userEvent.click(await screen.findByRole("option", { name: "Delhi" })); // once more the same
+  expect(select("City")).toHaveValue("Delhi");
+  await userEvent.tab();
+  expect(home.city).toBe("3");
+});
+
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));

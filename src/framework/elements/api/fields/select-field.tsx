@@ -7,7 +7,7 @@ import { Failed } from "../calls/failed";
 import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
 import { type Keeping, useKept } from "./kept";
-import { firstFound, searched } from "./long-list";
+import { firstFound, searched, searchedFor } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
 import { WholeChoice } from "./whole-choice";
@@ -73,16 +73,18 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   useLayoutEffect(() => {
     if (start !== undefined && !value && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);
+  const chosen = data.find((option) => option.value === value);
+  const choose = (option = nothingLike(value) as OptionValue) => change(option as T);
   const select = (
     <Select<OptionValue>
       {...control}
       data={data}
       value={offered(value) ? value! : null}
-      onChange={(chosen) => change((chosen ?? nothingLike(value)) as T)}
+      onChange={(option) => choose(option ?? undefined)}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      inputContainer={(input) => <WholeChoice chosen={data.find((option) => option.value === value)?.label}>{input}</WholeChoice>}
-      {...(isSearched && searched)}
+      {...(isSearched && searchedFor(data, chosen, (option) => choose(option?.value)))}
+      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{isSearched ? searched.inputContainer(input) : input}</WholeChoice>}
       searchable={isSearched}
       filter={firstFound}
       clearable={!props.required}

@@ -40,7 +40,8 @@ export function rewrite(input: HTMLInputElement, text: string): void {
 const isRewriting = ({ type, inputMode, autocomplete, value }: HTMLInputElement) =>
   type === "tel" ? autocomplete === "tel-national" || /\D/.test(value) : ["numeric", "decimal", "text"].includes(inputMode);
 
-const tell = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
+/** Has React look at an element's text. */
+export const tellInput = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
 
 // Written anew while a keyboard still composes it, a 5 would be there twice. Such fields learn of it once it is composed.
 window.addEventListener(
@@ -52,7 +53,7 @@ window.addEventListener(
   true,
 );
 window.addEventListener("compositionend", ({ target }) => {
-  if (target instanceof HTMLInputElement) tell(target);
+  if (target instanceof HTMLInputElement) tellInput(target);
 });
 // Enter may come before that, and sends what the fields know. One that the keyboard takes for itself (229) only ends what it composes.
 window.addEventListener(
@@ -60,7 +61,7 @@ window.addEventListener(
   (event) => {
     if (event.key !== "Enter" || !event.isComposing || !(event.target instanceof HTMLInputElement)) return;
     if (event.keyCode === 229) event.stopImmediatePropagation();
-    else tell(event.target);
+    else tellInput(event.target);
   },
   true,
 );

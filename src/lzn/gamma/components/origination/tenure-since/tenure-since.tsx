@@ -7,7 +7,7 @@ import { calendarNames } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
-import { searched } from "@/framework/elements/api/fields/long-list";
+import { searchedFor } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ interface Props extends DateFieldProps {
 const months = calendarNames("months").map((label, at) => ({ value: `${at + 1}`.padStart(2, "0"), label }));
 
 /** Since when something lasts, as a year and a month. Its value is the first day of the month. */
-export const TenureSince = observer(({ years = 70, ...props }: Props) => {
+export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
   /** What was chosen while the other part is still missing. */
   const [begun] = useState(() => observable({ year: "", month: "" }));
   const { value, change, control } = useField<string>(props, {
@@ -34,6 +34,7 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
     change(isWhole ? `${year}-${month}-01` : "");
     if (isWhole) control.onBlur?.(); // what is asked besides depends on it
   };
+  const years = Array.from({ length: most + 1 }, (_, ago) => ({ label: `${Number(thisYear) - ago}` }));
   const part = {
     disabled: props.disabled,
     readOnly: props.readOnly,
@@ -48,10 +49,10 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
       <Select
         {...part}
         label={nls.tenure_year}
-        data={Array.from({ length: years + 1 }, (_, ago) => `${Number(thisYear) - ago}`)}
+        data={years.map(({ label }) => label)}
         value={year || null}
         onChange={(chosen) => choose(chosen ?? "", month)}
-        {...searched}
+        {...searchedFor(years, year ? { label: year } : null, (chosen) => choose(chosen?.label ?? "", month))}
         searchable
       />
       <Select

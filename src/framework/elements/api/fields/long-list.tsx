@@ -1,12 +1,19 @@
-import type { ComboboxParsedItem, OptionsFilter } from "@mantine/core";
-import type { KeyboardEvent, MouseEvent } from "react";
+import { type ComboboxParsedItem, type OptionsFilter, useComboboxContext } from "@mantine/core";
+import type { FocusEvent, InputEvent, KeyboardEvent, MouseEvent, ReactNode } from "react";
 import { withoutDirections } from "@/base-models/closed-text";
 import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue } from "../display/options";
+import { rewrite, tellInput, typePlainly } from "./typed-plainly";
 
 /** The library sets `aria-expanded` only from the second time on that a list opens. */
 const isOpen = (input: Element) => input.hasAttribute("data-expanded");
+
+/** Around the input: an empty text looks for nothing, so the library's mark on the first option goes once that is set, and Enter takes none. */
+function Search({ children }: { children: ReactNode }) {
+  const { store } = useComboboxContext();
+  return <div onInput={({ target }) => (target as HTMLInputElement).value || setTimeout(store.resetSelectedOption)}>{children}</div>;
+}
 
 /**
  * What a list that is searched by typing adds to the library's: Enter takes the first match, and never sends the form while the list is open. Who is
@@ -22,7 +29,52 @@ export const searched = {
   onKeyDown(event: KeyboardEvent) {
     if (event.key === "Enter" && isOpen(event.currentTarget)) event.preventDefault();
   },
+  inputContainer: (input: ReactNode) => <Search>{input}</Search>,
 };
+
+/** The field in which somebody has typed since he came to it, or chose there. */
+let typedIn: HTMLInputElement | undefined;
+
+const named = (text: string) => withoutDirections(text).trim().toLowerCase();
+
+/**
+ * The same where one option is chosen. What stands in the field as it is left, or sends the form, is what counts: the only option of that name, or
+ * none. The library would bring back what was chosen before, though its user has given that up.
+ */
+export function searchedFor<T extends { label: string; disabled?: boolean }>(
+  options: readonly T[],
+  chosen: T | null | undefined,
+  choose: (option?: T) => void,
+) {
+  const take = (input: HTMLInputElement) => {
+    const wasTypedIn = typedIn === input;
+    typedIn = undefined;
+    const text = named(input.value);
+    if (!wasTypedIn || text === named(chosen?.label ?? "")) return;
+    const [option, ...others] = options.filter(({ label, disabled }) => !disabled && named(label) === text);
+    choose(others.length ? undefined : option);
+  };
+  return {
+    ...searched,
+    onInputCapture(event: InputEvent<HTMLInputElement>) {
+      typePlainly(event);
+      typedIn = event.currentTarget;
+    },
+    onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
+      searched.onKeyDown(event);
+      if (event.key === "Enter" && !isOpen(event.currentTarget)) take(event.currentTarget);
+    },
+    onOptionSubmit() {
+      // The library leaves there what was typed if the same is chosen again.
+      if (typedIn && chosen) {
+        rewrite(typedIn, chosen.label);
+        tellInput(typedIn);
+      }
+      typedIn = undefined;
+    },
+    onBlurCapture: ({ currentTarget }: FocusEvent<HTMLInputElement>) => take(currentTarget),
+  };
+}
 
 /** Stands below the options that are shown where there are others. */
 export const notShown = {
