@@ -26,7 +26,7 @@ test("a visitor pays by card after one more question, and nothing of the card st
   await press("Continue");
   expect(await screen.findByText("Please enter a valid card number")).toBeVisible();
   const number = screen.getByRole("textbox", { name: "Card Number" });
-  await userEvent.type(number, "1");
+  await userEvent.type(number, "4111111111111111");
   await userEvent.tab();
   expect(number).toHaveValue("xxxx-xxxx-xxxx-xxxx");
   await press("Continue");

@@ -54,7 +54,7 @@ export const CardFields = observer(({ funding, formats }: { funding: Funding; fo
         label={nls.aanNumber}
         groups={groups}
         separator="-"
-        readable={0}
+        sealed
         strict
         required
         rule={(number) => number.length !== length && nls.messages.aanNumber}

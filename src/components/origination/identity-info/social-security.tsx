@@ -19,7 +19,7 @@ export const SocialSecurityField = ({ required, ...props }: Props) => (
     label={nls.ssn}
     groups={groups}
     separator="-"
-    readable={0}
+    sealed
     required={required && nls.messages.ssn}
     rule={(number) => number.length !== 9 && nls.messages.ssn}
     {...props}

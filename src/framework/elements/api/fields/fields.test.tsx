@@ -352,6 +352,25 @@ test("a strict number is empty once anything else than digits was typed among th
   expect([box("Card").value, card.number]).toEqual(["", ""]);
 });
 
+test("a sealed number is never shown again: whoever comes back keeps it or begins a new one", async () => {
+  const card = observable({ number: "4111222233334444" });
+  show(<GroupedField label="Card" groups={[4, 4, 4, 4]} separator="-" sealed strict {...field(card, "number")} />);
+  await userEvent.click(box("Card"));
+  expect(box("Card")).toHaveValue("xxxx-xxxx-xxxx-xxxx");
+  await userEvent.tab();
+  expect(card.number).toBe("4111222233334444");
+  for (const place of [0, 7, 19]) {
+    await userEvent.type(box("Card"), "55", { initialSelectionStart: place, initialSelectionEnd: place });
+    expect([box("Card").value, card.number]).toEqual(["55", "55"]);
+    await userEvent.clear(box("Card"));
+    await userEvent.paste("4111-2222-3333-4444");
+    await userEvent.tab();
+    expect(box("Card")).toHaveValue("xxxx-xxxx-xxxx-xxxx");
+  }
+  await userEvent.type(box("Card"), "{Backspace}");
+  expect([box("Card").value, card.number]).toEqual(["", ""]);
+});
+
 test("the keypad types into its field, with Shift for one key and Caps Lock for letters", async () => {
   const login = observable({ password: "" });
   const onSubmit = vi.fn();
