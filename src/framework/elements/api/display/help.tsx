@@ -12,7 +12,7 @@ import { Modal } from "./modal";
 import { PageSection } from "./page-section";
 
 interface Props {
-  /** As a rule the component's name. Its text is the partial of that name below "help", in the user's language. */
+  /** As a rule the component's name. Its text is the partial of that name below "help", or a language's own below "help/hi". */
   topic: string;
   /** What the help is about. */
   children: ReactNode;
@@ -22,8 +22,8 @@ interface Props {
 export const Help = observer(({ topic, children }: Props) => {
   const dashboard = useDashboard();
   const [open, setOpen] = useState(false);
-  const language = locale();
-  const name = language === "en" ? `help/${topic}` : `help/${language}/${topic}`;
+  const own = `help/${locale()}/${topic}`;
+  const name = hasPartial(own) ? own : `help/${topic}`;
   const available = hasPartial(name);
   const beside = getDeviceSize() === "xl"; // beside a menu, a table needs the width of the others
   useEffect(() => {

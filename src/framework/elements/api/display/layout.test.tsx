@@ -12,7 +12,7 @@ import { Help } from "./help";
 import { Reviewed } from "./reviewed";
 
 vi.mock("@/framework/plugins/partial", () => ({
-  hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller"].includes(name),
+  hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller", "help/mailers"].includes(name),
   Partial: ({ name }: { name: string }) => <p>{name}</p>,
 }));
 
@@ -77,10 +77,11 @@ test("paper has what was agreed to below all tabs", () => {
   expect(screen.getByRole("tab", { name: "Loans" })).toHaveAttribute("aria-selected", "true");
 });
 
-test("help is in the user's language, and only there where it exists", async () => {
+test("help has a page of the user's language, else the one whose texts are translated, and is only there where it exists", async () => {
   const cases = [
     ["en", "add-biller", "help/add-biller"],
     ["ar", "add-biller", "help/ar/add-biller"],
+    ["ar", "mailers", "help/mailers"],
     ["ar", "edit-biller", null],
   ] as const;
   for (const [language, topic, shown] of cases) {
