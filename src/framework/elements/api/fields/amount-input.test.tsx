@@ -175,14 +175,19 @@ test("in French, an amount that is corrected or composed is what its keys would 
     fireEvent.input(box(), { target: { value: composed } });
     expect(limit.amount, composed).toBe(amount);
   }
-  for (const [shown, left, amount] of [
+  for (const [shown, left, amount, isAnew] of [
     ["1,50,000", "1,50,00", 15000],
     ["12,34,567", "12,34,57", 123457],
     ["12,500", "12,50", 1250],
+    ["12,500", "12,50", 12.5, "composed over all of it"],
   ] as const) {
     await userEvent.clear(box());
     await userEvent.type(box(), shown.replaceAll(",", ""));
     expect(box()).toHaveValue(shown);
+    if (isAnew) {
+      box().select();
+      fireEvent.compositionStart(box());
+    }
     fireEvent.input(box(), { target: { value: left } });
     expect(limit.amount, left).toBe(amount);
   }
@@ -209,6 +214,8 @@ test("a point in a whole number doesn't multiply it", async () => {
 
 test.each([
   { currency: "INR", entry: "1000.125", says: "Please enter at most 2 decimals. Help" },
+  { currency: "INR", entry: "1000.500", says: "Please enter at most 2 decimals. Help" },
+  { currency: "INR", entry: "1000.50", says: "Help" },
   { currency: "KWD", entry: "1000.125", says: "Help" },
   { currency: "JPY", entry: "1000.5", says: "Please enter a whole number. Decimals are not allowed. Help" },
 ])("$entry $currency has the currency's decimals, or says what is wrong", async ({ currency, entry, says }) => {

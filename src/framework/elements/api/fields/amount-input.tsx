@@ -11,7 +11,7 @@ import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { useMeantIn } from "./meant-in";
-import { fraction, useNumberEntry } from "./number-entry";
+import { fraction, useNumberEntry, useTyped } from "./number-entry";
 import { useField } from "./use-field";
 
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
@@ -45,6 +45,8 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const listed = useCurrencies(props);
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
+  const typed = useTyped();
+  const tooFine = (amount: number | null) => fraction(amount, precision, typed[0]);
   const meanIn = useMeantIn(props, code, props.keepsFigure);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
@@ -52,7 +54,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
       missing: nls.amountValidation,
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
-        (fraction(amount, precision) && (props.tooFine ?? fraction(amount, precision))) ||
+        (tooFine(amount) && (props.tooFine ?? tooFine(amount))) ||
         (amount! <= 0 && min == null && !signed && (props.tooLow ?? nls.amountValidation)) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
@@ -61,7 +63,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   return (
     <NumberInput
       {...control}
-      {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount), signsOf(code))}
+      {...useNumberEntry(value, change, typed, (amount) => (amount % 1 ? amount.toFixed(precision) : amount), signsOf(code))}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}

@@ -1,4 +1,4 @@
-import { type ClipboardEvent, type InputEvent, useRef, useState } from "react";
+import { type ClipboardEvent, type CompositionEvent, type InputEvent, useRef, useState } from "react";
 import { format, formatNumber } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
@@ -10,10 +10,17 @@ const numberOf = (typed: string | number): number | null => (typed === "" || Num
 const isHeld = (typed: string): boolean =>
   typed.replace(/\D/g, "").length <= 15 || Number(typed).toFixed(typed.split(".")[1]?.length) === typed;
 
-/** More decimals than a number may have can be typed, and are refused then: what isn't taken would leave another number, 50000 for 500.00. */
-export const fraction = (number: number | null | undefined, precision = 0) =>
-  Math.abs((number ?? 0) - Number((number ?? 0).toFixed(precision))) > 1e-9 &&
-  (precision ? format(nls.decimals, { precision }) : nls.whole);
+/** What stands in a number's field, which tells more than the number: 1.500 may be meant for 1500. */
+export const useTyped = () => useState<string | number>("");
+
+/**
+ * More decimals than a number may have can be typed, and are refused then, zeros, too: what isn't taken would leave another number, 50000 for 500.00.
+ */
+export function fraction(number: number | null | undefined, precision = 0, typed: string | number = "") {
+  const isTyped = numberOf(typed) === number && (`${typed}`.split(".")[1]?.length ?? 0) > precision;
+  const isTooFine = isTyped || Math.abs((number ?? 0) - Number((number ?? 0).toFixed(precision))) > 1e-9;
+  return isTooFine && (precision ? format(nls.decimals, { precision }) : nls.whole);
+}
 
 /** Without what sums leave behind: 0.1 + 0.2 is 0.3. */
 const exact = (value: number) => Number(value.toFixed(10));
@@ -84,11 +91,13 @@ function takeComma(input: HTMLInputElement, comma: Comma | undefined, isInsert: 
 export function useNumberEntry(
   value: number | null | undefined,
   change: (value: number | null) => void,
+  [typed, setTyped] = useTyped(),
   written: (value: number) => string | number = exact,
   signs: { thousandSeparator?: string; decimalSeparator?: string } = {},
 ) {
-  const [typed, setTyped] = useState<string | number>("");
   const comma = useRef<Comma>(undefined);
+  /** All that stood there was selected as a keyboard began to compose. */
+  const isAnew = useRef(false);
   const forget = () => {
     comma.current = undefined;
   };
@@ -115,12 +124,18 @@ export function useNumberEntry(
       rewrite(input, input.value.replaceAll("،", ","));
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.
-      const isWhole = data ? data.length > 1 && /[^\p{Nd}\s]/u.test(data) : isEither && !inputType && !keepsGroups(input);
+      const isWhole = data
+        ? data.length > 1 && /[^\p{Nd}\s]/u.test(data)
+        : isEither && !inputType && (isAnew.current || !keepsGroups(input));
+      isAnew.current = false;
       if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
       // A comma after nothing but a zero groups no digits in any language.
       else if (isEither || isArabic || comma.current || (decimalSeparator === "." && /^-?0+,/.test(input.value)))
         comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
+    },
+    onCompositionStart({ currentTarget: { selectionStart, selectionEnd, value } }: CompositionEvent<HTMLInputElement>) {
+      isAnew.current = selectionStart === 0 && selectionEnd === value.length;
     },
     onFocusCapture: forget,
     onPasteCapture(event: ClipboardEvent<HTMLInputElement>) {

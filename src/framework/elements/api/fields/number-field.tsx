@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { outsideLimits } from "@/base-models/validations/limits";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
-import { fraction, useNumberEntry } from "./number-entry";
+import { fraction, useNumberEntry, useTyped } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
@@ -20,18 +20,19 @@ interface Props extends FieldProps<number | null> {
 }
 
 export const NumberField = observer((props: Props) => {
-  const { min, max, precision = 0, tooFine, unit } = props;
+  const { min, max, precision = 0, unit } = props;
+  const typed = useTyped();
+  const tooFine = (number: number | null) => fraction(number, precision, typed[0]);
   const { value, change, control } = useField<number | null>(props, {
     // What the form says itself is meant for this very number.
     rule: (number) =>
       !props.rule?.(number) &&
-      ((fraction(number, precision) && (tooFine ?? fraction(number, precision))) ||
-        outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
+      ((tooFine(number) && (props.tooFine ?? tooFine(number))) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
   });
   return (
     <NumberInput
       {...control}
-      {...useNumberEntry(value, change)}
+      {...useNumberEntry(value, change, typed)}
       suffix={unit && ` ${unit}`}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
