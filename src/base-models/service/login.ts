@@ -9,7 +9,10 @@ import { handOnTokens } from "./tokens";
 /** An administrator, or with `true` a user whom a digital signature has identified. */
 export type LoginKind = "ADMIN" | "" | true;
 
-/** Signs a user in with a form. The answer is the caller's to read. Of one that was given up only a session is told, which has to end. */
+/**
+ * Signs a user in with a form. The answer is the caller's to read. One that was given up goes on to its end, since the bank may have replaced the session
+ * that the browser has: only the new one is told of then.
+ */
 export const sendLogin = (
   form: string,
   captcha: string,
@@ -53,7 +56,7 @@ export const otpLogin = (
 async function check(body: string, headers: Record<string, string>, givenUp?: AbortSignal): Promise<Response> {
   const server = (await getInstance()).callBehaviour("getServerURL");
   if (givenUp?.aborted) return new Promise(() => {}); // while the password was made ready
-  const signal = endOfCall(patience, givenUp);
+  const signal = endOfCall(patience);
   const call = fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
     method: "POST",
     cache: "no-store",
@@ -68,11 +71,10 @@ async function check(body: string, headers: Record<string, string>, givenUp?: Ab
     },
   });
   const answer = await Promise.race([call, failAtEnd(signal)]).catch(async (error) => {
-    const late = givenUp?.aborted ? await call.catch(() => undefined) : undefined; // a phone that sends by itself signs in all the same
-    if (late?.ok) return late;
     await unlessLeft(givenUp);
     throw error;
   });
-  handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);
+  if (!answer.ok) await unlessLeft(givenUp);
+  handOnTokens(answer.ok && !givenUp?.aborted ? answer.headers.get("x-nonce") : null);
   return answer;
 }

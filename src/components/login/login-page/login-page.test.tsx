@@ -12,7 +12,7 @@ import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { signedOut } from "@/framework/view-model/sign-out";
-import { bank, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn } from "@/test/bank";
 import { press, type } from "@/test/open";
 import { signInForm } from "../sign-in/view-model";
 
@@ -159,6 +159,20 @@ it("stays at the beginning where another code arrives after the user has begun a
   expect(form.challenge).toBeNull();
 });
 
+it("begins again with user id and password once the bank waits for no code any more", async () => {
+  await visit();
+  const form = filledIn("careful");
+  await form.submit();
+  loseAnswer("POST /pern/j_security_check");
+  for (const message of ["Please Check your Internet Connection", "Invalid Reference Number."]) {
+    expect(form.challenge).not.toBeNull();
+    form.code = bank.codes[0]!.code;
+    await form.submit();
+    expect(form.message).toBe(message);
+  }
+  expect(form.challenge).toBeNull();
+});
+
 it.each([
   ["module%3Dloans%26view%3Dall", "/home.html?module=loans&view=all"],
   ["https%3A%2F%2Fevil.example%2Fhome.html%3Fmodule%3Dloans", "/home.html?module=loans"],
@@ -215,10 +229,9 @@ it("says once why a session has ended", async () => {
 });
 
 it.each([
-  ["salt", "", []],
-  ["j_security_check", "", []],
-  ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
-])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
+  ["salt", []],
+  ["j_security_check", ["DELETE session"]], // the bank has opened one all the same
+])("signs nobody in who has gone elsewhere before %s was answered", async (held, ended) => {
   await visit();
   const { fetch } = globalThis;
   let release = () => {};
@@ -227,7 +240,7 @@ it.each([
   });
   const fetched = vi.fn(async (...[address, call]: Parameters<typeof fetch>) => {
     if (`${address}`.endsWith(held)) await released;
-    return fetch(address, byPhone ? { ...call, signal: null } : call);
+    return fetch(address, call);
   });
   vi.stubGlobal("fetch", fetched);
   await logIn("retail");
