@@ -108,7 +108,8 @@ for (const [name, { program, start }] of Object.entries(engines))
       await browser.press('//*[@role="option"][contains(., "Ravi Menon")]');
       await browser.type(field("Amount"), "400");
       await browser.press(button("Review"));
-      const isRead = () => document.getAnimations().every(({ playState }) => playState === "finished");
+      // One without length has "finished" before its first frame, when it has no start yet.
+      const isRead = () => document.getAnimations().every(({ playState, startTime }) => playState === "finished" && startTime !== null);
       await browser.see(button("Proceed"));
       await expect.poll(() => browser.run(isRead)).toBe(true);
       await browser.press(button("Proceed"));

@@ -35,7 +35,13 @@ async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
       id = (found as Record<string, string>[])[0]?.[element] ?? "";
       return id;
     };
-    await expect.poll(look, { message: xpath }).toBeTruthy();
+    await expect
+      .poll(look, { message: xpath })
+      .toBeTruthy()
+      .catch(async (error) => {
+        const shown = await send("ExecuteScript", "execute/sync", { script: "return document.body.innerText", args: [] });
+        throw new Error(`${error.message}\nThe page shows: ${shown}`);
+      });
     return id;
   };
   return {
