@@ -1,5 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
-import { payeeGroups } from "@sandbox/payments/data/payees";
+import { payeeGroups, payees } from "@sandbox/payments/data/payees";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -304,6 +304,21 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await openNewestRequest("maker");
   await press("Edit");
   await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));
+});
+
+test("a beneficiary abroad of whom the bank has no address gets another short name", async () => {
+  delete payees.find(({ id }) => id === "7021")!.address;
+  await open("payee-view-edit", { params: { payeeData: { id: "7021", groupId: "702", payeeType: "INTERNATIONAL" } } });
+  await press("Edit");
+  await screen.findByRole("textbox", { name: "Beneficiary City" });
+  await enter("Beneficiary Short Name", "Tom");
+  await enter("Account Name", " ");
+  await press("Save");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Account Name" })).toBeInvalid());
+  await enter("Account Name", "Tom Hill");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Beneficiary Updated Successfully")).toBeVisible();
 });
 
 test("whoever changes the account of somebody who is paid by schedule is told, and led there", async () => {

@@ -4,6 +4,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
+import { heldByBank } from "@/framework/elements/api/fields/held";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -42,6 +43,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     known: readPlacedPayee(params.payee, (payee) => {
       const form = formOf(payee);
       Object.assign(vm.entered, form, { contentId: payee.contentId?.value ?? "", validated: identityOf(form) });
+      heldByBank(vm.entered, true);
       vm.begin();
     }),
     isEdit: !!params.payee,
