@@ -82,7 +82,7 @@ const kinds = {
       demandDraftPayeeType: oneOf("DOM", "INT"),
       payAtCity: "text",
       "payAtCountry?": "text",
-      delivery: { mode: "text", "address?": "record", "branchCode?": "text" },
+      delivery: { mode: oneOf("BRN", "MAI", "OTH"), "address?": "record", "branchCode?": "text" },
     },
   },
   PEERTOPEER: {

@@ -1,4 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
+import { parties } from "@sandbox/data/parties";
 import { payeeGroups, payees } from "@sandbox/payments/data/payees";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -55,6 +56,21 @@ test("drafts for somebody abroad are payable where the review says so, in the fo
   expect(await beside("Draft Payable at Country")).toContain("Belgium");
   expect(await beside("Draft Payable at City")).toContain("Ghent");
 });
+
+test.each(["MAI", "ACC"])(
+  "drafts for a beneficiary go on to the customer's own address, by the code of drafts: kept as %s",
+  async (mode) => {
+    const payee = payees.find(({ id }) => id === "7032")!;
+    payee.delivery = { mode, address: parties.asha.addresses![0]!.postalAddress };
+    await open("demand-draft-payee", { params: { payee: { groupId: "703", payeeId: "7032", payeeType: "DEMANDDRAFT" } } });
+    expect(await screen.findByRole("radio", { name: "My Address" })).toBeChecked();
+    await enter("Beneficiary Short Name", "Jewellers");
+    await press("Review");
+    await press("Proceed");
+    await screen.findByText("Beneficiary Updated Successfully");
+    expect(payee).toMatchObject({ nickName: "Jewellers", delivery: { mode: "MAI" } });
+  },
+);
 
 test("a refused name or account is mended in the form, which another refusal empties", async () => {
   await open("bank-account-payee");

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
+import { deliveryModeOf, deliveryOptionOf } from "@/components/payments/issue-demand-draft/delivery-mode";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,7 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
+import { newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Payee, PayeePlace } from "@/records/payees";
@@ -53,7 +54,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
       Object.assign(draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
       const { address } = newDelivery();
       Object.assign(draft.delivery, {
-        deliveryOption: delivery?.mode as Delivery["deliveryOption"],
+        deliveryOption: deliveryOptionOf(delivery?.mode ?? ""),
         branchCode: delivery?.branchCode ?? "",
         address: { ...address, ...delivery?.address },
       });
@@ -75,7 +76,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
         ...draft,
         accessType: configuration.userSegment === "CORP" ? accessType : undefined,
         payAtCountry: isAbroad ? payAtCountry : undefined,
-        delivery: { mode: delivery.deliveryOption, branchCode: delivery.branchCode, address: delivery.address },
+        delivery: { mode: deliveryModeOf(delivery), branchCode: delivery.branchCode, address: delivery.address },
       };
       const place = params.payee ?? (await create("DEMANDDRAFT", draft.nickName, "", payload));
       const name = `review-${isAbroad ? "international" : "domestic"}-demand-draft-payee`;

@@ -13,6 +13,7 @@ import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
+import { deliveryModeOf, deliveryOptionOf } from "./delivery-mode";
 
 export type DemandDraft = ReturnType<typeof demandDraft>;
 
@@ -40,7 +41,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
   const stops: (() => void)[] = [];
   const delivery = newDelivery();
   const deliverAt = ({ mode, branchCode, address }: NonNullable<Payee["delivery"]>) => {
-    delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
+    delivery.deliveryOption = deliveryOptionOf(mode);
     deliverTo(delivery, { branchCode, ...(address?.line1 && { address: { ...delivery.address, ...address } }) });
   };
   if (before) deliverAt(before);
@@ -97,13 +98,13 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     },
     async review() {
       const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, remarks } = entered;
-      const { deliveryOption, branchCode, address } = vm.delivery;
+      const { branchCode, address } = vm.delivery;
       const { paymentId, instructionId } = await createPayment(kind, {
         ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry: kind === "internationalDraft" ? payAtCountry : "" } } : { payeeId }),
         debitAccountId: from!.id,
         amount: { amount: amount!, currency: vm.currency },
         remarks,
-        delivery: { mode: deliveryOption === "ACC" ? "MAI" : deliveryOption, branchCode, address },
+        delivery: { mode: deliveryModeOf(vm.delivery), branchCode, address },
         schedule: scheduleOf(entered),
       });
       vm.paymentId = instructionId ?? paymentId;
