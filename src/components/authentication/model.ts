@@ -1,5 +1,8 @@
 import type { Answer } from "@/base-models/request";
+import type { Challenge } from "@/base-models/second-factor";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
+import { screenFor } from "@/framework/elements/2fa/generic-authentication/factor-screen";
+import { findComponent } from "@/framework/registry";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
 import { fetchCatalogueTasks } from "@/records/tasks";
 import { nls } from "./authentication.texts";
@@ -36,12 +39,18 @@ export async function fetchSegementAuthenticationMaintenance(targetValue: string
 
 export const factorName = (factor: AuthenticationFactor): string => nls.factors[factor] ?? factor;
 
+/** Whether users can give it: some have their screens in the bank's layer alone. Of one that the app doesn't know, the bank says so. */
+function canBeGiven(authType: AuthenticationFactor): boolean {
+  const name = screenFor({ authType } as Challenge);
+  return !name || !!findComponent(name, "2fa");
+}
+
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {
   const challengeTypes: AuthenticationFactor[] = await fetchOnlyList({
     url: "configurations/authentication",
     query: { userSegment },
   });
-  return challengeTypes.map((value) => ({ value, label: factorName(value) }));
+  return challengeTypes.filter(canBeGiven).map((value) => ({ value, label: factorName(value) }));
 }
 
 export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>

@@ -2,7 +2,7 @@ import { loginPolicies } from "@sandbox/data/login-policies";
 import { questions } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { bank, send, signIn, tell } from "@/test/bank";
@@ -121,6 +121,15 @@ test("a second factor that the app has no word for is called by its code, and st
   await press("Save");
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
   expect(await rowOf("FACE_ID"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
+});
+
+test("without the bank's layer no second factor is offered that its screens ask for", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  onTestFinished(() => void delete document.documentElement.dataset.bankLayer);
+  await open("create-authentication-maintenance", { ...as, params: { role: "retailuser", segment: "MASS", maintenance: null } });
+  await userEvent.click(await screen.findByRole("combobox", { name: "Financial: Level 1" }));
+  const offered = await screen.findAllByRole("option");
+  expect(offered.map(({ textContent }) => textContent)).toEqual(["One Time Password", "Security Question", "Soft Token"]);
 });
 
 test("a question in other words is another one; whoever has answered the old one, or one that went, keeps it", async () => {
