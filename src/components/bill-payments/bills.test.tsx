@@ -69,6 +69,23 @@ test("a biller is added, paid by credit card, and found in the history", async (
   expect(await screen.findByText("₹ 100.50")).toBeVisible();
 });
 
+test("a biller may ask for data of a type that the app doesn't know", async () => {
+  const { specifications } = billers.find(({ name }) => name.startsWith("River Valley"))!;
+  Object.assign(specifications![0]!, { datatype: "REFERENCE" });
+  await open("register-biller");
+  await press("Water");
+  await choose("Biller Location", "Pune");
+  await choose("Select Biller", "River Valley");
+  await enter("Biller Nickname", "Summer house");
+  await enter("Customer Name", "Asha Verma");
+  await enter("Connection Number", "RV<1>");
+  await press("Review");
+  expect(await screen.findByText("Please enter valid data")).toBeVisible();
+  await enter("Connection Number", "RV-1/7");
+  await press("Review");
+  expect(await beside("Connection Number")).toBe("RV-1/7");
+});
+
 test("another card isn't paid from with the date of the one before", async () => {
   creditCards.push(newCreditCard(parties.asha, "5100000000007777", 200_000));
   await open("manage-bill-payments");

@@ -46,7 +46,7 @@ interface FieldOptions extends FieldProps<string> {
 /** A field that takes what the biller's label stands for. */
 export function IdentifierField({ specification: { datatype, maxLength }, ...shared }: FieldOptions) {
   if (datatype === "DATE") return <DateField {...shared} />;
-  const [type, message] = types[datatype];
+  const [type, message] = types[datatype] ?? types.DATE; // a bank may have further ones
   return (
     <TextField
       {...shared}
