@@ -1,3 +1,0 @@
-import registerBiller from "../register-biller/register-biller.flow";
-
-export default registerBiller.review;
