@@ -15,7 +15,7 @@ import { initiatePayment } from "@/records/merchants";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
-import { layoutOf } from "./layouts";
+import { layoutOf, reviewOf } from "./layouts";
 import type { MerchantRequest } from "./payment";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -339,6 +339,13 @@ test("each kind of merchant has its own sums and rows", () => {
   expect(tax).toMatchObject({ serviceCharge: { amount: 15 }, total: { amount: 15 }, totalWithoutFurther: 10, fields: [{ value: "7" }] });
   const less = request("GBM", { merchantType: "GBM", freeFieldList: free({ fldTxnScAmt: "-89" }) });
   expect(less).toMatchObject({ serviceCharge: { amount: 10 }, total: { amount: 110 } });
+
+  const codes = "ABC TOLV_KHAJANE MAHGOVT TOLV_UPCT MH-CST KSBCL NSDL DVAT KARVAT ICEGATE PCSMGL EMANDATE".split(" ");
+  const types = ["GBM", "EIPO", "IRCTC", "RJIO", "EMITRA", "IVL", "PRELOGIN"] as const;
+  const payments = [...codes.map((code) => request(code)), ...types.map((merchantType) => request("MER1", { merchantType }))];
+  for (const payment of payments)
+    for (const rows of [layoutOf(payment).asked(payment), reviewOf(payment)])
+      expect(rows, `${payment.type} ${payment.merchantCode}`).toContainEqual(expect.objectContaining({ value: payment.merchantCode }));
 
   const rowsOf = (payment: ReturnType<typeof request>) =>
     Object.fromEntries(

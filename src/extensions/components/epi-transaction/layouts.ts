@@ -219,7 +219,12 @@ const duty = (p: Payment): Row[] => [
 ];
 const icegate: Layout = {
   heading: nls.icegate.heading,
-  asked: (p) => [...duty(p), { label: common.serviceCharge, value: p.serviceCharge }, { label: common.total, value: p.total, main: true }],
+  asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
+    ...duty(p),
+    { label: common.serviceCharge, value: p.serviceCharge },
+    { label: common.total, value: p.total, main: true },
+  ],
   done: (p) => [
     { heading: nls.icegate.confirmed },
     ...duty(p),
@@ -240,6 +245,7 @@ const karvat = (p: Payment): Row[] => [
 const karnataka_vat: Layout = {
   heading: nls.karnataka_vat.heading,
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     ...karvat(p),
     { label: nls.karnataka_vat.tax, value: p.amount },
     { label: common.serviceCharge, value: p.serviceCharge },
@@ -290,6 +296,7 @@ const nsdl: Layout = {
   notes: [nls.nsdl.note, nls.nsdl.overdraft, nls.nsdl.tan, nls.nsdl.year, nls.nsdl.fees],
   doneNotes: [nls.nsdl.note, nls.nsdl.tan, nls.nsdl.year],
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     ...taxpayer(p),
     { label: nls.nsdl.from, value: nth(p, 4) },
     ...partsOf(p),
@@ -319,6 +326,7 @@ const nsdl: Layout = {
 
 const maharashtra: Layout = {
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     { label: nls.maharashtra.reference, value: p.merchantReference },
     ...all(p, nls.maharashtra.before),
     ...all(p, nls.maharashtra.between),
@@ -338,6 +346,7 @@ const maharashtra: Layout = {
 
 const maharashtra_vat: Layout = {
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     ...all(p, nls.maharashtra_vat.tax),
     { label: nls.maharashtra_vat.total, value: p.total, main: true },
     ...all(p, nls.maharashtra_vat.payer),
@@ -357,6 +366,7 @@ const maharashtra_vat: Layout = {
 
 const upvat: Layout = {
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     { label: nls.upvat.challan, value: p.merchantReference },
     { label: nls.upvat.year, value: named(p, "Assessment_year") },
     ...all(p, nls.upvat.fields),
@@ -383,6 +393,7 @@ const inOrder = (p: Payment, labels: Record<number, string>): Row[] =>
 
 const eipo: Layout = {
   asked: (p) => [
+    { label: common.merchant, value: p.merchantCode },
     ...inOrder(p, nls.eipo.fields),
     { label: nls.eipo.total, value: p.total, main: true },
     { label: common.transactionDate, value: p.transactionDate, date: "khajanedateFormat" },
@@ -395,6 +406,7 @@ const emitra: Layout = {
   asked: (p) => [
     { label: common.payable, value: p.amount, main: !p.serviceCharge.amount },
     { label: common.inWords, value: inWords(p.amount) },
+    { label: common.merchant, value: p.merchantCode },
     { label: nls.emitra.reference, value: p.merchantReference },
     { label: nls.emitra.purpose, value: nth(p, 2) },
     { label: nls.emitra.name, value: nth(p, 7) },
