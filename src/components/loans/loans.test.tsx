@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openTab, press, rowOf } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, press, rowOf } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
   await open("loan-repayment");
@@ -23,21 +23,32 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(await screen.findByRole("combobox", { name: "Loan Account" })).toHaveValue("xxxxxxxx4152");
 });
 
-test("a maker pays from an account in rupees, and is told that an approver decides", async () => {
+test("a maker pays from an account in rupees, and the approver reads what is owed, also once that is less", async () => {
   await open("loan-repayment", { as: "maker" });
   await choose("Loan Account Number", "9051");
   await userEvent.click(screen.getByRole("combobox", { name: "Transfer From" }));
   const inRupees = await screen.findByRole("option", { name: /9001/ });
   expect(screen.queryByRole("option", { name: /Exports/ })).toBeNull();
   await userEvent.click(inRupees);
+  const owed = await beside("Outstanding Balance");
   await enter("Repayment Amount", "1000");
   await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  const told = async () => [await beside("Product Name"), await beside("Outstanding Balance"), await beside("Installment Arrears")];
+  expect(await told()).toEqual(["Working Capital Loan", owed, "₹ 0.00"]);
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Go To Loan Details" })).toBeVisible();
+  await openNewestRequest();
+  expect(await told()).toEqual(["Working Capital Loan", owed, "₹ 0.00"]);
+  await press("Approve");
+  await screen.findByText("You have successfully approved the request.");
+  expect(screen.queryByText("Outstanding Balance")).toBeNull();
+  await openNewestRequest();
+  expect(await beside("Outstanding Balance")).toBe(owed);
 });
 
-test("what is left of an agricultural loan is told as of any other, though the bank has it below zero", async () => {
+test("an agricultural loan has its balance told as any other, though below zero, and is repaid though no more is known of it", async () => {
   tell<{ accounts: { availableBalance: { amount: number } }[] }>("GET agriloan/getloans", ({ accounts }) => ({
     accounts: accounts.map(({ availableBalance: { amount, ...balance }, ...rest }) => ({
       ...rest,
@@ -47,6 +58,11 @@ test("what is left of an agricultural loan is told as of any other, though the b
   await open("agri-loan-repayment");
   await choose("Loan Account Number", "4152");
   expect(screen.getByRole("combobox", { name: "Loan Account Number" })).toHaveAccessibleDescription(/^Balance : ₹\s[\d,.]+$/);
+  bank.fail("GET accounts/loan/100150004152", 500);
+  await choose("Transfer From", "4121");
+  await enter("Repayment Amount", "1000");
+  await press("Review");
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
 test("a loan in dollars is paid back in dollars, from an account in dollars", async () => {

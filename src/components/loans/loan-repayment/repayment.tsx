@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
@@ -7,18 +8,30 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Account, productName } from "@/records/accounts";
-import { fetchLoan, type LoanRepayment } from "@/records/loans";
+import { fetchLoan, type Loan, type LoanRepayment } from "@/records/loans";
 import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
 /** A loan is paid back in its own currency, and from accounts in it: nobody is told what it costs in another. */
 const currencyOf = (loan?: Account | null): string => loan?.currencyCode ?? localCurrency();
+
+const owedRows = (loan: Loan): Row[] => [
+  { label: labels.productName, value: productName(loan) },
+  { label: labels.principalBalance, value: loan.outstandingAmount },
+  { label: labels.installmentArrears, value: loan.installmentArrears },
+];
+
+const paidRows = ({ loanAccountId, casaAcctNo, amt }: LoanRepayment, { currency }: { currency: string }): Row[] => [
+  { label: labels.accounttobeCredited, value: loanAccountId },
+  { label: labels.accounttobeDebited, value: casaAcctNo },
+  { label: labels.amount, value: { amount: amt, currency }, main: true },
+];
 
 /** Where the kinds of loans differ. */
 interface Rules {
@@ -77,30 +90,19 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
           </FormSection>
           {loan && details && (
             <PageSection>
-              <Loaded reading={due}>
-                {({ outstandingAmount, installmentArrears, ...owed }) => (
-                  <Rows
-                    rows={[
-                      { label: labels.productName, value: productName(owed) },
-                      { label: labels.principalBalance, value: outstandingAmount },
-                      { label: labels.installmentArrears, value: installmentArrears },
-                    ]}
-                  />
-                )}
-              </Loaded>
+              <Loaded reading={due}>{(owed) => <Rows rows={owedRows(owed)} />}</Loaded>
             </PageSection>
           )}
         </>
       );
     },
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
-    names: async ({ loanAccountId }, entered) => ({
-      currency: currencyOf(entered?.loan ?? (await fetchLoan(loanAccountId.value))),
-    }),
-    rows: ({ loanAccountId, casaAcctNo, amt }, { currency }) => [
-      { label: labels.accounttobeCredited, value: loanAccountId },
-      { label: labels.accounttobeDebited, value: casaAcctNo },
-      { label: labels.amount, value: { amount: amt, currency } },
-    ],
+    async names({ loanAccountId }, entered) {
+      const read = () => fetchLoan(loanAccountId.value);
+      const loan = await (entered ? unlessFailed(read) : read()); // only an approver learns the currency by it
+      return { loan, currency: currencyOf(entered?.loan ?? loan) };
+    },
+    rows: (sent, known) => [...paidRows(sent, known), ...(known.loan ? owedRows(known.loan) : [])],
+    repeats: (sent, known) => paidRows(sent, known), // by then less is owed
     send,
   });
