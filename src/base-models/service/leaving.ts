@@ -4,7 +4,7 @@ import { state } from "./state";
 /** By then a browser that ends the calls of a page at once, on the way to the next one, has done so. */
 const endedWithin = 1000;
 /** If the next page hasn't come by then, the user is told why this one stands still. */
-const patience = 10_000;
+const nextPageWithin = 10_000;
 
 /**
  * Watches for the end of the page. A browser may keep it, and bring it back for the moment that it takes to be loaded anew: what its user had begun
@@ -40,12 +40,15 @@ export function endOfCall(milliseconds: number): AbortSignal {
   return end.signal;
 }
 
-/** Fails with the call's end, of which a phone doesn't hear that sends by itself. */
+/**
+ * Fails with the call's end. In the phone's app `CapacitorHttp` takes the place of `fetch`: it goes on after `signal` has ended the call, and sends a
+ * `User-Agent` of its own if none is given.
+ */
 export const failAtEnd = (signal: AbortSignal): Promise<never> =>
   new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 
 /** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */
 export async function unlessLeft(givenUp?: AbortSignal): Promise<void> {
-  if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, patience));
+  if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, nextPageWithin));
   if (state.left.signal.aborted || givenUp?.aborted) await new Promise(() => {});
 }

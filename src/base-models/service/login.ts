@@ -10,8 +10,8 @@ import { handOnTokens } from "./tokens";
 export type LoginKind = "ADMIN" | "" | true;
 
 /**
- * Signs a user in with a form. The answer is the caller's to read. One that was given up goes on to its end, since the bank may have replaced the session
- * that the browser has: only the new one is told of then.
+ * Signs a user in with a form. The answer is the caller's to read. A login that was given up goes on to its end, since the bank may have replaced the
+ * session that the browser has, and settles only if that has happened.
  */
 export const sendLogin = (
   form: string,
@@ -66,7 +66,7 @@ async function check(body: string, headers: Record<string, string>, givenUp?: Ab
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
       "x-noncecount": `${firstSupply}`,
-      "User-Agent": navigator.userAgent, // by which the bank knows the phone's app: the phone itself would say another
+      "User-Agent": navigator.userAgent, // by which the bank knows the phone's app
       ...headers,
     },
   });

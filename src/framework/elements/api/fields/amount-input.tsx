@@ -11,7 +11,7 @@ import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { useMeantIn } from "./meant-in";
-import { fraction, useNumberEntry, useTyped } from "./number-entry";
+import { decimalsFault, useNumberEntry, useTyped } from "./number-entry";
 import { useField } from "./use-field";
 
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
@@ -46,7 +46,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
   const typed = useTyped();
-  const tooFine = (amount: number | null) => fraction(amount, precision, typed[0]);
+  const tooFine = (amount: number | null) => decimalsFault(amount, precision, typed[0]);
   const meanIn = useMeantIn(props, code, props.keepsFigure);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },

@@ -7,16 +7,17 @@ import { rewrite, typePlainly } from "./typed-plainly";
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
 
 /** Whether a number holds all that was typed: fifteen digits always, of longer entries only some. */
-const isHeld = (typed: string): boolean =>
+const fitsNumber = (typed: string): boolean =>
   typed.replace(/\D/g, "").length <= 15 || Number(typed).toFixed(typed.split(".")[1]?.length) === typed;
 
 /** What stands in a number's field, which tells more than the number: 1.500 may be meant for 1500. */
 export const useTyped = () => useState<string | number>("");
 
 /**
- * More decimals than a number may have can be typed, and are refused then, zeros, too: what isn't taken would leave another number, 50000 for 500.00.
+ * What is wrong with a number's decimals, if anything. More than it may have can be typed, and are refused then, zeros, too: what isn't taken would
+ * leave another number, 50000 for 500.00.
  */
-export function fraction(number: number | null | undefined, precision = 0, typed: string | number = "") {
+export function decimalsFault(number: number | null | undefined, precision = 0, typed: string | number = "") {
   const isTyped = numberOf(typed) === number && (`${typed}`.split(".")[1]?.length ?? 0) > precision;
   const isTooFine = isTyped || Math.abs((number ?? 0) - Number((number ?? 0).toFixed(precision))) > 1e-9;
   return isTooFine && (precision ? format(nls.decimals, { precision }) : nls.whole);
@@ -28,23 +29,23 @@ const exact = (value: number) => Number(value.toFixed(10));
 /** The point of "Rs. 500" begins no decimals, nor is 500/- below zero. */
 const ornaments = /[\p{L}\p{M}]+\.|\/-/gu;
 
+const digitsOf = (text: string) => text.replace(/[.,]/g, "");
+
 /** What is copied from elsewhere may be 1.234,50, which isn't 123450. Answers whether its decimals may as well be the beginning of a group. */
-function takeWhole(input: HTMLInputElement, decimalSeparator: string, isGrouped: boolean): boolean {
+function takeAtOnce(input: HTMLInputElement, decimalSeparator: string, isGrouped: boolean): boolean {
   const other = decimalSeparator === "." ? "," : ".";
   rewrite(input, input.value.replace(ornaments, ""));
   const { value } = input;
   const last = value.lastIndexOf(other);
-  const [whole, part] = [value.slice(0, last), value.slice(last + 1)];
-  const mayEndGroup = whole.includes(other) || (isGrouped && /[1-9]/.test(whole));
-  const isDecimals = last >= 0 && (mayEndGroup ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
-  if (isDecimals) rewrite(input, whole.replace(/[.,]/g, "") + decimalSeparator + part);
-  return isDecimals && !whole.includes(decimalSeparator);
+  const [before, after] = [value.slice(0, last), value.slice(last + 1)];
+  const mayEndGroup = before.includes(other) || (isGrouped && /[1-9]/.test(before));
+  const isDecimals = last >= 0 && (mayEndGroup ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(after);
+  if (isDecimals) rewrite(input, digitsOf(before) + decimalSeparator + after);
+  return isDecimals && !before.includes(decimalSeparator);
 }
 
 /** Whether the last sign was shown there before: it ends a group, also once digits behind it were deleted or written over. */
 const keepsGroups = ({ value, defaultValue }: HTMLInputElement) => defaultValue.startsWith(/^.*[.,]/.exec(value)?.[0] ?? "");
-
-const digitsOf = (text: string) => text.replace(/[.,]/g, "");
 
 /** A comma that was typed: how many digits stand before it, how many there are, and whether it's shown as the point. */
 interface Comma {
@@ -105,7 +106,7 @@ export function useNumberEntry(
   const beginsDecimals = formatNumber(0.5).includes(",");
   const { decimalSeparator = beginsDecimals ? "," : "." } = signs;
   /** Arabs write both 7,25 and 7.25, whichever the page does. And where nothing is grouped, nobody sees that 1,5 became 15. */
-  const isEither = decimalSeparator === "." && (beginsDecimals || locale().startsWith("ar") || !signs.thousandSeparator);
+  const commaMayBePoint = decimalSeparator === "." && (beginsDecimals || locale().startsWith("ar") || !signs.thousandSeparator);
   return {
     value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
@@ -113,10 +114,14 @@ export function useNumberEntry(
       const number = numberOf(entry);
       if (number !== (value ?? null)) change(number);
     },
-    isAllowed: (entry: { value: string }) => isHeld(entry.value),
+    isAllowed: (entry: { value: string }) => fitsNumber(entry.value),
     ...signs,
     decimalSeparator,
     allowedDecimalSeparators: beginsDecimals ? [".", ","] : ["."],
+    /**
+     * In this order: what came at once, pasted or composed, tells by itself which sign is the point; a comma that was typed may be it by the digits behind
+     * it; all others group digits, as the library takes them.
+     */
     onInputCapture(event: InputEvent<HTMLInputElement>) {
       typePlainly(event);
       const input = event.currentTarget;
@@ -124,14 +129,14 @@ export function useNumberEntry(
       rewrite(input, input.value.replaceAll("،", ","));
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.
-      const isWhole = data
+      const cameAtOnce = data
         ? data.length > 1 && /[^\p{Nd}\s]/u.test(data)
-        : isEither && !inputType && (isAnew.current || !keepsGroups(input));
+        : commaMayBePoint && !inputType && (isAnew.current || !keepsGroups(input));
       isAnew.current = false;
-      if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
+      if (cameAtOnce && takeAtOnce(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
       // A comma after nothing but a zero groups no digits in any language.
-      else if (isEither || isArabic || comma.current || (decimalSeparator === "." && /^-?0+,/.test(input.value)))
+      else if (commaMayBePoint || isArabic || comma.current || (decimalSeparator === "." && /^-?0+,/.test(input.value)))
         comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
     onCompositionStart({ currentTarget: { selectionStart, selectionEnd, value } }: CompositionEvent<HTMLInputElement>) {

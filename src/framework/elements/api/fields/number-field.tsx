@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { outsideLimits } from "@/base-models/validations/limits";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
-import { fraction, useNumberEntry, useTyped } from "./number-entry";
+import { decimalsFault, useNumberEntry, useTyped } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
@@ -22,7 +22,7 @@ interface Props extends FieldProps<number | null> {
 export const NumberField = observer((props: Props) => {
   const { min, max, precision = 0, unit } = props;
   const typed = useTyped();
-  const tooFine = (number: number | null) => fraction(number, precision, typed[0]);
+  const tooFine = (number: number | null) => decimalsFault(number, precision, typed[0]);
   const { value, change, control } = useField<number | null>(props, {
     // What the form says itself is meant for this very number.
     rule: (number) =>

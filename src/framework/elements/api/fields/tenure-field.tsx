@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/form";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
-import { fraction, useNumberEntry } from "./number-entry";
+import { decimalsFault, useNumberEntry } from "./number-entry";
 import { memberOf, type SingularTenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
@@ -38,7 +38,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
     rule: (tenure) => {
       const counts = parts.map((part) => (tenure as Tenure)[memberOf(tenure, part)] ?? 0);
       const broken = counts
-        .map((count) => fraction(count) || outsideLimits<number | undefined>(count, 0, undefined, nls.limits))
+        .map((count) => decimalsFault(count) || outsideLimits<number | undefined>(count, 0, undefined, nls.limits))
         .find(Boolean);
       if (broken) return broken;
       const asTenure = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
