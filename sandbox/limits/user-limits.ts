@@ -8,7 +8,7 @@ import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { allowedTo } from "./data/ceilings";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, named, ownOf } from "./data/limit-packages";
-import { keepOwn, ownPackage } from "./data/own-limits";
+import { keepOwn, ownPackage, replaceOwn } from "./data/own-limits";
 
 /** The packages that hold at a touch point, of one scope or of all: where no touch point is named, at the one from which is asked. */
 const matching = (packages: LimitPackage[], query: URLSearchParams) => ({
@@ -58,7 +58,7 @@ export default [
     "Transaction Limits",
     [
       post("me/customLimitPackage", ownPackage, ({ user, body }) => ({ limitPackageDTO: keepOwn(user, body) })),
-      put("me/customLimitPackage", ownPackage, ({ user, body }) => ({ limitPackageDTO: keepOwn(user, body) })),
+      put("me/customLimitPackage", ownPackage, ({ user, body }) => ({ limitPackageDTO: replaceOwn(user, body) })),
     ],
     { approval: false },
   ),

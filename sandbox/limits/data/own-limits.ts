@@ -1,4 +1,6 @@
+import { isDeepStrictEqual } from "node:util";
 import type { User } from "../../data/users";
+import { lean } from "../../server/lean";
 import { refuse, say } from "../../server/refusal";
 import { listOf, oneOf, type Shaped } from "../../server/shape";
 import { allowedTo, ceilings } from "./ceilings";
@@ -9,6 +11,7 @@ import type { BoundLimit } from "./limits";
 export const ownPackage = {
   "key?": "record",
   "description?": "text",
+  "assignableToList?": "any",
   currency: "text",
   accessPointGroupType: oneOf("SINGLE", "GROUP", "GLOBAL"),
   accessPointValue: "text",
@@ -144,4 +147,16 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
     kept.targetLimitLinkages = [...others, linkage];
   }
   return kept;
+}
+
+/** Takes what is sent for all that a user has set for himself in a place: what it leaves out is gone. */
+export function replaceOwn(user: User, sent: Sent): LimitPackage {
+  const kept = keptAt(ownPackages, user, sent);
+  const told = ({ target, effectiveDate, limits }: Pick<Linkage, "target" | "effectiveDate" | "limits">) =>
+    JSON.parse(lean(JSON.stringify([target.value, effectiveDate, limits])));
+  const before = kept.targetLimitLinkages.map(told);
+  const all = sent.targetLimitLinkages as unknown as Linkage[];
+  const isKept = (one: Linkage) => before.some((other) => isDeepStrictEqual(other, told(one)));
+  kept.targetLimitLinkages = all.filter(isKept);
+  return keepOwn(user, { ...sent, targetLimitLinkages: sent.targetLimitLinkages.filter((_, at) => !isKept(all[at]!)) });
 }

@@ -74,19 +74,7 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
       <NavBar label={messages.navBarDescription} options={tabs} value={vm.level as LevelId} onChange={vm.chooseLevel}>
         {level &&
           (vm.isEditing && planned && firstDay ? (
-            <Component
-              key={key}
-              name="my-target-linkages"
-              params={{
-                level,
-                planned,
-                firstDay,
-                isFirst: !held.own.some(
-                  (own) => own.accessPointGroupType === level.accessPointGroupType && own.accessPointValue === level.accessPointValue,
-                ),
-              }}
-              rootModel={vm}
-            />
+            <Component key={key} name="my-target-linkages" params={{ level, planned, firstDay }} rootModel={vm} />
           ) : (
             <>
               <Component key={key} name="limits-graph" params={{ level, next: onDay(next), today, accessPoint }} />

@@ -1,19 +1,21 @@
+import { inr } from "@sandbox/data/amounts";
+import { configuration } from "@sandbox/data/configuration";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
-import { bank } from "@/test/bank";
+import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 /** Lowers the greatest amount of a transfer in another window, which shares the session. */
-async function lower(amount: number): Promise<number> {
+async function lower(amount: number, value = "PC_F_INTRNL"): Promise<number> {
   const body = {
     currency: "INR",
     accessPointGroupType: "SINGLE",
     accessPointValue: "APINTERNET",
     targetLimitLinkages: [
       {
-        target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
+        target: { value, type: { id: "TASK" } },
         effectiveDate: await fetchFirstLimitDay(),
         limits: [{ limitType: "TXN", amountRange: { maxTransaction: { amount, currency: "INR" } } }],
       },
@@ -41,4 +43,29 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
   await press("Update Limit");
   await press("Yes");
   expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
+});
+
+test("a change leaves what the user has set for other transactions, be it in another window meanwhile, and what holds until then", async () => {
+  signIn("retail");
+  await lower(400);
+  configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  for (const count of ["8", "7"]) {
+    await press("Edit Limits");
+    await lower(500, count === "8" ? "PC_F_SELF" : "PC_F_DOM");
+    await enter("Monthly Count", count);
+    await press("Update Limit");
+    await press("Yes");
+    await screen.findByText(/New limits will be applicable from/);
+    messages.clear();
+  }
+  const ofOne = { limitType: "TXN", amountRange: { maxTransaction: inr(400) } };
+  const [own] = (await fetchLimitsHeld("user", "APINTERNET")).own;
+  expect(own!.targetLimitLinkages).toMatchObject([
+    { target: { value: "PC_F_INTRNL" }, effectiveDate: "2027-03-24", expiryDate: "2027-03-25", limits: [ofOne] },
+    { target: { value: "PC_F_SELF" } },
+    { target: { value: "PC_F_DOM" } },
+    { target: { value: "PC_F_INTRNL" }, effectiveDate: "2027-03-25", limits: [ofOne, {}, { maxCount: 7 }] },
+  ]);
 });

@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
@@ -7,7 +7,15 @@ import { beganWith, checkUnchanged } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchLimitPackages, type Limit, type LimitPackage, type LimitPeriodicity, type LimitsHeld } from "@/records/limits";
+import {
+  fetchLimitPackages,
+  isLinkageInForce,
+  isLinkageOver,
+  type Limit,
+  type LimitPackage,
+  type LimitPeriodicity,
+  type LimitsHeld,
+} from "@/records/limits";
 import { type Figure, type Level, linkagesOf } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -19,8 +27,6 @@ interface Params {
   /** As they will be on the first day on which a change can count. */
   planned: Level;
   firstDay: string;
-  /** The user has no own limits in this place yet. */
-  isFirst: boolean;
 }
 
 interface Opener {
@@ -76,19 +82,31 @@ function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEac
   };
 }
 
+/** All own limits that the bank keeps in a place, with the changed ones from their first day on: a bank may take what is sent for the whole. */
+function changedIn(kept: LimitPackage, { planned, firstDay }: Params, { targetLimitLinkages }: LimitPackage): LimitPackage {
+  const { limits = [], ...changed } = targetLimitLinkages![0]!;
+  const held = linkagesOf(planned, [kept]);
+  const isChanged = (one: Limit) =>
+    limits.some(({ limitType, periodicity }) => limitType === one.limitType && periodicity === one.periodicity);
+  const others = held.findLast((one) => isLinkageInForce(one, firstDay))?.limits?.filter((one) => !isChanged(one)) ?? [];
+  const staying = (kept.targetLimitLinkages ?? [])
+    .filter((one) => !held.includes(one) || dayOf(one.effectiveDate) < firstDay)
+    .map((one) => (held.includes(one) && !isLinkageOver(one, firstDay) ? { ...one, expiryDate: firstDay } : one));
+  return { ...kept, targetLimitLinkages: [...staying, { ...changed, limits: [...others, ...limits] }] };
+}
+
 /** The user's own limits of a level, in the place of what is sent. */
 const ownOf = (level: Level, packages: readonly LimitPackage[]) => ({ targetLimitLinkages: linkagesOf(level, packages) });
 
 export const targetLinkages =
   ({ withEach }: { withEach: boolean }) =>
   ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) => {
-    const { planned, firstDay, isFirst } = params;
+    const { planned, firstDay } = params;
     const before = JSON.stringify(packageOf(params, startOf(planned), withEach));
-    const { accessPointGroupType } = planned;
-    const began = beganWith(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => {
-      const query = { accessPointValue: rootModel.touchPoint, accessPointGroupType };
-      return ownOf(planned, await fetchLimitPackages({ url: "me/customLimitPackage", query }));
-    });
+    const { accessPointGroupType, accessPointValue } = planned;
+    const fetchOwn = () =>
+      fetchLimitPackages({ url: "me/customLimitPackage", query: { accessPointValue: rootModel.touchPoint, accessPointGroupType } });
+    const began = beganWith(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => ownOf(planned, await fetchOwn()));
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
     /** The bank writes this one in figures. */
@@ -114,9 +132,11 @@ export const targetLinkages =
         else this.isAsking = true;
       },
       async save() {
-        const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
-        await checkUnchanged(began, { targetLimitLinkages: call.body.targetLimitLinkages }, () => rootModel.closeEdit(true));
-        const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
+        const changed = packageOf(params, toJS(this.entered), withEach);
+        await checkUnchanged(began, { targetLimitLinkages: changed.targetLimitLinkages }, () => rootModel.closeEdit(true));
+        const kept = (await fetchOwn()).find((one) => one.accessPointValue === accessPointValue);
+        const call = { url: "me/customLimitPackage", body: kept ? changedIn(kept, params, changed) : changed } as const;
+        const answer: Answer = await (kept ? baseService.update(call) : baseService.add(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);
           const said =
