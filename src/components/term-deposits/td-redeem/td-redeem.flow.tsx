@@ -28,9 +28,9 @@ interface Priced {
   priced: DepositRedemption;
   /** What an own account in another currency gets. */
   credited?: Amount;
-  /** What the bank pays for the time that the deposit has run. */
+  /** What the bank pays for the time that the deposit has run. Only the bank's layer asks for it. */
   closure?: ClosingTerms;
-  /** What of it is pledged. */
+  /** What of it is pledged. Only the bank's layer asks for it. */
   lien?: Amount;
 }
 
