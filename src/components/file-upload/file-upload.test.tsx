@@ -131,6 +131,21 @@ test("a file is approved as a whole by whoever has seen its records", async () =
   expect(screen.queryByText("Pending Approval")).toBeNull();
 });
 
+test("whoever opens a file's request after its approval reads which records were paid, and why others weren't", async () => {
+  const salaries = [row("Anil", "100.10"), row("Bela", "2000000").replace("NEFT", "RTGS")]; // more than the account holds
+  const content = [head, ...salaries].join("\n").replaceAll("100300009001", "100300009002");
+  const form = new FormData();
+  form.append("file", new File([content], "wages.csv"));
+  form.append("FI", "SALARIES");
+  await send("maker", "POST fileUploads/files", form);
+  const transactionId = await newest("BULK_FILE");
+  for (const approver of ["approver", "director"]) await send(approver, `PATCH transactions/${transactionId}`, { action: "APPROVE" });
+  await open("transaction-detail", { as: "maker", params: { transactionId } });
+  expect(await screen.findByText(/Complete\(1\), Failed\(1\)/)).toBeVisible();
+  expect(within(await rowOf("Anil")).getByText("Completed")).toBeVisible();
+  expect(within(await rowOf("Bela")).getByText("The account's balance doesn't suffice.")).toBeVisible();
+});
+
 async function newest(kind: string): Promise<string> {
   return transactions.find(({ discriminator }) => discriminator === kind)!.transactionId;
 }

@@ -88,8 +88,11 @@ export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: Fi
   return files.find(({ fileName, totalAmount, status }) => fileName === name && totalAmount?.amount === amount && !ended.includes(status));
 }
 
+/** How far a file has come is told as of now, also where its request is looked at after the decision. */
+const headers = { "X-Reviewed-Transaction": "" } as const;
+
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
-  fetchRecord("file", { url: "fileUploads/files/{fileRefId}" }, { fileRefId });
+  fetchRecord("file", { url: "fileUploads/files/{fileRefId}", headers }, { fileRefId });
 
 const deleted = new Set<string>();
 
@@ -109,16 +112,16 @@ export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
 const records = "fileUploads/files/{fileRefId}/records";
 
 export const fetchRecords = <Criteria extends Query>(fileRefId: string, criteria?: Criteria): Promise<FileRecord[]> =>
-  fetchList("records", { url: records, query: criteria && (filledIn(criteria) as Criteria) }, { fileRefId });
+  fetchList("records", { url: records, headers, query: criteria && (filledIn(criteria) as Criteria) }, { fileRefId });
 
 export const fetchFileRecord = (fileRefId: string, recRefId: string): Promise<FileRecord> =>
-  fetchRecord("record", { url: `${records}/{recRefId}` }, { fileRefId, recRefId });
+  fetchRecord("record", { url: `${records}/{recRefId}`, headers }, { fileRefId, recRefId });
 
 export const downloadRecords = (fileRefId: string, media: "text/csv" | "application/pdf"): Promise<void> =>
-  baseService.downloadFile({ url: records, query: { media } }, { fileRefId });
+  baseService.downloadFile({ url: records, headers, query: { media } }, { fileRefId });
 
 export const downloadReceipt = ({ fileRefId, recRefId }: FileRecord): Promise<void> =>
-  baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf` }, { fileRefId, recRefId });
+  baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf`, headers }, { fileRefId, recRefId });
 
 /** Files of payments; others hold payees, billers and the like. */
 export const isFinancial = (transactionType: string) => ["ITG", "DTF", "MIX"].includes(transactionType);
