@@ -146,7 +146,11 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
   const previous = places.find(isPast);
   const mailing = places.find(({ type }) => type === "PST");
   const phones = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
-  const [first, second] = about.settings.phoneTypes?.map((wanted) => phones.find(({ type }) => type === wanted)) ?? phones;
+  const { phoneTypes } = about.settings;
+  const isAsked = (phone: Phone) =>
+    !phoneTypes || (phoneTypes.includes(phone.type) && phone === phones.find(({ type }) => type === phone.type));
+  const [first, second] = phones.filter(isAsked);
+  const other = first?.type === phoneTypes?.[1] ? 0 : 1;
   const residence = { ...(home ? residenceOf(home, about) : newResidence(about)), ...cost };
   const letters = mailing ? contactEntryOf(mailing.postalAddress) : residence.address;
   const email = applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null;
@@ -157,7 +161,7 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
     shared: firstHome ? contactEntryOf(firstHome.postalAddress) : null,
     mailingSame,
     mailing: mailingSame ? newAddress(about) : letters,
-    phones: [first ?? newPhone(about, 0, residence), second ?? newPhone(about, 1, residence)],
+    phones: [first ?? newPhone(about, 0, residence), second ?? newPhone(about, other, residence)],
     alternate: !!second,
     email: email === about.applicant.email ? null : email, // it follows the one among his particulars
   };

@@ -154,6 +154,25 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   expect(JSON.stringify(bank.sent(`POST ${place}/addresses`))).not.toContain("stayingSince");
 });
 
+test("a customer whom the bank reaches at home needs no mobile number for a payday loan, and may add one", async () => {
+  const opened = await openStep("payday-contact-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
+  tell<{ applicantContacts: { contactType: string }[] }>(`GET ${placeOf(opened)}/contacts`, ({ applicantContacts: [phone, email] }) => ({
+    applicantContacts: [{ ...phone, contactType: "HPH" }, email],
+  }));
+  await act(() => opened.step.entered.read());
+  expect((await screen.findAllByText("Home: +1 5125550151"))[0]).toBeVisible();
+  expect(screen.queryByText(/^Mobile: /)).toBeNull();
+  await press("Edit");
+  await choose("Accommodation Type", "Own Home");
+  await pick("Yes", /Alternate/);
+  await enter("Mobile Phone number", "(512) 555-0199");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalled());
+  expect(bank.sent(`POST ${placeOf(opened)}/contacts`)).toMatchObject([
+    { contactDTOs: [{ contactType: "HPH" }, { contactType: "HMO", phone: { number: "5125550199" } }, { contactType: "PEM" }] },
+  ]);
+});
+
 test("what the bank knows to be earned by the month counts for a year", async () => {
   await openStep("income-info", { as: "texan", product: "PGPL1", type: "INCOME" });
   expect(await screen.findByText(/Salary, \$.10,200\.00/)).toBeVisible();
