@@ -9,8 +9,18 @@ export function depositLimits({ offer, currency }: Application) {
   return { amount: { min: isSame ? min?.amount : undefined, max: isSame ? max?.amount : undefined }, term: { min: minTerm, max: maxTerm } };
 }
 
-/** Learns what the catalogue says of the offer that is applied for. Those for loans are made in the course of the application, and aren't in it. */
-export async function readOffer({ offer, productClassName }: Application): Promise<void> {
+/**
+ * Learns what the catalogue says of the offer that is applied for. Those for loans are made in the course of the application, and aren't in it. Which
+ * card it is, the application's summary tells once it was submitted.
+ */
+export async function readOffer(application: Application): Promise<void> {
+  const { productClassName, tracked } = application;
+  const { offerId } = tracked?.summary.creditCardSummaryResponse ?? {};
+  if (offerId)
+    runInAction(() => {
+      application.offer = { offerId };
+    });
+  const { offer } = application;
   if (!offer || productClassName === "LOANS") return;
   const { applicationFees, offerAdditionalDetails: details = {} } = await fetchOfferDetails(offer.offerId, productClassName, false);
   const terms = details.cardOfferDetails ?? details.termDepositOfferDetails ?? details.demandDepositOfferDetails;

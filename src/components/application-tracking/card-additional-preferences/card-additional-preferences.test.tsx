@@ -22,6 +22,10 @@ const address = () =>
 test("each holder has a card of his own looks, and the usual one again", async () => {
   const dashboard = await followCard();
   const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
+  // Which card it is, the application's summary says.
+  tell<{ submission?: object }>(`GET submissions/${submission}`, (told) =>
+    told.submission ? { submission: { ...told.submission, offerId: undefined } } : told,
+  );
   bank.fail(`POST submissions/${submission}/creditCardApplications/backGroundContent`);
   await press("Additional Preferences Additional Information");
   await enter("Name on Card", "Asha & Co");
