@@ -171,6 +171,11 @@ it("begins again with user id and password once the bank waits for no code any m
     expect(form.message).toBe(message);
   }
   expect(form.challenge).toBeNull();
+  form.password = "Sandbox@1";
+  await form.submit();
+  form.code = bank.codes[0]!.code;
+  form.submit();
+  await waitFor(() => expect(left).toHaveBeenCalled());
 });
 
 it.each([

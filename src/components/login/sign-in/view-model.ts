@@ -35,6 +35,8 @@ const { validationMsgs } = nls.loginForm;
 const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, "TLV-5": validationMsgs.errrorTLV5 };
 /** The bank's answer to a user who was taken over from another bank and signs in elsewhere now. */
 const migrated = "PERN_AUTH_0020";
+/** The bank waits for no code any more: a right one may have arrived whose answer was lost. */
+const unknownReference = "PERN_AUTH_0006";
 /** Set from a refused login to the next that isn't. `drawn.ts` knows it, too. */
 const refusedKey = "login-refused";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
@@ -177,7 +179,7 @@ export const signInForm = (
       this.migrated = outcome.code === migrated;
       if (this.migrated) return;
       this.message = wordsFor(outcome.code, outcome.text);
-      if (reasons[outcome.code]) this.challenge = null; // otherwise another code can be tried
+      if (reasons[outcome.code] || outcome.code === unknownReference) this.challenge = null; // otherwise another code can be tried
       this.wasRefused = true;
       localStorage.setItem(refusedKey, "1");
       if (!this.challenge) await this.askForCaptcha(); // the next code may be typed already
