@@ -19,8 +19,6 @@ export const nls = bundle("file-identifier", {
   formattype: "Format Type",
   approvaltype: "Approval Type",
   approvalLevels: { R: "Record Level", F: "File Level" },
-  allFileFormat: "CSV,XML,XLS,XLSX",
-  textFileFormat: "CSV,TXT",
   ppTolerance: "Partial Preprocessing Tolerance(%)",
   ppDescription:
     "Value in this field will define the percentage of records in a file that needs to clear the validation stage to go through further processing.",

@@ -16,7 +16,9 @@ test("a file of payments goes record by record from its upload to an approver", 
   await press("Upload");
   expect(await screen.findByText("Please select a file identifier.")).toBeVisible();
   await choose("File Identifier", /SUPPLIERS/);
-  await attach("may.csv", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
+  await attach("may.xlsx", head);
+  expect(await screen.findByText(/^Invalid file type/)).toBeVisible();
+  await attach("may.txt", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
   await enter("Amount", "100.10");
   await press("Upload");
   expect(await screen.findByText(/^File uploaded, but 1 of 2 records have an error/)).toBeVisible();

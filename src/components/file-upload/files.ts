@@ -49,6 +49,12 @@ export async function fetchCodes(): Promise<Codes> {
   return { approvalTypes, formatTypes, accountingTypes, transactionTypes };
 }
 
+/** Files in comma-separated text, or in any format that the bank reads. What a bank has beside these, it checks by itself. */
+export const fileTypes: Partial<Record<string, string[]>> = { TXT: ["csv", "txt"], ALL: ["csv", "xml", "xls", "xlsx"] };
+
+/** "CSV,TXT" */
+export const typesShown = (formatType: string): string | undefined => fileTypes[formatType]?.join(",").toUpperCase();
+
 /** The identifiers that the user may upload files for. */
 export const fetchOwnIdentifiers = (): Promise<FileIdentifier[]> =>
   fetchOnlyList({

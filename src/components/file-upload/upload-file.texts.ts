@@ -12,8 +12,6 @@ export const nls = bundle("upload-file", {
     accountingType: "Accounting Type",
     amount: "Amount",
     amountOfAll: "What all payments of the file come to",
-    allFileFormat: "CSV,XML,XLS,XLSX",
-    textFileFormat: "CSV,TXT",
     chooseFile: "Choose File",
     done: "Ok",
     upload: "Upload",

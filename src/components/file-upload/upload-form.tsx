@@ -30,9 +30,11 @@ import {
   fetchCodes,
   fetchOwnIdentifiers,
   fetchSame,
+  fileTypes,
   isDeleted,
   isFinancial,
   type SentFile,
+  typesShown,
   uploadDocument,
 } from "./files";
 import { nls } from "./upload-file.texts";
@@ -41,9 +43,6 @@ const { fileUpload: texts } = nls;
 
 /** The tasks whose limits hold for files of payments. */
 const tasks: Record<string, string> = { ITG: "FU_F_IFT", DTF: "FU_F_DFT", MIX: "FU_F_MFT" };
-
-/** Files in comma-separated text, or in any format that the bank reads. What a bank has beside these, it checks by itself. */
-const formats: Record<string, string> = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
 
 export function uploadForm(dashboard: DashboardContext) {
   const read = reading(async () => {
@@ -94,7 +93,7 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   const approval = codes.approvalTypes.map(toSelectOption).find(({ value }) => value === approvalType)?.label ?? approvalType;
   return [
     { label: texts.transactionType, value: transactionType, options: codes.transactionTypes },
-    { label: texts.fileType, value: formats[formatType] ?? formatType, options: codes.formatTypes },
+    { label: texts.fileType, value: typesShown(formatType) ?? formatType, options: codes.formatTypes },
     { label: texts.approvalType, value: format(texts.approvalTypeDesc, { approvalType: approval }) },
     { label: texts.accountingType, value: accountingType, options: codes.accountingTypes },
   ];
@@ -163,7 +162,7 @@ export function UploadTemplate(vm: UploadForm) {
         <FileInput
           label={texts.chooseFile}
           required={texts.noFileFoundErrorMessage}
-          types={identifier && formats[identifier.formatType]?.toLowerCase().split(",")}
+          types={identifier && fileTypes[identifier.formatType]}
           maxSize={5 * MB}
           help={
             identifier && (

@@ -14,7 +14,7 @@ import { fetchParty } from "@/records/parties";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
-import { createFileIdentifier, fetchFileIdentifier, isFinancial, oneIdentifier, updateFileIdentifier } from "../files";
+import { createFileIdentifier, fetchFileIdentifier, isFinancial, oneIdentifier, typesShown, updateFileIdentifier } from "../files";
 
 /** What is being defined. The bank doesn't know a new one yet. */
 type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "maxNoOfRecords"> & {
@@ -33,7 +33,6 @@ interface Params {
 
 const name = nls.fIMaintenance;
 const approvalLevels = optionsOf(nls.approvalLevels);
-const formats = { TXT: nls.textFileFormat, ALL: nls.allFileFormat };
 const templates: Record<string, string> = {
   BLR: "BILLER",
   INV: "INVOICE",
@@ -94,7 +93,7 @@ export default maintenance({
     { label: nls.fileformat, value: <CodeText list="fileTemplates" code={definition.fileTemplate} /> },
     { label: nls.accountingtype, value: definition.accountingType && <CodeText list="accountingTypes" code={definition.accountingType} /> },
     { label: nls.filetype, value: <CodeText list="formatTypes" code={definition.formatType} /> },
-    { label: nls.formattype, value: formats[definition.formatType] },
+    { label: nls.formattype, value: typesShown(definition.formatType) },
     { label: nls.approvaltype, value: nls.approvalLevels[definition.approvalType] },
     { label: nls.ppTolerance, value: definition.ppTolerance },
     { label: nls.maxNoOfRecords, value: definition.maxNoOfRecords },
@@ -128,7 +127,7 @@ const Fields = observer(({ definition }: { definition: Definition }) => {
         label={nls.filetype}
         required
         options={formatTypes}
-        help={formats[definition.formatType]}
+        help={typesShown(definition.formatType)}
         {...field(definition, "formatType")}
       />
       <SelectField label={nls.approvaltype} required options={approvalLevels} {...field(definition, "approvalType")} />
