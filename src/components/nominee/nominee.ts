@@ -38,7 +38,7 @@ export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, coun
   const person = nobody(country);
   const common = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
   Object.assign(nominee, whole({ ...person, ...Object.fromEntries(common) }));
-  heldByBank(nominee, false, by);
+  heldByBank(nominee, by);
 }
 
 const adultAge = 18;

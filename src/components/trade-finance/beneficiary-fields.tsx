@@ -106,7 +106,7 @@ export const BeneficiaryFields = observer((props: Props) => {
   /** Those that the company keeps may be called as nobody can be called here. */
   const hold = (kept: TradeBeneficiary) => {
     heldSince(name.record, name.name, kept.name);
-    heldByBank(address, false, kept.address);
+    heldByBank(address, kept.address);
   };
   // A draft doesn't say where its beneficiary was taken from.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once they are read

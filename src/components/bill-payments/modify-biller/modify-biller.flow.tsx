@@ -46,7 +46,7 @@ function editing(registration: BillerRegistration) {
           const told = identifiersOf(found, relationshipDetails);
           // Whoever goes on with a request has entered his own.
           if (!edited.identifiers.length) edited.identifiers = told;
-          heldByBank(edited.identifiers, false, told);
+          heldByBank(edited.identifiers, told);
         },
       ),
     },

@@ -32,7 +32,7 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
   const names = observable(
     params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
   );
-  if (template?.dashboardId) heldByBank(names, false, template);
+  if (template?.dashboardId) heldByBank(names, template);
   return viewModel({
     isTemplate: !!template,
     names,

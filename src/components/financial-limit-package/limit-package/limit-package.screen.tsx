@@ -38,7 +38,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
   const today = getDate("ISO_DATE");
   const isSaved = action === "EDIT";
   const record = entered(data, isSaved, today);
-  if (isSaved) heldByBank(record, true);
+  if (isSaved) heldByBank(record, record, true);
   const accepted = new Set<string>();
   return viewModel({
     isSaved,

@@ -43,7 +43,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     known: readPlacedPayee(params.payee, (payee) => {
       const form = formOf(payee);
       Object.assign(vm.entered, form, { contentId: payee.contentId?.value ?? "", validated: identityOf(form) });
-      heldByBank(vm.entered, true);
+      heldByBank(vm.entered, vm.entered, true);
       vm.begin();
     }),
     isEdit: !!params.payee,

@@ -43,7 +43,7 @@ async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
     {},
     { deep: false },
   );
-  if (stored) heldByBank(entered, false, stored);
+  if (stored) heldByBank(entered, stored);
   return {
     program,
     began,

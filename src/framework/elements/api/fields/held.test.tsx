@@ -24,7 +24,7 @@ const user = (changes: Partial<typeof newUser> = {}) => observable({ ...structur
 
 /** A form for a record: `isWhole` as a flow says it, or undefined for a new one. */
 function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object = record) {
-  if (isWhole !== undefined) heldByBank(record, isWhole, told);
+  if (isWhole !== undefined) heldByBank(record, told, isWhole);
   const onSubmit = vi.fn();
   const { address } = record;
   const Form = observer(() => (

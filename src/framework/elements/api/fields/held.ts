@@ -39,7 +39,10 @@ class Held {
     makeObservable<this, "fault" | "conflict">(this, { fault: observableRef, conflict: observableRef });
   }
 
-  /** What is wrong before anything is entered, the bank has held so. An empty field that comes only then is there for that, and has to be filled in. */
+  /**
+   * What is wrong before anything is entered, the bank has held so. An empty field that is shown only once something was entered is there for that entry,
+   * and has to be filled in.
+   */
   note(field: Judge): void {
     const { value } = this;
     const isUntouched = entries === this.begun;
@@ -60,7 +63,7 @@ class Held {
     this.stop = autorun((run) => {
       const isOther = this.stop && field.value === last;
       last = field.value;
-      field.conflictOf(this.value);
+      field.conflictOf(this.value); // only for what it reads: as soon as that changes, this runs again
       if (!isOther) return;
       run.dispose();
       if (holdsNothing(this.value)) this.fault = undefined;
@@ -101,18 +104,18 @@ const records = new WeakMap<object, HeldRecord>();
  * Has the fields of a record, and of those in it, take what the bank has told: it wasn't typed there. What is entered is judged. A flow does so by itself
  * with what its form begins with. `isWhole` says that all its fields are the record's, which may lack some of it.
  */
-export function heldByBank(record: object, isWhole = false, told = record): void {
+export function heldByBank(record: object, told = record, isWhole = false): void {
   records.set(record, new HeldRecord({ ...told }, isWhole));
   const members = told as Fields;
   for (const [name, within] of Object.entries(record))
     if ((isObservable(within) || Array.isArray(within)) && typeof members[name] === "object" && members[name])
-      heldByBank(within, isWhole, members[name]);
+      heldByBank(within, members[name], isWhole);
 }
 
 /** A row of such a record is changed in a copy. */
 export function heldLike(copy: object, record: object | undefined): void {
   const held = record && records.get(record);
-  if (held) heldByBank(copy, held.isWhole);
+  if (held) heldByBank(copy, copy, held.isWhole);
 }
 
 /** What comes into a field from the bank once its form has begun. Of what follows from another choice that is nothing: it is asked for anew. */

@@ -207,7 +207,7 @@ export function flow<
     const begun = observable(rules.start(params), {}, { deep: false });
     const told = given && !rules.isNew?.(begun) && asEntered(begun);
     const entry = entering(component, begun);
-    if (told) heldByBank(begun, rules.isWhole, told);
+    if (told) heldByBank(begun, told, rules.isWhole);
     const { entered: fields } = entry;
     let began = given;
     if (rules.record)
