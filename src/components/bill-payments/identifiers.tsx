@@ -36,7 +36,7 @@ const types = {
   ALPHANUMERIC: ["ALPHANUMERIC", validationErrors.ALPHANUMERIC],
   NUMERIC: ["NUMBERS", validationErrors.NUMERIC],
   TEXT: ["ALPHABETS", validationErrors.TEXT],
-  DATE: ["ALPHANUMERIC_WITH_ALL_SPECIAL", validationErrors.OTHERS],
+  OTHERS: ["ALPHANUMERIC_WITH_ALL_SPECIAL", validationErrors.OTHERS],
 } as const;
 
 interface FieldOptions extends FieldProps<string> {
@@ -46,7 +46,7 @@ interface FieldOptions extends FieldProps<string> {
 /** A field that takes what the biller's label stands for. */
 export function IdentifierField({ specification: { datatype, maxLength }, ...shared }: FieldOptions) {
   if (datatype === "DATE") return <DateField {...shared} />;
-  const [type, message] = types[datatype] ?? types.DATE; // a bank may have further ones
+  const [type, message] = types[datatype] ?? types.OTHERS; // a bank may have further ones
   return (
     <TextField
       {...shared}
