@@ -68,7 +68,12 @@ test.each([
   ["a file's payment", "Financial", /^Bulk Record/, "suppliers-last-week.csv", "₹ 800.25"],
   ["a beneficiary", "Non Financial", /^Beneficiary/, "Kiran Joshi", "Kiran Joshi"],
   ["a stopped cheque", "Non Financial", /^Accounts/, "Stop/Unblock Cheque", "xxxxxxxx9001"],
-])("%s of an earlier day is told by what it is about, and isn't said to move to another", async (_, side, tab, listed, told) => {
+  ["a deleted virtual entity", "Non Financial", /^Others/, "Delete Virtual Entity", "Anil Kumar, Agent", "DELETE virtualEntities/ENT1003"],
+])("%s of an earlier day is told by what it is about, and isn't said to move to another", async (_, side, tab, listed, told, sent?) => {
+  if (sent) {
+    await send("maker", sent);
+    bank.moveOn(1);
+  }
   await open("latest-pending-approvals", { as: "approver" });
   await pick(side);
   await openTab(tab);

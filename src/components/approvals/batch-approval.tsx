@@ -19,7 +19,7 @@ import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
 import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
-import { kindLabel } from "./kinds";
+import { groupOf, kindLabel } from "./kinds";
 import { decideAll } from "./model";
 import { needsReason } from "./reviews";
 import { nls as details } from "./transaction-detail/texts";
@@ -95,8 +95,8 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  // What a file asks for is done on its day, or not at all. Maintenance, new beneficiaries and a stopped cheque have no such day.
-  const moves = action === "APPROVE" && !/BULK|NON_FINANCIAL|_MAINTENANCE$|^PAYEE_BILLER$/.test(kind);
+  // What a file asks for is done on its day, or not at all. Where no money moves, there is no such day.
+  const moves = action === "APPROVE" && groupOf(kind) === "financialTxn" && !kind.includes("BULK");
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);
   const selected = format(texts.selectedTransactions, { count: String(transactions.length) });
