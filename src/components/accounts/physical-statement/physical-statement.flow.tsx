@@ -5,9 +5,9 @@ const { accountActivity: texts } = nls;
 
 export default statementFlow({
   medium: "PHYSICAL",
-  title: texts.Statement,
+  heading: texts.Statement,
   note: texts.physicalStatementRequest,
   years: 5,
-  header: texts.statement,
+  transactionName: texts.statement,
   banner: `${nls.common.reviewHeader} ${texts.physicalStatementReview}`,
 });

@@ -15,13 +15,13 @@ import { nls } from "./texts";
 /** What differs between the kinds of statement and their layers. */
 interface Kind {
   medium: Medium;
-  title: string;
+  heading: string;
   /** Shown above the fields. */
   note?: string;
   /** The longest period. */
   years: Years;
   /** The review's heading and what stands below it. */
-  header: string;
+  transactionName: string;
   banner: string;
 }
 
@@ -35,10 +35,10 @@ interface Params {
 const { statementRequest: labels } = nls;
 
 /** Asks the bank to make a statement for a period. */
-export const statementFlow = ({ medium, title, note, years, header, banner }: Kind) =>
+export const statementFlow = ({ medium, heading, note, years, transactionName, banner }: Kind) =>
   flow({
-    heading: title,
-    transactionName: header,
+    heading,
+    transactionName,
     banner,
     buttons: { review: labels.review },
     review: reviews.CH_N_ASR({ medium }), // each kind of account opens the form under a name of its own

@@ -3,8 +3,8 @@ import { nls } from "./texts";
 
 export default statementFlow({
   medium: "ELECTRONIC",
-  title: nls.statementRequest.title,
+  heading: nls.statementRequest.title,
   years: 1,
-  header: nls.header,
+  transactionName: nls.header,
   banner: nls.reviewHeader,
 });

@@ -8,10 +8,10 @@ const { accountActivity: texts } = nls;
 
 const { rules } = statementFlow({
   medium: "PHYSICAL",
-  title: texts.Statement,
+  heading: texts.Statement,
   note: `${texts.physicalStatementRequest} ${bank.dateNote}`,
   years: 5,
-  header: review.statementPhysical,
+  transactionName: review.statementPhysical,
   banner: review.reviewHeaderPhysical,
 });
 

@@ -4,9 +4,9 @@ import { nls as bank } from "../statement-request.texts";
 
 export default statementFlow({
   medium: "ELECTRONIC",
-  title: nls.statementRequest.title,
+  heading: nls.statementRequest.title,
   note: bank.dateNote,
   years: 1,
-  header: bank.statementHistorical,
+  transactionName: bank.statementHistorical,
   banner: bank.reviewHeaderHistorical,
 });

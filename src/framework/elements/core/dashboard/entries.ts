@@ -12,7 +12,7 @@ export const hasFilledIn = (): boolean => entered;
 /** The screens on which something was entered since then that would be lost, by what they hold. */
 let unsent = new WeakSet<Holder>();
 
-/** Notes it, for whatever shows itself only later, as the menu does on a phone. */
+/** Notes what is entered on the page, for whatever shows itself only later, as the menu does on a phone. */
 export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
   const begun = !isDashboard && !isConfirmScreenVisited;
   const isSignedIn = !!userData.userProfile;
