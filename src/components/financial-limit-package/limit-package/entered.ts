@@ -64,9 +64,7 @@ export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
     place: kept?.accessPointGroupType === "GLOBAL" ? "" : (kept?.accessPointValue ?? ""),
     currency: kept?.currency ?? "",
     roles: kept?.assignableToList.map(({ key }) => key.value) ?? [],
-    rows: (kept?.targetLimitLinkages ?? [])
-      .filter((linkage) => !isLinkageOver(linkage, today))
-      .map((linkage) => rowOf(linkage, isSaved)) ?? [newRow(false)],
+    rows: (kept?.targetLimitLinkages ?? []).filter((linkage) => !isLinkageOver(linkage, today)).map((linkage) => rowOf(linkage, isSaved)),
   });
 
 export type EnteredPackage = ReturnType<typeof entered>;
