@@ -115,6 +115,18 @@ test("10,000 rows come by the page, and all can be ticked at once", async () => 
   expect(column(1)[0]).toBe("10000");
 });
 
+test("the box for all rows keeps saying whether all are ticked once they are locked", () => {
+  const accounts = [{ no: 1 }, { no: 2 }];
+  for (const selected of [accounts, accounts.slice(1), []]) {
+    const lock = { selected, onSelect() {}, selectable: () => false };
+    const { unmount } = show(<Table label="Accounts" rows={accounts} columns={[{ key: "no", label: "No." }]} {...lock} />);
+    const all = screen.getByRole<HTMLInputElement>("checkbox", { name: "Select all" });
+    expect(all).toBeDisabled();
+    expect([all.checked, all.indeterminate]).toEqual([selected.length === 2, selected.length === 1]);
+    unmount();
+  }
+});
+
 test("paper and reviews have all rows, but for those that the bank tells by the page", () => {
   const some = Array.from({ length: 25 }, (_, at) => ({ no: at + 1 }));
   for (const [total, printed] of [

@@ -196,7 +196,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
 
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
-  const missing = tickable.filter((row) => !ticked.has(row)).length;
+  const counted = tickable.length ? tickable : inOrder; // all are locked as they were ticked
+  const missing = counted.filter((row) => !ticked.has(row)).length;
   /** In the order of the list, however they were ticked, also with what a search leaves out. What another page holds comes first. */
   const asListed = (rows: readonly Row[]) => {
     const list = rows.some((row) => leftOut.has(row)) ? sorted(searched as readonly Row[], columns, order) : inOrder;
@@ -209,8 +210,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     <Checkbox
       {...(selectAll ? { label: selectAll, size: "md", my: "sm" } : { "aria-label": nls.selectAll })}
       disabled={!tickable.length}
-      checked={tickable.length > 0 && !missing}
-      indeterminate={missing > 0 && missing < tickable.length}
+      checked={counted.length > 0 && !missing}
+      indeterminate={missing > 0 && missing < counted.length}
       onChange={() => onSelect(asListed([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])]), true)}
     />
   );
