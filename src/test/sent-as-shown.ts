@@ -180,8 +180,9 @@ async function confirm(watch: Watch, refuses = false): Promise<string> {
 /** What blocks a card does so at once, though the bank's staff have a number for it. */
 const holdsAtOnce = /block|hotlist/;
 
-/** The bank has refused what looks right, or an earlier choice leaves nothing to choose from. */
-const isStuck = (form: Element) => !form.querySelector("[data-error=true]") || form.textContent.includes(nothingToChoose);
+/** The bank has refused what looks right, or an earlier choice leaves nothing to choose from. An entry that looks right is still to be added. */
+const isStuck = (form: Element) =>
+  !(form.querySelector("[data-error=true]") || buttonIn(form, /^Done$/)) || form.textContent.includes(nothingToChoose);
 
 /** A record that is only shown is edited first. */
 async function edit() {

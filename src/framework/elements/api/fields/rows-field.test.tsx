@@ -42,7 +42,9 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   await waitFor(() => expect(id()).toHaveFocus());
   await click("Submit");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
-  await userEvent.type(id(), " R1{Enter}");
+  await userEvent.type(id(), " R1");
+  expect(screen.queryByText("Please complete this entry, or choose Cancel."), "it is complete").toBeNull();
+  await userEvent.keyboard("{Enter}");
   expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
   await userEvent.clear(id());
   await userEvent.type(id(), "R10{Enter}");

@@ -4,6 +4,8 @@ import { leadTo } from "./lead";
 /** A field as its validation group sees it. */
 export interface CheckedField {
   id: string;
+  /** What it says is wrong with it. */
+  readonly error?: string;
   /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. It changes no entry. */
   check(): boolean | Promise<boolean>;
   /** Runs where it was wrong, once all fields have been checked: what was entered may be taken away then. */
@@ -30,7 +32,7 @@ export class ValidationTracker {
 
   /** The fields of a part are checked with the whole form's, too. */
   constructor(private readonly whole?: ValidationTracker) {
-    makeAutoObservable<this, "fields" | "whole">(this, { fields: observableRef, whole: false }, { autoBind: true });
+    makeAutoObservable<this, "fields" | "whole">(this, { fields: observableRef, whole: false, complains: false }, { autoBind: true });
   }
 
   /** How many fields must be filled in. Where there are any, the others are marked as optional. */
@@ -95,6 +97,11 @@ export class ValidationTracker {
       this.fields.delete(field);
       leave?.();
     };
+  }
+
+  /** Whether a field still says what was wrong with it when they were checked. */
+  get complains(): boolean {
+    return this.refusals > 0 && [...this.fields].some(({ error }) => error);
   }
 
   /** Empties the fields, or those inside an element of the page. */
