@@ -28,7 +28,7 @@ export const PeriodFilter = observer(({ period, onSearch }: Props) => {
     <FormPopover
       label={inLine(
         [format(nls.since, { date: formatDate(period.fromDate) }), format(nls.period, { date: formatDate(period.toDate) })],
-        " · ",
+        "\u00a0· ", // no line begins with it
       )}
       title={nls.filterText}
       submit={nls.search}

@@ -63,7 +63,7 @@ test("another period counts once it is searched for", async () => {
   await userEvent.click(today);
   await enter("From Date", "01 Jan 2020");
   await enter("To Date", "31 Jan 2020");
-  expect(today).toHaveTextContent(before!);
+  expect(today.textContent).toBe(before);
   await press("Search");
   expect(await screen.findByText("Transactions Not Initiated")).toBeVisible();
   expect(today).toHaveTextContent("Since 01 Jan 2020 · As on 31 Jan 2020");

@@ -29,7 +29,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
   const [target, setTarget] = useState<HTMLElement | null>(null);
   const theme = useMemo(() => ({ components: { Popover: { defaultProps: { portalProps: { target: target ?? undefined } } } } }), [target]);
   const button = (
-    <Button variant="subtle" title={title} leftSection={<IconFilter size={18} aria-hidden />} onClick={() => setOpen(!open)}>
+    <Button variant="subtle" ta="start" title={title} leftSection={<IconFilter size={18} aria-hidden />} onClick={() => setOpen(!open)}>
       {label}
     </Button>
   );
