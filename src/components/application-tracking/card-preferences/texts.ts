@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("card-preferences", {
-  customizeCard: "Customize your card to reflect you personality and interests",
+  customizeCard: "Customize your card to reflect your personality and interests",
   cardTypePrimary: "Primary Card",
   addOn: "Authorized User Card",
   selectAddOn: "Select a card holder to customize their card",
