@@ -3,7 +3,7 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
@@ -76,6 +76,11 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
             readOnly={!!known || configuration.userSegment === "CORPADMIN"}
             {...field(form, "party")}
           />
+          {form.company && !form.party && (
+            <Loaded needed reading={form.company} placeholder="">
+              {() => null}
+            </Loaded>
+          )}
         </FormSection>
       )}
       <FormSection heading={headers.profileinfo}>

@@ -40,6 +40,8 @@ const texts = {
 export interface UserForm extends Record<keyof typeof texts, string> {
   userType: UserType | null;
   party: Party | null;
+  /** Where that is the administrator's own company, which has to be read. */
+  company?: Reading<Party>;
   address: PostalAddress;
   applicationRoles: string[];
   touchPoints: string[];

@@ -315,6 +315,27 @@ test("a company's administrator changes the company's users, takes a phone away,
   ]);
 });
 
+test("a company's administrator creates a user also where his company could be read only at the second try", async () => {
+  bank.fail("GET parties/000900", 503);
+  await open("users", { as: "corpadminmaker" });
+  await press("Create");
+  await enter("User ID", "leela.c");
+  await press("Check Availability");
+  await enter("Title", "Ms");
+  await enter("First Name", "Leela");
+  await enter("Date of Birth", "3 Feb 1988");
+  await enter("Email ID", "leela@example.com");
+  await enter("Contact Number (Mobile)", "9800000911");
+  await tick("Maker");
+  await tick("Internet Banking");
+  await press("Save");
+  await press("Try again");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST users")).toMatchObject([{ username: "leela.c", partyName: "Sample Textiles Ltd" }]);
+});
+
 test("an administrator of the bank stays with his office when he is changed", async () => {
   await open("user-read", { as: "adminmaker", params: { username: "adminbranch" } });
   await press("Edit");

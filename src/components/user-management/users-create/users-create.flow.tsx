@@ -41,6 +41,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
     ofCompany,
     lookedFor,
     types: reading(() => fetchKeptUserTypes(administrator)),
+    company: ofCompany ? reading(() => fetchParty(administrator.partyId.value)) : undefined,
   }),
   async opened(form) {
     const types = form.types.read();
@@ -48,9 +49,9 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
       if (!form.access.value) form.access.read(); // the type was chosen before the request was sent back
       return;
     }
-    if (form.ofCompany) {
+    if (form.company) {
       chooseType(form, "corporateuser");
-      form.party = await fetchParty(form.administrator.partyId.value);
+      form.party = await form.company.obtain();
       return;
     }
     await types;
