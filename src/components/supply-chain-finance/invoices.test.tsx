@@ -166,7 +166,7 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   await enter("Quantity", "1");
   await press("Review");
   expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("PUT ext/v1/invoice/INV0000101");
   expect(sent).toMatchObject({ invoiceRefNo: "INV0000101", invoiceStatus: "Raised", paymentTerms: "30 days net" });

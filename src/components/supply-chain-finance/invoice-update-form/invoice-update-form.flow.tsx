@@ -2,6 +2,7 @@ import { initiated } from "@/framework/elements/api/confirm-screen/confirmation"
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
 import { Commodities, invoiceRows } from "../invoice-rows";
@@ -59,6 +60,7 @@ export default flow({
   transactionName: ({ invoiceRefNo }: Sent) => (invoiceRefNo ? review.componentHeader : review.createHeader),
   banner: review.banner,
   review: "review-invoice-form",
+  buttons: { confirm: reviewed.confirm },
   cancelsAtOnce: true,
   lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
   read:
