@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Counterparty } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
-import { back, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { counterpartyAddress } from "./counterparties";
 import { monogram, partyUnder } from "./program-management-global/link-field";
 
@@ -69,13 +69,17 @@ test("a maker's program names its counterparties to the approver", async () => {
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
-test("a program is found once though a change of it waits, and one that is closed stays closed", async () => {
+test("a program is found once though a change of it waits, and one that is closed is opened by its card alone", async () => {
   await open("view-program-search", { as: "founder", params: { role: "B" } });
   const found = within(await screen.findByRole("table", { name: "Program List" }));
   expect(await found.findAllByText("Cotton Suppliers")).toHaveLength(1);
   expect(found.getByText("Modified")).toBeVisible();
   await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
   expect(await screen.findByText(/can't be viewed, as it isn't active/)).toBeVisible();
+  await pick("Card View");
+  await press("Dyes, 2024");
+  expect(await beside("Status")).toBe("Closed");
+  await back();
   await pick("Supplier");
   await press("Garment Retailers");
   // 189,000 and 250,000 and 96,000 and 100,000 and 150,000 are open.

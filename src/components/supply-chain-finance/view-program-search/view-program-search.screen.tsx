@@ -1,5 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -33,8 +34,10 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
       vm.search();
     },
     search: () => vm.found.read(toJS(vm.criteria)),
-    open({ programCode, programStatusCode, programStatus }: ProgramRow) {
-      if (!["ACTIVE", "MODIFIED"].includes(programStatusCode)) return showMessages(null, [nls.errorMessage]);
+    /** Cards lead to closed programs, too. Where there is little room, there are only cards. */
+    open({ programCode, programStatusCode, programStatus }: ProgramRow, view: "list" | "cards") {
+      const isListed = view === "list" && device.large;
+      if (isListed && !["ACTIVE", "MODIFIED"].includes(programStatusCode)) return showMessages(null, [nls.errorMessage]);
       dashboard.loadComponent("program-details-view", { programCode, selectedRole: vm.role, programStatus });
     },
   });
