@@ -1,6 +1,7 @@
 import { IconCurrencyDollar, IconHomeDollar, IconMapPin, IconPigMoney, IconScale } from "@tabler/icons-react";
-import { Card, CardGrid } from "@/framework/elements/api/display/card";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { CardGrid } from "@/framework/elements/api/display/card";
+import { WayCard } from "@/framework/elements/api/links/way";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { pageTitle, calculators: labels } = nls;
@@ -11,22 +12,15 @@ const ways = [
   { name: "loan-eligibility-calculator", title: labels.loanEligibility, description: labels.loanEligibilityText, Icon: IconScale },
   { name: "forex-calculator", title: labels.forexCalculator.title, description: labels.forexCalculator.text, Icon: IconCurrencyDollar },
   { name: "locator", title: labels.locator, description: labels.locateBranch, Icon: IconMapPin },
-];
+] as const;
 
 /** What everybody may reckon before coming to the bank. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({ open: (name: string) => dashboard.loadNamed(name) }),
-  ({ open }) => (
+  () => ({}),
+  () => (
     <CardGrid heading={pageTitle.calculators}>
       {ways.map(({ name, title, description, Icon }) => (
-        <Card
-          key={name}
-          title={title}
-          description={description}
-          icon={<Icon aria-hidden />}
-          linkText={labels.moreDetails}
-          onClick={() => open(name)}
-        />
+        <WayCard key={name} title={title} description={description} icon={<Icon aria-hidden />} linkText={labels.moreDetails} to={name} />
       ))}
     </CardGrid>
   ),

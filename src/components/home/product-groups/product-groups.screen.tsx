@@ -12,14 +12,13 @@ const headings: Record<string, string> = nls.productGroupsHeader;
 
 const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{ productType: ProductType }>) =>
   viewModel({
+    heading: headings[[productType.productClass, productType.productType].filter(Boolean).join("_")] ?? nls.products,
     filteredProducts: reading(() => fetchProductGroups(productType)),
     /** Asked for loans to buy cars with. */
     dealers: reading(fetchCarDealers),
     opened() {
-      const { productClass, productType: type } = productType;
-      dashboard.headerName = headings[[productClass, type].filter(Boolean).join("_")] ?? nls.products;
       this.filteredProducts.read();
-      if (type === "AUTOMOBILE") this.dealers.read();
+      if (productType.productType === "AUTOMOBILE") this.dealers.read();
     },
     searchVehicle(groups: readonly ProductGroup[]) {
       dashboard.loadComponent("search-vehicle", { dealers: this.dealers.value ?? [], groups });
@@ -27,20 +26,24 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
   });
 
 /** The products of one kind. */
-export default screen(productGroups, (vm) => (
-  <CardGrid>
-    <Loaded reading={vm.filteredProducts}>
-      {(groups) => (
-        <>
-          {groups.map((data) => (
-            <Component key={data.id} name="product-groups-card" params={{ data }} />
-          ))}
-          {!groups.length && <p>{nls.none}</p>}
-          {groups.length > 0 && !!vm.dealers.value?.length && (
-            <Card title={vehicles.searchVehicle} linkText={nls.knowMore} onClick={() => vm.searchVehicle(groups)} />
-          )}
-        </>
-      )}
-    </Loaded>
-  </CardGrid>
-));
+export default screen(
+  productGroups,
+  (vm) => (
+    <CardGrid>
+      <Loaded reading={vm.filteredProducts}>
+        {(groups) => (
+          <>
+            {groups.map((data) => (
+              <Component key={data.id} name="product-groups-card" params={{ data }} />
+            ))}
+            {!groups.length && <p>{nls.none}</p>}
+            {groups.length > 0 && !!vm.dealers.value?.length && (
+              <Card title={vehicles.searchVehicle} linkText={nls.knowMore} onClick={() => vm.searchVehicle(groups)} />
+            )}
+          </>
+        )}
+      </Loaded>
+    </CardGrid>
+  ),
+  { heading: ({ heading }) => heading },
+);
