@@ -17,6 +17,7 @@ import { nls } from "./texts";
 
 const { debitCard: labels } = nls;
 
+/** The ways to block a card. To unblock it, staff are asked here in every layer, also where the card's own page does so at once. */
 function Blocks({ card, place }: { card: DebitCard; place?: ForATime }) {
   const dashboard = useDashboard();
   const { temporary, permanent } = blocksOf(card, place);
