@@ -105,7 +105,7 @@ function access(address: string, list: string) {
 }
 
 /** A company's administrator has an address of his own to what the bank's staff change, too. */
-const settings = {
+export const sharedWithStaff = {
   single: ({ path, user }: { path: string; user: User }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`),
 };
 
@@ -181,20 +181,20 @@ export default by(
           access("me/party/accountAccess", "partyAccountAccessDTOs").filter(({ method }) => method !== "DELETE"),
         ),
       ],
-      settings,
+      sharedWithStaff,
     ),
     task(
       "AC_M_CLS",
       "Customer Account Setup, Linked Party",
       access("parties/{partyId}/relations/accountAccess/{relatedPartyId}", "linkedPartyAccountAccessDTOs"),
-      settings,
+      sharedWithStaff,
     ),
-    task("AC_M_UAS", "User Account Setup", access("users/{userId}/accountAccess", "userAccountAccessDTOs"), settings),
+    task("AC_M_UAS", "User Account Setup", access("users/{userId}/accountAccess", "userAccountAccessDTOs"), sharedWithStaff),
     task(
       "AC_M_ULS",
       "User Account Setup, Linked Party",
       access("users/{userId}/accountAccess/{relatedPartyId}", "linkedUserAccountAccessDTOs"),
-      settings,
+      sharedWithStaff,
     ),
   ],
 );

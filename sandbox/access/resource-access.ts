@@ -7,6 +7,7 @@ import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, wholeRecord } from "../server/shape";
+import { sharedWithStaff } from "./account-access";
 import {
   type AccessModule,
   type AttributeAccess,
@@ -147,8 +148,7 @@ export default [
             ],
           ),
         ],
-        // A company's administrator has an address of his own to what the bank's staff change, too.
-        { single: ({ path, user }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`) },
+        sharedWithStaff,
       ),
       task(
         "AC_M_URA",

@@ -22,9 +22,11 @@ interface Request extends DebtorRequest {
   debtorId: string;
 }
 
+const labelOf = ({ nickName, iban }: ListedDebtor) => sideBySide`${nickName} (${iban})`;
+
 const nameOf = async (debtorId: string, read?: readonly ListedDebtor[]) => {
   const found = (read ?? (await fetchDebtors())).find(({ id }) => id === debtorId);
-  return found && sideBySide`${found.nickName} (${found.iban})`;
+  return found && labelOf(found);
 };
 
 /** Asks a debtor for money through the banks. */
@@ -48,9 +50,7 @@ export default flow({
         required
         onlyOffered
         placeholder={labels.selectDebtorNumber}
-        options={optionsIn(entered.debtors, (all) =>
-          all.map(({ id, nickName, iban }) => ({ value: id, label: sideBySide`${nickName} (${iban})` })),
-        )}
+        options={optionsIn(entered.debtors, (all) => all.map((debtor) => ({ value: debtor.id, label: labelOf(debtor) })))}
         {...field(entered, "debtorId")}
       />
       <AccountInput label={labels.creditAccount} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
