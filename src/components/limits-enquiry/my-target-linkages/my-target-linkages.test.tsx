@@ -1,6 +1,7 @@
 import { inr } from "@sandbox/data/amounts";
 import { configuration } from "@sandbox/data/configuration";
-import { screen } from "@testing-library/react";
+import { packageChanges } from "@sandbox/limits/data/limit-packages";
+import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
@@ -68,4 +69,20 @@ test("a change leaves what the user has set for other transactions, be it in ano
     { target: { value: "PC_F_DOM" } },
     { target: { value: "PC_F_INTRNL" }, effectiveDate: "2027-03-25", limits: [ofOne, {}, { maxCount: 7 }] },
   ]);
+});
+
+test("a limit of the user's own that the bank has none for any more doesn't stop him from changing the others", async () => {
+  const change = async (label: string, count: string) => {
+    await open("my-limits");
+    await choose("Transactions", "Self Transfer");
+    await press("Edit Limits");
+    await enter(label, count);
+    await press("Update Limit");
+    await press("Yes");
+    expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
+    cleanup();
+  };
+  await change("Monthly Count", "9");
+  packageChanges.set("retail", [{ packageId: "RETAIL_CAREFUL", from: "2027-03-24" }]); // without limits of a month
+  await change("Daily Count", "3");
 });

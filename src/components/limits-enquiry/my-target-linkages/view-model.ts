@@ -88,7 +88,9 @@ function changedIn(kept: LimitPackage, { planned, firstDay }: Params, { targetLi
   const held = linkagesOf(planned, [kept]);
   const isChanged = (one: Limit) =>
     limits.some(({ limitType, periodicity }) => limitType === one.limitType && periodicity === one.periodicity);
-  const others = held.findLast((one) => isLinkageInForce(one, firstDay))?.limits?.filter((one) => !isChanged(one)) ?? [];
+  /** What the bank has no limit for any more, it may refuse. */
+  const isLimited = ({ periodicity }: Limit) => !!(periodicity ? planned[periodicity] : planned.each);
+  const others = held.findLast((one) => isLinkageInForce(one, firstDay))?.limits?.filter((one) => isLimited(one) && !isChanged(one)) ?? [];
   const staying = (kept.targetLimitLinkages ?? [])
     .filter((one) => !held.includes(one) || dayOf(one.effectiveDate) < firstDay)
     .map((one) => (held.includes(one) && !isLinkageOver(one, firstDay) ? { ...one, expiryDate: firstDay } : one));
