@@ -58,6 +58,8 @@ export interface FieldKind<T> {
   entry?: () => Problem;
   /** Makes a value of such an entry, and says whether it could. */
   finish?: () => Promise<boolean>;
+  /** It has been mended since it was refused, and `finish` is still to make a value of it. */
+  isMended?: () => boolean;
   rule?: (value: T) => Problem;
   /** Where nothing is more, or less, than an empty text, an unticked box or an empty list. */
   isEmpty?: (value: T) => boolean;
@@ -106,7 +108,7 @@ export class FieldState<T> implements CheckedField {
 
   get error(): string {
     const isDue = this.shown || (this.props.eager && !this.isEmpty());
-    return isDue && !this.isEmptied ? this.problem : "";
+    return isDue && !this.isEmptied && !this.kind.isMended?.() ? this.problem : "";
   }
 
   /** The form has taken away what its user had entered. */

@@ -8,6 +8,7 @@ import { FormPage } from "../forms/form-page";
 import { field } from "./field";
 import { hasOpenRows } from "./open-rows";
 import { RowsField } from "./rows-field";
+import { SwitchField } from "./switch-field";
 import { TextField } from "./text-field";
 
 const click = (name: string, within_ = screen as Pick<typeof screen, "getByRole">) =>
@@ -94,6 +95,48 @@ test("a new row in which nothing was entered is no entry", async () => {
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(category.parts).toEqual([{ name: "Taxi", expiryDate: "" }]);
+});
+
+test("an entry counts as complete with what is entered in it, and without what isn't asked any more", async () => {
+  const form = observable({ loans: [] as { secured: boolean; security: string; parts: { use: string }[] }[] });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <RowsField
+        label="Loans"
+        begin={0}
+        least={1}
+        create={() => ({ secured: true, security: "", parts: [] as { use: string }[] })}
+        summary={({ security }) => security}
+        {...field(form, "loans")}
+      >
+        {(loan) => (
+          <>
+            <SwitchField label="Secured" {...field(loan, "secured")} />
+            {loan.secured && <TextField label="Security" required {...field(loan, "security")} />}
+            <RowsField label="Parts" begin={0} least={1} create={() => ({ use: "" })} summary={({ use }) => use} {...field(loan, "parts")}>
+              {(part) => <TextField label="Use" required {...field(part, "use")} />}
+            </RowsField>
+          </>
+        )}
+      </RowsField>
+    </FormPage>,
+  );
+  const asked = () => screen.queryAllByText("Please complete this entry, or choose Cancel.").length;
+  await click("Submit");
+  await waitFor(() => expect(asked()).toBe(2));
+  await userEvent.click(screen.getByRole("switch", { name: "Secured" }));
+  expect(asked(), "its part is still missing").toBe(2);
+  await userEvent.type(screen.getByRole("textbox", { name: "Use" }), "Looms");
+  expect(asked()).toBe(0);
+  await userEvent.click(screen.getByRole("switch", { name: "Secured" }));
+  await click("Submit");
+  await waitFor(() => expect(asked()).toBe(1));
+  await userEvent.click(screen.getByRole("switch", { name: "Secured" }));
+  expect(asked(), "nothing is missing any more").toBe(0);
+  await click("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(form.loans).toEqual([{ secured: false, security: "", parts: [{ use: "Looms" }] }]);
 });
 
 test("what is typed in an open row stays while its fields aren't shown", async () => {

@@ -118,12 +118,11 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
         close();
         return true;
       },
+      isMended: () => !!open && !open.refusal && !open.tracker.complains,
       rule: (rows) => rows.length < least && format(nls.least, { least }),
     },
   );
   const rows = value ?? [];
-  /** Its user has mended what kept the form from being sent: that would take it along now. */
-  const isMended = !!open && !open.refusal && !open.tracker.complains;
   // Another answer may have emptied the list meanwhile: what is being filled in comes next in it.
   useLayoutEffect(() => {
     if (open && open.at > rows.length)
@@ -198,7 +197,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       label={props.label}
       labelProps={props.headed ? { className: styles.unseen } : control.labelProps}
       description={props.help}
-      error={!isMended && control.error}
+      error={control.error}
       inputWrapperOrder={control.inputWrapperOrder}
       size="md"
       labelElement="div"

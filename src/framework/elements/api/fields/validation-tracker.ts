@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, when } from "mobx";
+import { makeAutoObservable, observableShallow, when } from "mobx";
 import { leadTo } from "./lead";
 
 /** A field as its validation group sees it. */
@@ -32,7 +32,7 @@ export class ValidationTracker {
 
   /** The fields of a part are checked with the whole form's, too. */
   constructor(private readonly whole?: ValidationTracker) {
-    makeAutoObservable<this, "fields" | "whole">(this, { fields: observableRef, whole: false, complains: false }, { autoBind: true });
+    makeAutoObservable<this, "fields" | "whole">(this, { fields: observableShallow, whole: false }, { autoBind: true });
   }
 
   /** How many fields must be filled in. Where there are any, the others are marked as optional. */
