@@ -83,7 +83,7 @@ function merged(payee: Payee, changes: object): Payee {
   return { ...payee, ...sent, contentId: picture };
 }
 
-const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.code}`;
+const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.code ?? ""}`;
 
 /** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (

@@ -337,6 +337,25 @@ test("a beneficiary abroad of whom the bank has no address gets another short na
   expect(await screen.findByText("Beneficiary Updated Successfully")).toBeVisible();
 });
 
+test("another short name is no other account where the bank's code isn't known, and what is missing is sent as null", async () => {
+  const payee = payees.find(({ id }) => id === "7011")!;
+  const { network, bankDetails } = payee;
+  Object.assign(payee, { network: undefined, bankDetails: { ...bankDetails, code: undefined } });
+  await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
+  await press("Edit");
+  await screen.findByRole("textbox", { name: "IFSC Code" });
+  await enter("Beneficiary Short Name", "Nila");
+  await press("Save");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.queryByText(/^Payments to this beneficiary are scheduled/)).toBeNull();
+  await press("Proceed");
+  await screen.findByText("Beneficiary Updated Successfully");
+  expect(bank.sent("PUT payments/payeeGroup/701/payees/domestic/7011")).toMatchObject([
+    { indiaDomesticPayee: { nickName: "Nila", network: null, bankDetails: { code: null } } },
+  ]);
+  Object.assign(payee, { network, bankDetails });
+});
+
 test("whoever changes the account of somebody who is paid by schedule is told, and led there", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Edit");

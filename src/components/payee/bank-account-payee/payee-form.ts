@@ -1,4 +1,3 @@
-import { orNull } from "@/base-models/left-out";
 import type { Bank } from "@/records/banks";
 import { type Payee, type PayeeType, payeeByMobile, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
@@ -112,7 +111,7 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
       return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, ...account, dictionaryArray } };
     }
     case "INTERNATIONAL": {
-      const address = orNull({ line1: form.payeeAddress, city: form.payeeCity, country: form.payeeCountry });
+      const address = { line1: form.payeeAddress, city: form.payeeCity, country: form.payeeCountry };
       return { ...common, accountNumber, accountName, network, bankDetails: network === "SPE" ? written : (found ?? written), address };
     }
   }

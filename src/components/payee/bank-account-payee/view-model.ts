@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
+import { orNull } from "@/base-models/left-out";
 import { FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { heldByBank } from "@/framework/elements/api/fields/held";
@@ -133,7 +134,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
         this.entered.contentId = contentId;
         this.photo = [];
       }
-      const payload = payloadOf(this.entered, this.entered.contentId, isCorporate);
+      const payload = orNull(payloadOf(this.entered, this.entered.contentId, isCorporate));
       const place = params.payee ?? (await this.create(payload));
       await openReview(dashboard, `review-${payeeSegments[place.payeeType]}-payee`, place, this, params.payee && payload);
     },
