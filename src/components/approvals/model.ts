@@ -25,9 +25,12 @@ interface Told extends Pick<Found, "alike"> {
   entries?: string;
 }
 
-/** A transaction with all that happened to it, and whether it waits for the user. */
+/** A transaction with all that has happened to it by now, and whether it waits for the user. */
 export async function fetchTransaction(transactionId: string): Promise<Found> {
-  const answer: Told = await baseService.fetch({ url: "transactions/{transactionId}" }, { transactionId });
+  const answer: Told = await baseService.fetch(
+    { url: "transactions/{transactionId}", headers: { "X-Reviewed-Transaction": "" } },
+    { transactionId },
+  );
   const { transactionDTO: transaction, pendingApproval, alike, entries } = answer;
   return { transaction, mayDecide: !!pendingApproval, alike, entries: entries && JSON.parse(entries) };
 }

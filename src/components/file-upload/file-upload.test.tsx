@@ -3,7 +3,8 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
+import { calm } from "@/test/fill-in";
+import { back, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -146,6 +147,11 @@ test("whoever opens a file's request after its approval reads which records were
   expect(await screen.findByText(/Complete\(1\), Failed\(1\)/)).toBeVisible();
   expect(within(await rowOf("Anil")).getByText("Completed")).toBeVisible();
   expect(within(await rowOf("Bela")).getByText("The account's balance doesn't suffice.")).toBeVisible();
+  await userEvent.click(within(await rowOf("Anil")).getAllByRole("button")[0]!);
+  await screen.findByRole("heading", { name: "Record View" });
+  await back();
+  await calm(); // the request is read again
+  expect(await screen.findByText("Processed")).toBeVisible();
 });
 
 async function newest(kind: string): Promise<string> {
