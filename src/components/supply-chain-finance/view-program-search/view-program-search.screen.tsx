@@ -34,10 +34,13 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
       vm.search();
     },
     search: () => vm.found.read(toJS(vm.criteria)),
-    /** Cards lead to closed programs, too. Where there is little room, there are only cards. */
-    open({ programCode, programStatusCode, programStatus }: ProgramRow, view: "list" | "cards") {
-      const isListed = view === "list" && device.large;
-      if (isListed && !["ACTIVE", "MODIFIED"].includes(programStatusCode)) return showMessages(null, [nls.errorMessage]);
+    /** Where there is little room, the list is of cards, too. */
+    open(program: ProgramRow) {
+      if (device.large && !["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) return showMessages(null, [nls.errorMessage]);
+      vm.openCard(program);
+    },
+    /** Closed programs can be looked at from there. */
+    openCard({ programCode, programStatus }: ProgramRow) {
       dashboard.loadComponent("program-details-view", { programCode, selectedRole: vm.role, programStatus });
     },
   });
@@ -59,6 +62,7 @@ export default screen(
         label={nls.programs}
         empty={nls.empty}
         onOpen={vm.open}
+        onOpenCard={vm.openCard}
         cards
         cancels
         columns={[

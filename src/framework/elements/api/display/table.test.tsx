@@ -211,7 +211,7 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
     { loadComponent },
   );
   await userEvent.click(screen.getByRole("button", { name: "Ravi" }));
-  expect(onOpen).toHaveBeenCalledWith({ name: "Ravi" }, "list");
+  expect(onOpen).toHaveBeenCalledWith({ name: "Ravi" });
   await userEvent.click(screen.getByRole("button", { name: "Details of Maya" }));
   expect(screen.getByText("About Maya")).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: "Rename" })); // Ravi's only action

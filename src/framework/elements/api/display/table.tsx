@@ -32,8 +32,8 @@ export interface TableProps<Row extends object> {
   order?: Order;
   /** Said where there is no row. */
   empty?: ReactNode;
-  /** Opens a row: its first column leads there. It learns, too, how its user has chosen to see the rows. */
-  onOpen?: (row: Row, view: View) => void;
+  /** Opens a row: its first column leads there. */
+  onOpen?: (row: Row) => void;
   /** Which rows can be opened, where some can't. */
   openable?: (row: Row) => boolean;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
@@ -64,6 +64,8 @@ export interface TableProps<Row extends object> {
   groups?: readonly Group<Row>[];
   /** The rows can be seen as cards, also where there is room for columns. */
   cards?: boolean;
+  /** Where a card opens a row in another way than `onOpen`. */
+  onOpenCard?: (row: Row) => void;
   /** The rows keep the order in which they came. */
   unsorted?: boolean;
   /** In the smaller print that many columns have: such a table stands beside it. */
@@ -262,7 +264,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
                 {...{ row, columns, title, actions, details }}
                 run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
                 name={names.get(row)}
-                onOpen={(openable?.(row) ?? true) ? onOpen && ((one) => onOpen(one, view)) : undefined}
+                onOpen={(openable?.(row) ?? true) ? (view === "cards" && props.onOpenCard) || onOpen : undefined}
                 more={props.more}
                 expanded={typeof expanded === "function" ? expanded(row) : expanded}
                 sole={props.oneExpanded ? lastExpanded : null}
