@@ -31,12 +31,12 @@ export function watchLeaving(): void {
   });
 }
 
-/** Ends a call with its page, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
-export function endOfCall(milliseconds: number): AbortSignal {
+/** Ends a call with its page, once its user has given it up, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
+export function endOfCall(milliseconds: number, givenUp?: AbortSignal): AbortSignal {
   const end = new AbortController();
   const late = AbortSignal.timeout(milliseconds);
   late.addEventListener("abort", () => end.abort(late.reason));
-  state.left.signal.addEventListener("abort", () => end.abort(), { signal: late });
+  for (const signal of [state.left.signal, givenUp]) signal?.addEventListener("abort", () => end.abort(), { signal: late });
   return end.signal;
 }
 

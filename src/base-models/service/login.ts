@@ -9,10 +9,7 @@ import { handOnTokens } from "./tokens";
 /** An administrator, or with `true` a user whom a digital signature has identified. */
 export type LoginKind = "ADMIN" | "" | true;
 
-/**
- * Signs a user in with a form. The answer is the caller's to read. A login that was given up goes on to its end, since the bank may have replaced the
- * session that the browser has, and settles only if that has happened.
- */
+/** Signs a user in with a form. The answer is the caller's to read. One that was given up settles only if the browser has got a session all the same. */
 export const sendLogin = (
   form: string,
   captcha: string,
@@ -56,7 +53,9 @@ export const otpLogin = (
 async function check(body: string, headers: Record<string, string>, givenUp?: AbortSignal): Promise<Response> {
   const server = (await getInstance()).callBehaviour("getServerURL");
   if (givenUp?.aborted) return new Promise(() => {}); // while the password was made ready
-  const signal = endOfCall(patience);
+  // Who is signed in already loses that session at the bank: the answer brings the browser his new one. Another user's would take its place.
+  const isOwn = new URLSearchParams(body).get("j_username")?.toLowerCase() === state.userName.toLowerCase();
+  const signal = endOfCall(patience, isOwn ? undefined : givenUp);
   const call = fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
     method: "POST",
     cache: "no-store",
@@ -71,6 +70,8 @@ async function check(body: string, headers: Record<string, string>, givenUp?: Ab
     },
   });
   const answer = await Promise.race([call, failAtEnd(signal)]).catch(async (error) => {
+    const late = givenUp?.aborted ? await call.catch(() => undefined) : undefined; // a phone that sends by itself signs in all the same
+    if (late?.ok) return late;
     await unlessLeft(givenUp);
     throw error;
   });

@@ -234,9 +234,10 @@ it("says once why a session has ended", async () => {
 });
 
 it.each([
-  ["salt", []],
-  ["j_security_check", ["DELETE session"]], // the bank has opened one all the same
-])("signs nobody in who has gone elsewhere before %s was answered", async (held, ended) => {
+  ["salt", "", []],
+  ["j_security_check", "", []],
+  ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
+])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
   await visit();
   const { fetch } = globalThis;
   let release = () => {};
@@ -245,7 +246,7 @@ it.each([
   });
   const fetched = vi.fn(async (...[address, call]: Parameters<typeof fetch>) => {
     if (`${address}`.endsWith(held)) await released;
-    return fetch(address, call);
+    return fetch(address, byPhone ? { ...call, signal: null } : call);
   });
   vi.stubGlobal("fetch", fetched);
   await logIn("retail");
@@ -265,6 +266,21 @@ it.each([
       .slice(before)
       .map(({ form }) => new URLSearchParams(form).get("j_username")),
   ).toEqual(["saver"]);
+});
+
+it.each([
+  ["saver", "keeps his session", true],
+  ["retail", "gets the new one, as the bank has ended the other", false],
+])("where %s gives up a login, retail, who is signed in in another window, %s", async (user, _, isEnded) => {
+  await visit("?module=login", "retail");
+  const fetched = vi.fn(fetch);
+  vi.stubGlobal("fetch", fetched);
+  const form = filledIn(user);
+  form.submit();
+  const sent = () => fetched.mock.calls.find(([address]) => `${address}`.endsWith("j_security_check"));
+  await waitFor(() => expect(sent()).toBeDefined());
+  form.closed();
+  expect(sent()![1]!.signal!.aborted).toBe(isEnded);
 });
 
 it("leaves the business unit that somebody has chosen who went without signing out", async () => {
