@@ -11,7 +11,7 @@ import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
 import { Shown, valueAsText } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
-import { searchedFor } from "../fields/long-list";
+import { searchedFor, useGivenUp } from "../fields/long-list";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
 import { type AccountOption, accountOptions, matching } from "./account-options";
@@ -58,11 +58,21 @@ export const AccountSelect = observer(
     const none = accounts.value?.length === 0;
     const missing = none ? empty : form.missingChoice;
     const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
+    const [isGivenUp, giveUp] = useGivenUp(currentOf(props)?.id.value);
     const { value, change, control } = useField<Item | null>(
       { ...props, label: props.label ?? nls.selectAccount },
-      { missing, rule: (account) => !offered(account) && missing },
+      {
+        missing,
+        entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
+        rule: (account) => !offered(account) && missing,
+      },
     );
-    const chosen = offered(value);
+    const chosen = isGivenUp ? undefined : offered(value);
+    const choose = (account?: Item) => {
+      const isNeeded = !account && !!props.required;
+      giveUp(isNeeded);
+      if (!isNeeded && account !== value) change(account ?? null);
+    };
     const balance = chosen && balanceOf(chosen.account);
     const searchable = data.length > many;
     return (
@@ -78,10 +88,10 @@ export const AccountSelect = observer(
           }
           data={data}
           value={chosen?.value ?? null}
-          onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
+          onChange={(place) => choose(data[Number(place ?? Number.NaN)]?.account)}
           placeholder={unchosen ?? (searchable ? nls.search : form.options.choose)}
           loading={!accounts.value && !accounts.failed}
-          {...(searchable && searchedFor(data, chosen, (option) => change(option?.account ?? null)))}
+          {...(searchable && searchedFor(data, chosen, (option) => choose(option?.account)))}
           searchable={searchable}
           filter={({ search, limit }) => matching(data, search, limit)}
           limit={50}

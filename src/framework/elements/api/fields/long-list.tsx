@@ -1,5 +1,5 @@
 import { type ComboboxParsedItem, type OptionsFilter, useComboboxContext } from "@mantine/core";
-import type { FocusEvent, InputEvent, KeyboardEvent, MouseEvent, ReactNode } from "react";
+import { type FocusEvent, type InputEvent, type KeyboardEvent, type MouseEvent, type ReactNode, useRef, useState } from "react";
 import { withoutDirections } from "@/base-models/closed-text";
 import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
@@ -9,10 +9,42 @@ import { rewrite, tellInput, typePlainly } from "./typed-plainly";
 /** The library sets `aria-expanded` only from the second time on that a list opens. */
 const isOpen = (input: Element) => input.hasAttribute("data-expanded");
 
-/** Around the input: an empty text looks for nothing, so the library's mark on the first option goes once that is set, and Enter takes none. */
-function Search({ children }: { children: ReactNode }) {
+interface SearchProps {
+  /** The value of the one option that is called like this. */
+  find?: (text: string) => OptionValue | undefined;
+  /** The input. */
+  children: ReactNode;
+}
+
+/**
+ * Corrects which option Enter takes, until the arrow keys choose one: after each entry the library marks the first that it shows. Where nothing is looked
+ * for, none is meant, and a whole name means its option.
+ */
+function Search({ find, children }: SearchProps) {
   const { store } = useComboboxContext();
-  return <div onInput={({ target }) => (target as HTMLInputElement).value || setTimeout(store.resetSelectedOption)}>{children}</div>;
+  const hasMoved = useRef(false);
+  const mark = (input: HTMLInputElement) => {
+    if (hasMoved.current || !isOpen(input)) return;
+    if (!input.value) return store.resetSelectedOption();
+    const wanted = `${find?.(input.value)}`;
+    const options = document.getElementById(input.getAttribute("aria-controls") ?? "")?.querySelectorAll("[data-combobox-option]") ?? [];
+    const at = [...options].findIndex((option) => option.getAttribute("value") === wanted);
+    if (at >= 0) store.selectOption(at);
+  };
+  return (
+    <div
+      onInput={({ target }) => {
+        hasMoved.current = false;
+        setTimeout(() => mark(target as HTMLInputElement)); // once the library has
+      }}
+      onKeyDownCapture={({ key, target }) => {
+        if (key === "ArrowDown" || key === "ArrowUp") hasMoved.current = true;
+        if (key === "Enter" && target instanceof HTMLInputElement) mark(target);
+      }}
+    >
+      {children}
+    </div>
+  );
 }
 
 /**
@@ -39,20 +71,23 @@ const named = (text: string) => withoutDirections(text).trim().toLowerCase();
 
 /**
  * The same where one option is chosen. What stands in the field as it is left, or sends the form, is what counts: the only option of that name, or
- * none. The library would bring back what was chosen before, though its user has given that up.
+ * none. The library would bring back what was chosen before, though its user has given that up. Outside of a form, where nothing is sent, it may.
  */
-export function searchedFor<T extends { label: string; disabled?: boolean }>(
+export function searchedFor<T extends { value: OptionValue; label: string; disabled?: boolean }>(
   options: readonly T[],
   chosen: T | null | undefined,
   choose: (option?: T) => void,
 ) {
+  const find = (text: string) => {
+    if (chosen && named(text) === named(chosen.label)) return chosen;
+    const [option, ...others] = options.filter(({ label, disabled }) => !disabled && named(label) === named(text));
+    return others.length ? undefined : option;
+  };
   const take = (input: HTMLInputElement) => {
-    const wasTypedIn = typedIn === input;
+    if (typedIn !== input) return;
     typedIn = undefined;
-    const text = named(input.value);
-    if (!wasTypedIn || text === named(chosen?.label ?? "")) return;
-    const [option, ...others] = options.filter(({ label, disabled }) => !disabled && named(label) === text);
-    choose(others.length ? undefined : option);
+    const option = find(input.value);
+    if (option ? option !== chosen : input.form && (chosen || input.value)) choose(option);
   };
   return {
     ...searched,
@@ -62,7 +97,8 @@ export function searchedFor<T extends { label: string; disabled?: boolean }>(
     },
     onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
       searched.onKeyDown(event);
-      if (event.key === "Enter" && !isOpen(event.currentTarget)) take(event.currentTarget);
+      // Before the next field has the focus: the choice may change that.
+      if (event.key === "Tab" || (event.key === "Enter" && !isOpen(event.currentTarget))) take(event.currentTarget);
     },
     onOptionSubmit() {
       // The library leaves there what was typed if the same is chosen again.
@@ -73,7 +109,17 @@ export function searchedFor<T extends { label: string; disabled?: boolean }>(
       typedIn = undefined;
     },
     onBlurCapture: ({ currentTarget }: FocusEvent<HTMLInputElement>) => take(currentTarget),
+    inputContainer: (input: ReactNode) => <Search find={(text) => find(text)?.value}>{input}</Search>,
   };
+}
+
+/**
+ * Whether a needed choice was given up by typing something else. What depends on it stays until another one is made, but the form isn't sent: not all who
+ * hear of a needed choice know that there may be none.
+ */
+export function useGivenUp<T>(value: T): [boolean, (is: boolean) => void] {
+  const [given, setGiven] = useState<{ value: T }>();
+  return [!!given && given.value === value, (is) => setGiven(is ? { value } : undefined)];
 }
 
 /** Stands below the options that are shown where there are others. */

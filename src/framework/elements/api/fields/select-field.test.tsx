@@ -120,41 +120,49 @@ test("a list that is searched stays closed where its user is led to it, and what
   }
 });
 
-test("what stands in a searched field as it is left, or sends the form, is what is chosen", async () => {
-  const home = observable({ city: "" });
-  const onSubmit = vi.fn();
-  const options = ["Agra", "Pune", "Pune", "Delhi"].map((label, value) => ({ value: `${value}`, label }));
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <SelectField label="City" required search options={options} {...field(home, "city")} />
-    </FormPage>,
-  );
-  for (const [keys, city] of [
-    ["{Tab}", "0"],
-    ["delhi {Tab}", "3"],
-    ["AGRA{Escape}{Tab}", "0"],
-    ["Del{Tab}", ""],
-    ["Pune{Tab}", ""], // there are two
-    ["Mumbai{Tab}", ""],
-    ["{Backspace}{Tab}", ""],
-    ["{Backspace}{Enter}{Tab}", ""], // nothing is looked for
-    ["{Backspace}{ArrowDown}{Enter}", "0"],
-    ["Delhi{Escape}{Enter}", "3"],
-  ] as const) {
-    await choose("City", "Agra");
-    expect(select("City")).toHaveValue("Agra");
+test.each([true, false])(
+  "what stands in a searched field as it is left, or sends the form, is what is chosen (required: %s)",
+  async (required) => {
+    const home = observable({ city: "" });
+    const onSubmit = vi.fn();
+    const options = ["Old Agra", "Agra", "Pune", "Pune", "Delhi"].map((label, value) => ({ value: `${value}`, label }));
+    show(
+      <FormPage onSubmit={onSubmit}>
+        <SelectField label="City" required={required} search options={options} {...field(home, "city")} />
+      </FormPage>,
+    );
+    const city = () => options.find(({ value }) => value === home.city)?.label ?? "";
+    for (const [keys, shown] of [
+      ["{Tab}", "Delhi"],
+      ["agra {Tab}", "Agra"],
+      ["agra{Enter}", "Agra"],
+      ["DELHI{Escape}{Tab}", "Delhi"],
+      ["Delhi{Enter}", "Delhi"],
+      ["Del{Tab}", ""],
+      ["Pune{Tab}", ""], // there are two
+      ["{Backspace}{Tab}", ""],
+      ["{Backspace}{Enter}{Tab}", ""], // nothing is looked for
+      ["{Backspace}{ArrowDown}{Enter}", "Old Agra"],
+    ] as const) {
+      await choose("City", "Delhi");
+      await userEvent.click(select("City"));
+      await userEvent.keyboard(keys);
+      expect(select("City"), keys).toHaveValue(shown);
+      if (shown || !required) expect(city(), keys).toBe(shown);
+      else await waitFor(() => expect(select("City"), keys).toBeInvalid());
+      await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+      await waitFor(() => expect(onSubmit, keys).toHaveBeenCalledTimes(shown || !required ? 1 : 0));
+      onSubmit.mockClear();
+    }
+    await choose("City", "Delhi");
     await userEvent.click(select("City"));
-    await userEvent.keyboard(keys);
-    expect(home.city, keys).toBe(city);
-  }
-  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-  await userEvent.click(select("City"));
-  await userEvent.keyboard("Del");
-  await userEvent.click(await screen.findByRole("option", { name: "Delhi" })); // once more the same
-  expect(select("City")).toHaveValue("Delhi");
-  await userEvent.tab();
-  expect(home.city).toBe("3");
-});
+    await userEvent.keyboard("Del");
+    await userEvent.click(await screen.findByRole("option", { name: "Delhi" })); // once more the same
+    expect(select("City")).toHaveValue("Delhi");
+    await userEvent.keyboard("{Backspace}{Escape}{Enter}");
+    expect(select("City")).toHaveValue("");
+  },
+);
 
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];

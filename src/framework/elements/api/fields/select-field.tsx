@@ -5,9 +5,9 @@ import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
-import { type FieldProps, nothingLike } from "./field-state";
+import { currentOf, type FieldProps, nothingLike } from "./field-state";
 import { type Keeping, useKept } from "./kept";
-import { firstFound, searched, searchedFor } from "./long-list";
+import { firstFound, searchedFor, useGivenUp } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
 import { WholeChoice } from "./whole-choice";
@@ -59,10 +59,12 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const isSpared = options
     ? !options.length && (props.describes || (props.ifKept && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
+  const [isGivenUp, giveUp] = useGivenUp(currentOf(props));
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     isChoice: true,
+    entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.
@@ -73,18 +75,23 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   useLayoutEffect(() => {
     if (start !== undefined && !value && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);
-  const chosen = data.find((option) => option.value === value);
-  const choose = (option = nothingLike(value) as OptionValue) => change(option as T);
+  const chosen = isGivenUp ? undefined : data.find((option) => option.value === value);
+  const choose = (option?: OptionValue) => {
+    const isNeeded = option === undefined && !!props.required;
+    giveUp(isNeeded);
+    if (!isNeeded && option !== value) change((option ?? nothingLike(value)) as T);
+  };
+  const search = isSearched && searchedFor(data, chosen, (option) => choose(option?.value));
   const select = (
     <Select<OptionValue>
       {...control}
       data={data}
-      value={offered(value) ? value! : null}
+      value={chosen?.value ?? null}
       onChange={(option) => choose(option ?? undefined)}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      {...(isSearched && searchedFor(data, chosen, (option) => choose(option?.value)))}
-      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{isSearched ? searched.inputContainer(input) : input}</WholeChoice>}
+      {...search}
+      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{search ? search.inputContainer(input) : input}</WholeChoice>}
       searchable={isSearched}
       filter={firstFound}
       clearable={!props.required}

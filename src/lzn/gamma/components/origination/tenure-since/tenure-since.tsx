@@ -34,7 +34,7 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
     change(isWhole ? `${year}-${month}-01` : "");
     if (isWhole) control.onBlur?.(); // what is asked besides depends on it
   };
-  const years = Array.from({ length: most + 1 }, (_, ago) => ({ label: `${Number(thisYear) - ago}` }));
+  const years = Array.from({ length: most + 1 }, (_, ago) => `${Number(thisYear) - ago}`).map((one) => ({ value: one, label: one }));
   const part = {
     disabled: props.disabled,
     readOnly: props.readOnly,
@@ -49,10 +49,14 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
       <Select
         {...part}
         label={nls.tenure_year}
-        data={years.map(({ label }) => label)}
+        data={years}
         value={year || null}
         onChange={(chosen) => choose(chosen ?? "", month)}
-        {...searchedFor(years, year ? { label: year } : null, (chosen) => choose(chosen?.label ?? "", month))}
+        {...searchedFor(
+          years,
+          years.find(({ value }) => value === year),
+          (chosen) => choose(chosen?.value ?? "", month),
+        )}
         searchable
       />
       <Select
