@@ -2,6 +2,7 @@ import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
+import { objectKey } from "@/base-models/object-key";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -29,8 +30,7 @@ export default screen(
   (vm) => (
     <FormPage submit={generic.common.review} onSubmit={vm.review}>
       {vm.transfers.map((transfer, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
-        <Entry key={at} vm={vm} transfer={transfer} heading={nameOf(at)} />
+        <Entry key={objectKey(transfer)} vm={vm} transfer={transfer} heading={nameOf(at)} />
       ))}
       <Group justify="space-between" my="md">
         <Button variant="default" onClick={vm.add}>

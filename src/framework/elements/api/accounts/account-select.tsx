@@ -64,6 +64,7 @@ export const AccountSelect = observer(
       {
         missing,
         entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
+        leaveOut: () => change(null),
         rule: (account) => !offered(account) && missing,
       },
     );

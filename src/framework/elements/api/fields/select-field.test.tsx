@@ -16,7 +16,8 @@ import { field } from "./field";
 import { MobileInput } from "./mobile-input";
 import { newMobileNumber } from "./mobile-number";
 import { SelectField } from "./select-field";
-import { Demanded } from "./validation-group";
+import { Demanded, ValidationGroup } from "./validation-group";
+import { ValidationTracker } from "./validation-tracker";
 
 const select = (name: string) => screen.getByRole<HTMLInputElement>("combobox", { name });
 const choose = async (name: string, option: string) => {
@@ -163,6 +164,28 @@ test.each([true, false])(
     expect(select("City")).toHaveValue("");
   },
 );
+
+test("a needed choice that was typed over stops a form, and a draft goes without it", async () => {
+  const home = observable({ city: "Pune" });
+  const tracker = new ValidationTracker();
+  show(
+    <form>
+      <ValidationGroup tracker={tracker}>
+        <SelectField
+          label="City"
+          required
+          search
+          options={["Agra", "Pune"].map((city) => ({ value: city, label: city }))}
+          {...field(home, "city")}
+        />
+      </ValidationGroup>
+    </form>,
+  );
+  await userEvent.type(select("City"), "x{Tab}");
+  expect(await tracker.check()).toBe(false);
+  expect(await tracker.checkEntries()).toBe(true);
+  expect(home.city).toBe("");
+});
 
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];

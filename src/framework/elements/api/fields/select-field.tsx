@@ -65,6 +65,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     missing,
     isChoice: true,
     entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
+    leaveOut: () => change(nothingLike(value) as T),
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.
