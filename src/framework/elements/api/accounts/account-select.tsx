@@ -58,13 +58,16 @@ export const AccountSelect = observer(
     const none = accounts.value?.length === 0;
     const missing = none ? empty : form.missingChoice;
     const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
-    const [isGivenUp, giveUp] = useGivenUp(currentOf(props)?.id.value);
+    const leaveOut = () => {
+      if (value) change(null);
+    };
+    const [isGivenUp, giveUp] = useGivenUp(currentOf(props)?.id.value, !!props.required, leaveOut);
     const { value, change, control } = useField<Item | null>(
       { ...props, label: props.label ?? nls.selectAccount },
       {
         missing,
         entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
-        leaveOut: () => change(null),
+        leaveOut,
         rule: (account) => !offered(account) && missing,
       },
     );

@@ -1,5 +1,14 @@
 import { type ComboboxParsedItem, type OptionsFilter, useComboboxContext } from "@mantine/core";
-import { type FocusEvent, type InputEvent, type KeyboardEvent, type MouseEvent, type ReactNode, useRef, useState } from "react";
+import {
+  type FocusEvent,
+  type InputEvent,
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { withoutDirections } from "@/base-models/closed-text";
 import { holds } from "@/base-models/holds";
 import { nls } from "@/resources/nls/form";
@@ -117,9 +126,16 @@ export function searchedFor<T extends { value: OptionValue; label: string; disab
  * Whether a needed choice was given up by typing something else. What depends on it stays until another one is made, but the form isn't sent: not all who
  * hear of a needed choice know that there may be none.
  */
-export function useGivenUp<T>(value: T): [boolean, (is: boolean) => void] {
+export function useGivenUp<T>(value: T, isNeeded: boolean, leaveOut: () => void): [boolean, (is: boolean) => void] {
   const [given, setGiven] = useState<{ value: T }>();
-  return [!!given && given.value === value, (is) => setGiven(is ? { value } : undefined)];
+  const isGivenUp = !!given && given.value === value;
+  // Once none is needed any more, it goes.
+  useLayoutEffect(() => {
+    if (!isGivenUp || isNeeded) return;
+    setGiven(undefined);
+    leaveOut();
+  });
+  return [isGivenUp, (is) => setGiven(is ? { value } : undefined)];
 }
 
 /** Stands below the options that are shown where there are others. */

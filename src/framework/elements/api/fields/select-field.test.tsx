@@ -1,7 +1,7 @@
 import { MantineProvider } from "@mantine/core";
 import { act, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { observable, observableRef } from "mobx";
+import { observable, observableRef, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { Partly, reading } from "@/base-models/calls/reading";
@@ -165,26 +165,30 @@ test.each([true, false])(
   },
 );
 
-test("a needed choice that was typed over stops a form, and a draft goes without it", async () => {
-  const home = observable({ city: "Pune" });
+test("a needed choice that was typed over stops a form, but no draft, nor once none is needed any more", async () => {
+  const home = observable({ city: "", isNeeded: true });
   const tracker = new ValidationTracker();
+  const options = ["Agra", "Pune"].map((city) => ({ value: city, label: city }));
+  const City = observer(() => <SelectField label="City" required={home.isNeeded} search options={options} {...field(home, "city")} />);
   show(
     <form>
       <ValidationGroup tracker={tracker}>
-        <SelectField
-          label="City"
-          required
-          search
-          options={["Agra", "Pune"].map((city) => ({ value: city, label: city }))}
-          {...field(home, "city")}
-        />
+        <City />
       </ValidationGroup>
     </form>,
   );
-  await userEvent.type(select("City"), "x{Tab}");
-  expect(await tracker.check()).toBe(false);
-  expect(await tracker.checkEntries()).toBe(true);
-  expect(home.city).toBe("");
+  for (const isDraft of [true, false])
+    for (const city of ["Pune", ""]) {
+      act(() => runInAction(() => void Object.assign(home, { city, isNeeded: true })));
+      await userEvent.type(select("City"), "x{Tab}");
+      expect(await tracker.check()).toBe(false);
+      if (isDraft) expect(await tracker.checkEntries()).toBe(true);
+      else {
+        act(() => runInAction(() => (home.isNeeded = false)));
+        expect(await tracker.check()).toBe(true);
+      }
+      expect(home.city).toBe("");
+    }
 });
 
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {

@@ -59,13 +59,16 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const isSpared = options
     ? !options.length && (props.describes || (props.ifKept && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
-  const [isGivenUp, giveUp] = useGivenUp(currentOf(props));
+  const leaveOut = () => {
+    if (offered(value)) change(nothingLike(value) as T);
+  };
+  const [isGivenUp, giveUp] = useGivenUp(currentOf(props), !!props.required && !isSpared, leaveOut);
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     isChoice: true,
     entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
-    leaveOut: () => change(nothingLike(value) as T),
+    leaveOut,
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.
