@@ -77,6 +77,7 @@ export const AccountSelect = observer(
       giveUp(isNeeded);
       if (!isNeeded && account !== value) change(account ?? null);
     };
+    const search = searchedFor(data, chosen, (option) => choose(option?.account));
     const balance = chosen && balanceOf(chosen.account);
     const searchable = data.length > many;
     return (
@@ -95,7 +96,8 @@ export const AccountSelect = observer(
           onChange={(place) => choose(data[Number(place ?? Number.NaN)]?.account)}
           placeholder={unchosen ?? (searchable ? nls.search : form.options.choose)}
           loading={!accounts.value && !accounts.failed}
-          {...(searchable && searchedFor(data, chosen, (option) => choose(option?.account)))}
+          {...(searchable && search)}
+          inputContainer={search.inputContainer}
           searchable={searchable}
           filter={({ search, limit }) => matching(data, search, limit)}
           limit={50}

@@ -33,7 +33,7 @@ function Search({ find, children }: SearchProps) {
   const { store } = useComboboxContext();
   const hasMoved = useRef(false);
   const mark = (input: HTMLInputElement) => {
-    if (hasMoved.current || !isOpen(input)) return;
+    if (hasMoved.current || !isOpen(input) || input.readOnly) return; // a short list isn't searched
     if (!input.value) return store.resetSelectedOption();
     const wanted = `${find?.(input.value)}`;
     const options = document.getElementById(input.getAttribute("aria-controls") ?? "")?.querySelectorAll("[data-combobox-option]") ?? [];
@@ -81,6 +81,9 @@ const named = (text: string) => withoutDirections(text).trim().toLowerCase();
 /**
  * The same where one option is chosen. What stands in the field as it is left, or sends the form, is what counts: the only option of that name, or
  * none. The library would bring back what was chosen before, though its user has given that up. Outside of a form, where nothing is sent, it may.
+ *
+ * A list that is too short to be searched has the `inputContainer`, too: more options may come once its user is there, and another frame around the
+ * input would take the focus from him.
  */
 export function searchedFor<T extends { value: OptionValue; label: string; disabled?: boolean }>(
   options: readonly T[],

@@ -165,6 +165,17 @@ test.each([true, false])(
   },
 );
 
+test("many options that come once somebody is in the field leave him there", async () => {
+  const vm = observable({ options: undefined as Option[] | undefined, month: "" }, { options: observableRef });
+  const Month = observer(() => <SelectField label="Month" options={vm.options} {...field(vm, "month")} />);
+  show(<Month />);
+  await userEvent.click(select("Month"));
+  act(() => runInAction(() => (vm.options = Array.from({ length: 20 }, (_, at) => ({ value: `${at}`, label: `Month ${at}` })))));
+  expect(select("Month")).toHaveFocus();
+  await userEvent.click(await screen.findByRole("option", { name: "Month 12" }));
+  expect(vm.month).toBe("12");
+});
+
 test("a needed choice that was typed over stops a form, but no draft, nor once none is needed any more", async () => {
   const home = observable({ city: "", isNeeded: true });
   const tracker = new ValidationTracker();

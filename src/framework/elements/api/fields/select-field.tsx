@@ -85,7 +85,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     giveUp(isNeeded);
     if (!isNeeded && option !== value) change((option ?? nothingLike(value)) as T);
   };
-  const search = isSearched && searchedFor(data, chosen, (option) => choose(option?.value));
+  const search = searchedFor(data, chosen, (option) => choose(option?.value));
   const select = (
     <Select<OptionValue>
       {...control}
@@ -94,8 +94,8 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       onChange={(option) => choose(option ?? undefined)}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      {...search}
-      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{search ? search.inputContainer(input) : input}</WholeChoice>}
+      {...(isSearched && search)}
+      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{search.inputContainer(input)}</WholeChoice>}
       searchable={isSearched}
       filter={firstFound}
       clearable={!props.required}
