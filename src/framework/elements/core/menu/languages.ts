@@ -1,6 +1,6 @@
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
-import { abbreviations, otherWords, searchTexts } from "./other-words";
+import { otherWords, searchTexts } from "./other-words";
 import englishTable from "./typed/en.txt?raw";
 import { isSlip, type Said, speech } from "./words";
 
@@ -38,7 +38,7 @@ const [code = "en"] = document.documentElement.lang.split("-");
 /** The page's language. */
 export const ownLanguage = language(
   code,
-  { "menu-other-words": otherWords, "menu-abbreviations": abbreviations, "menu-search": searchTexts },
+  { "menu-other-words": otherWords, "menu-search": searchTexts },
   await tableIn(code).catch(() => ""),
   nls.menu.groups,
 );

@@ -9,36 +9,6 @@ export const searchTexts = bundle("menu-search", {
   logout: "log out, sign out, signout, log off, exit, quit",
 });
 
-/** What the menu writes in Latin letters in all languages, as people write it in their own. */
-export const abbreviations = bundle("menu-abbreviations", {
-  atm: "atm",
-  dd: "dd",
-  emi: "emi",
-  fd: "fd",
-  gst: "gst",
-  id: "id",
-  ifsc: "ifsc",
-  imps: "imps",
-  kyc: "kyc",
-  lc: "lc",
-  lpg: "lpg",
-  mpin: "mpin",
-  nach: "nach",
-  neft: "neft",
-  nps: "nps",
-  otp: "otp",
-  pan: "pan",
-  pdf: "pdf",
-  pin: "pin",
-  ppf: "ppf",
-  qr: "qr",
-  rd: "rd",
-  rtgs: "rtgs",
-  sms: "sms",
-  tds: "tds",
-  upi: "upi",
-});
-
 /**
  * What people say, by the word that stands for it: who types "misplaced" looks for what is "lost". A word of three letters or more
  * stands with any ending. What the labels say needs no line.

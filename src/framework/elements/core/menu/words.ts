@@ -1,11 +1,10 @@
 import { byEar } from "@/base-models/by-ear";
 import { inEnglish } from "@/resources/bundle";
-import type { abbreviations, otherWords, searchTexts } from "./other-words";
+import type { otherWords, searchTexts } from "./other-words";
 
 /** What people say in a language. */
 export interface Said {
   "menu-other-words": typeof otherWords;
-  "menu-abbreviations": typeof abbreviations;
   "menu-search": Pick<typeof searchTexts, "small">;
 }
 
@@ -34,23 +33,10 @@ const sound = (word: string) =>
 
 /** How the words of a language are understood, and those of English, which many type whatever they read. */
 export function speech(said: Said) {
-  /** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
-  const inLatin = new Map(
-    Object.entries(said["menu-abbreviations"]).flatMap(([latin, own]) =>
-      own.split(",").map((one) => [byEar(one).replaceAll(" ", ""), latin]),
-    ),
-  );
-  const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
-  const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
-
-  const heard = (text: string) =>
-    byEar(text)
-      .replace(/n['’]t\b/g, "nt")
-      .replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
-
   /** Vowels that stand at a letter are a part of its word. Which amount it is tells nothing. */
   const wordsOf = (text: string) =>
-    heard(text)
+    byEar(text)
+      .replace(/n['’]t\b/g, "nt")
       .split(/[^\p{L}\p{M}\p{N}]+/u)
       .filter(Boolean)
       .map((word) => word.replace(/^\p{N}+$/u, "1"));
@@ -63,12 +49,7 @@ export function speech(said: Said) {
 
   const english = new Map(meaningsOf(inEnglish<typeof otherWords>("menu-other-words")));
 
-  /** Many type an abbreviation with an ending. */
-  const meanings = new Map([
-    ...english,
-    ...[...inLatin].map(([own, latin]): [string, string] => [own, english.get(latin) ?? latin]),
-    ...meaningsOf(said["menu-other-words"]),
-  ]);
+  const meanings = new Map([...english, ...meaningsOf(said["menu-other-words"])]);
 
   const small = new Set([said["menu-search"], inEnglish<typeof searchTexts>("menu-search")].flatMap((texts) => wordsOf(texts.small)));
 
