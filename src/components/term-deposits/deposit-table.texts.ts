@@ -10,7 +10,7 @@ export const nls = bundle("deposit-table", {
   term: {
     table: "Term Deposits",
     tdProduct: "Term Deposit Product",
-    curBalance: "Current Balalnce",
+    curBalance: "Current Balance",
     totalTDAcc: "No. of TD accounts",
     totalINR: "Total Fixed Deposit Account (INR Equivalent)",
     grandTotal: "Grand Total for Conventional Fixed Deposits Accounts(INR Equivalent)",

@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { dayAfter, getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -90,7 +91,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         label={labels.lcAmount}
         required
         tooLow={messages.invalidAmountErrorMessage}
-        tooFine={messages.lcAmountError}
+        tooFine={format(messages.lcAmountprecision, { currency: amount.currency })}
         currency={field(amount, "currency", (currency) => forgetPrices(lc, currency))}
         {...tradeCurrencies}
         rule={(value) => value! >= 1e12 && messages.lcAmountError}

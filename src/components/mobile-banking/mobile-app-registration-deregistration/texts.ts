@@ -9,7 +9,7 @@ export const nls = bundle("mobile-app-registration-deregistration", {
   ok: "OK",
   activationCode: "Activation Code:",
   description: {
-    first: "This is the first step for registiring for the Mobile Application.",
+    first: "This is the first step for registering for the Mobile Application.",
     second:
       "Once you initiate registration, a 9-digit activation code is generated and sent to your registered mobile number, which is required during registration in the mobile application.",
   },

@@ -12,6 +12,6 @@ export const nls = bundle("set-pin", {
   ivalidMPinlen: "Enter 5 digits, not fewer or more.",
   passcodePolicy: "Passcode Policy",
   skip: "Skip",
-  tpinPolicy: { length: "Must consist of 7 digits.", variety: "Must not contain more than 6 consecutive/repeatitive digits." },
-  mpinPolicy: { length: "Must consist of 5 digits.", variety: "Must not contain more than 4 consecutive/repeatitive digits." },
+  tpinPolicy: { length: "Must consist of 7 digits.", variety: "Must not contain more than 6 consecutive/repetitive digits." },
+  mpinPolicy: { length: "Must consist of 5 digits.", variety: "Must not contain more than 4 consecutive/repetitive digits." },
 });

@@ -34,7 +34,7 @@ export const nls = bundle("onboard-counter-party-form", {
 });
 
 export const review = bundle("onboard-counter-party-review", {
-  header: "onboard counter party",
+  header: "Onboard Counter Party",
   banner: "You initiated a request for onboarding a counter party. Please review details before you confirm!",
   details: "Counter Party Details",
   name: "Party Name",

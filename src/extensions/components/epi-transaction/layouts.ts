@@ -43,6 +43,8 @@ type Told = (payment: Payment) => SectionedRows;
 /** Which figures and which of the merchant's own fields a payment shows, under his names for them. */
 export interface Layout {
   heading?: string;
+  /** What the figures below it are to be read for. */
+  lead?: string;
   notes?: readonly string[];
   /** What helps to read what is kept. */
   doneNotes?: readonly string[];
@@ -450,7 +452,7 @@ const mandate = (p: Payment): Row[] => [
 ];
 const emandate: Layout = {
   heading: nls.emandate.heading,
-  notes: [nls.emandate.about],
+  lead: nls.emandate.about,
   outcomes: nls.emandate.outcomes,
   asked: (p) => [{ heading: nls.emandate.details }, ...mandate(p)],
   done: (p) => [{ heading: nls.emandate.confirmed }, ...mandate(p), { label: common.sourceAccount, value: accountOf(p) }],

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import type { Amount } from "@/base-models/values";
 import { fetchRealAccounts } from "@/components/virtual-account/accounts";
+import { nls as groups } from "@/components/virtual-account/virtual-multi-currency-account-search.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -93,7 +94,7 @@ export default screen(accountBalance, (vm) => (
       rows={vm.holders}
       columns={[
         { key: "shown", label: vm.kind === "virtualMultiCurrencyAccount" ? nls.virtualMultiCurrencyAccount : nls.realAccountNumber },
-        { key: "name", label: nls.realAccountName },
+        { key: "name", label: vm.kind === "virtualMultiCurrencyAccount" ? groups.virtualMCADesc : nls.realAccountName },
       ]}
       details={(holder) => <Linked holder={holder} />}
       actions={(holder) => [

@@ -126,6 +126,7 @@ const Entry = observer(({ vm, payment }: Props) => (
   >
     <PasswordWarnings />
     <Objection vm={vm} />
+    {layoutOf(payment).lead && <p>{layoutOf(payment).lead}</p>}
     <RowSections weighed rows={layoutOf(payment).asked(payment)} />
     <Notes notes={layoutOf(payment).notes} />
     <FormSection>
