@@ -182,7 +182,7 @@ export function createBank({ delay = 0 } = {}) {
       const deeds = deedsOf(call, await directory);
       const outcomes = deeds.length ? await outcomesOf(call, response) : [];
       for (const deed of deeds) {
-        const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
+        const body = session.within ? { customer: session.user?.userName } : deed.body; // it is the help desk that has looked, not the customer
         const { status, reference } = outcomes[deed.part] ?? { status: response.status };
         // What was approved, but refused by then, has come to nothing.
         const { transactionId, processingDetails: end } = deed.decided ?? {};
@@ -197,9 +197,10 @@ export function createBank({ delay = 0 } = {}) {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     const plan = plans.findIndex((one) => address === one.address || address.startsWith(`${one.address}?`));
     if (plan >= 0) await plans.splice(plan, 1)[0]!.act();
-    const own = asked.visit.session && ownSession(asked.visit.session);
+    const { session } = asked.visit;
+    const own = session && ownSession(session);
     if (own?.user && barred(own.user, asked.headers)) own.ended ??= "barred";
-    if (own) checkOpen(own);
+    if (session) checkOpen(session);
     return (asked.path.endsWith("/batch") ? serveBatch : serve)(asked, await directory!);
   }
 

@@ -47,6 +47,11 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
   // Some reads of the bank's host are sent as writes are.
   expect((await staff("POST cz/v1/KYC/reKYC", { customerId: "000412" }, asCustomer)).body.isDue).toBe(true);
+  // With another customer on the phone, what still bears the first one's key isn't the staff's own.
+  await staff("POST helpDeskSession", { userName: "saver" });
+  expect((await staff("GET me/party", undefined, asCustomer)).status).toBe(419);
+  expect((await staff("DELETE mailbox/mails?ids=1", undefined, asCustomer)).status).toBe(419);
+  expect((await staff("GET me")).body.userProfile.userName).toBe("adminmaker");
   const period = "fromDate=20000101000000&toDate=20991231000000";
   const { auditList } = (await staff(`GET auditLogs?${period}&userName=adminmaker`)).body;
   expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));

@@ -24,7 +24,7 @@ const customers = new Set(
 );
 
 export const isForStaff = (/** @type {Bundle} */ { name, file }) =>
-  !customers.has(name) && staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
+  name === "help-desk-bar" || (!customers.has(name) && staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? ""));
 
 /** The files of a language's texts. */
 export function filesOf(/** @type {string} */ language) {

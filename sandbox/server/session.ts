@@ -30,6 +30,7 @@ const ends = {
   expired: [419, "Your session has expired."],
   replaced: [419, "You have signed in elsewhere."],
   closed: [420, "You have signed out."],
+  left: [419, "You no longer see this customer's screens."],
   barred: [419, "The bank has ended your access. Please contact your branch."],
 } as const;
 
@@ -76,9 +77,11 @@ export function lookAs(user: User, within: Session): string {
   return within.helpDesk.id;
 }
 
-/** The session that a call belongs to, by the browser's own and the key that it bears. */
-export const sessionFor = (own: Session | undefined, key: string | null | undefined): Session | undefined =>
-  key && own?.helpDesk?.id === key ? own.helpDesk : own;
+/** The session that a call belongs to, by the browser's own and the key that it bears. With a key that holds no longer it is nobody's, and has ended. */
+export function sessionFor(own: Session | undefined, key: string | null | undefined): Session | undefined {
+  if (!own || !key) return own;
+  return own.helpDesk?.id === key ? own.helpDesk : { ...own, user: undefined, within: own, ended: "left" };
+}
 
 /** The browser's own session. */
 export const ownSession = (session: Session): Session => session.within ?? session;
@@ -87,8 +90,9 @@ export const ownSession = (session: Session): Session => session.within ?? sessi
 export function checkOpen(any: Session): void {
   const session = ownSession(any);
   if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
-  if (session.ended) {
-    const [status, detail] = ends[session.ended];
+  const ended = session.ended ?? any.ended;
+  if (ended) {
+    const [status, detail] = ends[ended];
     throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
   }
   session.lastCall = Date.now();

@@ -15,7 +15,7 @@ export { leavePage, leaveReads, staying, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { isWriting, missed } from "./service/repeat";
-export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
+export { beginForAnother, endReason, endSession, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
 

@@ -133,6 +133,10 @@ interface Met {
 
 /** Another site may have signed the browser in as somebody else: the page belongs to the one whom it has greeted. */
 function meet({ userName, partyId }: Met = { userName: "" }): void {
+  if (state.staff && userName === state.staff) {
+    endSession(420); // some banks answer the help desk in its own name once it has left the customer
+    throw notSent();
+  }
   if (state.userName && userName && userName !== state.userName && !state.forVisitors) {
     beginForAnother();
     throw notSent();

@@ -14,6 +14,8 @@ export interface Properties {
   nonceEnabled: boolean;
   /** Set while the bank's help desk works in the user's place. */
   helpDeskSessionKey?: string;
+  /** Who works there. */
+  staff?: string;
   /** Nobody is signed in here: a session that has ended may have been another page's. */
   forVisitors?: boolean;
   /** Widgets show sample data: a dashboard is being designed. */
@@ -42,6 +44,7 @@ export interface SentBack {
 /** What the layer knows for as long as the page lives. */
 const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
+  staff: "",
   previewing: false,
   reviewed: "",
   replaces: undefined,

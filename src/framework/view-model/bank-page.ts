@@ -10,6 +10,7 @@ export const bankPage: Pick<PageModel, "init" | "fetchModules"> = {
     createService({
       nonceEnabled: true,
       helpDeskSessionKey: helpDesk()?.helpDeskSessionKey,
+      staff: helpDesk()?.staff,
       apiCatalog: {
         base: { contextRoot: "pern", defaultVersion: "v1" },
         extended: { contextRoot: "pern/ext", defaultVersion: "v1" },

@@ -1,8 +1,9 @@
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
 import { QueryParams, switchPage } from "@/base-models/page";
-import { beginForAnother, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
+import { beginForAnother, endSession, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
+import { helpDesk, lookEndedKey } from "./help-desk";
 import { giveReason } from "./sign-in-again";
 import { forgetUnheard, isUnheard, signOutToo, unheardKey } from "./sign-out";
 
@@ -25,6 +26,7 @@ export function followSession(userName = ""): void {
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
       if (changed === unheardKey && newValue && userName) return signOutToo();
+      if (changed === lookEndedKey && newValue && helpDesk()) return endSession(420);
       if (changed !== key || !newValue) return;
       if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
       forgetTokens();

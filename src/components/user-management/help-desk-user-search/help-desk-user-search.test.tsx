@@ -2,17 +2,20 @@ import { MantineProvider } from "@mantine/core";
 import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, sessionExpired } from "@/base-models/service-base";
+import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
+import { lookAs } from "@/framework/view-model/help-desk";
 import { mainModel } from "@/framework/view-model/main-model";
-import { bank } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
 import { choose, enter, open, press } from "@/test/open";
 
 /** The page as the browser loads it anew. */
 async function load() {
   cleanup();
+  sessionExpired.set(false);
   mainModel.init();
   const dashboard = createDashboard(mainModel);
   await act(() => dashboard.begin());
@@ -60,4 +63,36 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
   expect(bank.sent("PUT helpDeskSession")).toHaveLength(1);
   expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
+});
+
+test.each<[string, () => unknown]>([
+  ["another window says so", () => dispatchEvent(new StorageEvent("storage", { key: "look-ended", newValue: "1" }))],
+  [
+    "the bank refuses what is asked there",
+    async () => {
+      await baseService.add({ url: "helpDeskSession", headers: { "X-Helpdesk-Key": "" }, body: { userName: "saver" } });
+      await baseService.fetch({ url: "mailbox/mails" }).catch(() => {});
+    },
+  ],
+  [
+    "the bank tells of the staff's own",
+    () => {
+      tell("GET me", () => ({ userProfile: { userName: "adminmaker", firstName: "Manoj", lastName: "Kulkarni" } }));
+      return load();
+    },
+  ],
+])("nothing is shown under a customer's name any more once %s, and the staff go on in their own unit", async (_, end) => {
+  vi.spyOn(location, "assign").mockImplementation(() => {});
+  signIn("adminmaker");
+  chooseEntity("QUMA_SG");
+  await lookAs("retail", "adminmaker");
+  await load();
+  expect(await screen.findByText("You are logged on behalf of Asha Verma (retail)")).toBeVisible();
+  await act(async () => void (await end()));
+  expect(await screen.findByText("You No Longer See This User's Screens")).toBeVisible();
+  expect(screen.queryByText(/on behalf of/)).toBeNull();
+  await press("Back to My Own Screens");
+  tell("GET me", (me) => me);
+  expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
+  expect(bank.calls.findLast(({ address }) => address === "GET me")!.headers?.get("X-Target-Unit")).toBe("QUMA_SG");
 });

@@ -1,9 +1,10 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { FailedCall } from "@/base-models/request";
-import { endReason, sessionExpired } from "@/base-models/service-base";
+import { endReason, endSession, sessionExpired } from "@/base-models/service-base";
 import { wear } from "@/framework/brand";
 import { setAuthorised } from "@/framework/component";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 
@@ -34,6 +35,8 @@ export function leadToLogin({ status, message }: FailedCall): boolean {
   // Once a call has learnt that the session is over, the others fail in ways of their own. Whoever has never signed in needs no reason.
   const ended = sessionExpired.get() && (endReason.get() || nls.sessionExpired);
   if (!ended && !notSignedIn.includes(status)) return false;
-  signInAgain(reason || ended || undefined);
+  // Where the customer can't be seen, the one who has signed in still is.
+  if (helpDesk()) endSession(420, reason || undefined);
+  else signInAgain(reason || ended || undefined);
   return true;
 }

@@ -9,7 +9,7 @@ interface UnreadItem {
 
 export async function logOutAtBank(): Promise<Answer> {
   navigator.serviceWorker?.controller?.postMessage("logout");
-  return baseService.remove({ url: "session", showMessage: false, dataType: "text" });
+  return baseService.remove({ url: "session", headers: { "X-Helpdesk-Key": "" }, showMessage: false, dataType: "text" });
 }
 
 export const fetchBranchCode = (): Promise<{ branchCode?: string }> =>
