@@ -116,6 +116,22 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   ]);
 });
 
+test("what is ticked while the list is read anew stays ticked, for all to see, and alone is deleted", async () => {
+  await open("message-base");
+  await screen.findByRole("button", { name: "Your home loan" });
+  const release = bank.hold("GET mailbox/mails");
+  await press("Refresh");
+  await waitFor(() => expect(screen.getByRole("table")).toHaveAttribute("aria-busy", "true"));
+  await tick("Select Your home loan");
+  release();
+  await waitFor(() => expect(screen.getByRole("table")).toHaveAttribute("aria-busy", "false"));
+  expect(screen.getByRole("checkbox", { name: "Select Your home loan" })).toBeChecked();
+  await press("Delete");
+  await press("Confirm");
+  await waitFor(() => expect(changes()).toHaveLength(1));
+  expect(changes()[0]).toHaveLength(1);
+});
+
 test("any number of alerts is marked read in one call, and a page is found again after an alert", async () => {
   const alert = { messageType: "A" as const, subject: "Salary credited", messageBody: "Your salary was credited to your account." };
   for (let count = 0; count < 500; count++)

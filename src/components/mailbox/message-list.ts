@@ -8,17 +8,22 @@ let last: Promise<unknown> = Promise.resolve();
 
 /** A folder's messages with those that are ticked. It stays as it was while one of them is open. */
 export class MessageList<Row extends object> {
-  selected: Row[] = [];
-  page = 1;
+  /** Their numbers: the list may be read anew while they are ticked. */
+  private ticked: readonly string[] = [];
 
   readonly rows: Reading<readonly Row[]>;
 
   constructor(
     read: () => Promise<readonly Row[]>,
+    private readonly numberOf: (row: Row) => string,
     private readonly mailbox?: Unread,
   ) {
     this.rows = reading(read);
-    makeAutoObservable<this, "mailbox">(this, { rows: false, selected: observableRef, mailbox: false }, { autoBind: true });
+    makeAutoObservable<this, "numberOf" | "ticked" | "mailbox">(
+      this,
+      { rows: false, numberOf: false, ticked: observableRef, mailbox: false },
+      { autoBind: true },
+    );
   }
 
   async refresh(): Promise<void> {
@@ -27,12 +32,12 @@ export class MessageList<Row extends object> {
     await Promise.all([this.rows.read(), this.count()]);
   }
 
-  select(rows: Row[]): void {
-    this.selected = rows;
+  get selected(): Row[] {
+    return this.rows.value?.filter((row) => this.ticked.includes(this.numberOf(row))) ?? [];
   }
 
-  turnTo(page: number): void {
-    this.page = page;
+  select(rows: Row[]): void {
+    this.ticked = rows.map(this.numberOf);
   }
 
   /** Changes some messages. One change waits for the other: a mark of being read that arrived late would bring back what was deleted. */

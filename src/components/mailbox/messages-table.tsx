@@ -3,6 +3,7 @@ import { IconRefresh } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { format } from "@/base-models/formatters";
+import { objectKey } from "@/base-models/object-key";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { deletion } from "./deletion";
@@ -45,13 +46,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
           {nls.labels.refresh}
         </Button>
       </Group>
-      <Table<Row>
-        {...table}
-        rows={list.rows}
-        selected={selected}
-        onSelect={list.select}
-        page={{ value: list.page, onChange: list.turnTo }}
-      />
+      <Table<Row> {...table} key={objectKey(list)} rows={list.rows} selected={selected} onSelect={list.select} />
     </>
   );
 }) as <Row extends object>(props: Props<Row>) => ReactNode;

@@ -17,7 +17,7 @@ interface Opener {
 
 /** The alerts by themselves, or inside the mailbox, whose numbers it keeps right. */
 const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
-  const list = new MessageList(fetchAlertList, rootModel.mailbox);
+  const list = new MessageList(fetchAlertList, ({ messageId }) => messageId.value, rootModel.mailbox);
   let wanted = rootModel.wantedAlert;
   return viewModel({
     list,

@@ -16,7 +16,12 @@ interface Params {
 
 export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
   const mailbox = observable(nothingUnread());
-  const mailsIn = (folder: MailFolder) => new MessageList(() => fetchMails(folder), mailbox);
+  const mailsIn = (folder: MailFolder) =>
+    new MessageList(
+      () => fetchMails(folder),
+      ({ messageId }) => messageId.value,
+      mailbox,
+    );
   const { tab, data } = params.miniMailboxParamsObj ?? {};
   let wanted = tab === "Mails" ? data : undefined;
   return viewModel({

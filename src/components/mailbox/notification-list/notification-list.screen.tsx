@@ -16,7 +16,7 @@ interface Opener {
 
 /** The bank's messages to many: by themselves, or inside the mailbox. */
 const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
-  const list = new MessageList(fetchReceivedMailers, rootModel.mailbox);
+  const list = new MessageList(fetchReceivedMailers, ({ mapId }) => mapId, rootModel.mailbox);
   let wanted = rootModel.miniMailboxObj?.data;
   return viewModel({
     list,
