@@ -8,6 +8,7 @@ import {
   useContext,
   useLayoutEffect,
   useReducer,
+  useRef,
   useState,
 } from "react";
 import { configuration } from "@/base-models/constants/constants";
@@ -43,6 +44,8 @@ export interface Holder {
   isLeft?: boolean;
   /** The components that were left together with it, in their order. */
   within?: Within[];
+  /** What its elements have left there, in their order. */
+  elements?: { name: string; state: unknown }[];
 }
 
 type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: Holder };
@@ -78,10 +81,31 @@ function useHolder({ name, params, rootModel, holder: given }: Props): Holder {
       // Whoever is around leaves first.
       holder.isLeft = true;
       holder.within = [];
+      holder.elements = [];
       if (around.isLeft && !given) around.within!.push(own);
     };
   }, [around, own, holder, given]);
   return holder;
+}
+
+/** An element's own state, such as the page that a list is on: who comes back to the component around finds it as he left it. */
+export function useKeptState<State>(name: string, first: State): [state: State, change: (next: State) => void] {
+  const around = useContext(Around);
+  const [state, change] = useState((): State => {
+    const left = around.elements?.findIndex((one) => one.name === name) ?? -1;
+    return left < 0 ? first : (around.elements!.splice(left, 1)[0]!.state as State);
+  });
+  const latest = useRef(state);
+  useLayoutEffect(() => {
+    latest.current = state;
+  }, [state]);
+  useLayoutEffect(
+    () => () => {
+      if (around.isLeft) around.elements!.push({ name, state: latest.current });
+    },
+    [around, name],
+  );
+  return [state, change];
 }
 
 /** Tells a form of a part that is still on its way: `const end = arriving()`. */

@@ -11,18 +11,12 @@ export const tracker = (settings: TrackerSettings): Screen =>
   fromAddress(
     { context: /\w+/ },
     screen(
-      () => viewModel({ applications: reading(fetchApplications), page: 1 }),
+      () => viewModel({ applications: reading(fetchApplications) }),
       (vm, dashboard) => (
         <Loaded reading={vm.applications}>
           {(found) => (
             <ApplicationList
               applications={found}
-              page={{
-                value: vm.page,
-                onChange: (page) => {
-                  vm.page = page;
-                },
-              }}
               onOpen={({ submissionId, applicationId }) => {
                 const place = { submissionId: submissionId.value, applicationId: applicationId.value };
                 dashboard.loadComponent("product-tracking-base", place, settings);

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { goHome } from "@/components/origination/leave";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { Table } from "@/framework/elements/api/display/table";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { statusText } from "@/resources/nls/submission-status";
 import { type Applications, type Followed, resume } from "./model";
@@ -12,13 +12,11 @@ import { nls } from "./texts";
 
 interface Props {
   applications: Applications;
-  /** The page of what was submitted, to which the user comes back. */
-  page: TableProps<Followed>["page"];
   onOpen: (application: Followed) => void;
 }
 
 /** What a user has applied for, and what he can still go on with. */
-export const ApplicationList = observer(({ applications: { drafts, submitted }, page, onOpen }: Props) =>
+export const ApplicationList = observer(({ applications: { drafts, submitted }, onOpen }: Props) =>
   drafts.length || submitted.length ? (
     <>
       <PageSection heading={nls.submittedApplications}>
@@ -38,7 +36,6 @@ export const ApplicationList = observer(({ applications: { drafts, submitted }, 
             },
           ]}
           onOpen={onOpen}
-          page={page}
         />
       </PageSection>
       <PageSection heading={nls.draftApplications}>

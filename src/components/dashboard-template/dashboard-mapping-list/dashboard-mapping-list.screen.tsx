@@ -26,7 +26,6 @@ const mappingList = () =>
       this.read();
     },
     read() {
-      this.mappings.clear();
       this.mappings.read(this.chosen.type);
     },
   });

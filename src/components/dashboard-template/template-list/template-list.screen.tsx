@@ -47,7 +47,6 @@ const templateList = ({ dashboard }: ComponentParams) => {
       this.read();
     },
     read() {
-      this.templates.clear();
       this.templates.read(this.chosen.userType);
     },
     view({ dashboardId }: DashboardTemplate) {

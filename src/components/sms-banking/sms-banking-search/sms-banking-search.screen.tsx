@@ -21,7 +21,6 @@ const smsBankingSearch = ({ dashboard }: ComponentParams) =>
       this.search();
     },
     search() {
-      this.events.clear();
       return this.events.read(this.channel);
     },
     open(event: BankingEvent) {

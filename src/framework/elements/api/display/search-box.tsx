@@ -1,10 +1,11 @@
 import { CloseButton, TextInput } from "@mantine/core";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { rowsIn } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { holds } from "@/base-models/holds";
+import { useKeptState } from "@/framework/component";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
 import { typePlainly } from "../fields/typed-plainly";
@@ -45,7 +46,7 @@ export const SearchBox = observer(
     downloaded,
     children,
   }: Props<Row>) => {
-    const [typed, setText] = useState("");
+    const [typed, setText] = useKeptState(prompt, "");
     const text = typed.trim().toLowerCase();
     const reading = rows && "value" in rows ? rows : null;
     const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);

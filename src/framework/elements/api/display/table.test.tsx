@@ -5,10 +5,13 @@ import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { reading } from "@/base-models/calls/reading";
 import { FailedCall } from "@/base-models/request";
+import { NamedComponent, provide } from "@/framework/component";
+import { screen as screenWith, viewModel } from "@/framework/screen";
 import { show } from "@/test/show";
 import { Compared } from "./compared";
 import { wordsIn } from "./options";
 import { Reviewed } from "./reviewed";
+import { SearchBox } from "./search-box";
 import { Table } from "./table";
 
 const account = (name: string, balance: number | null, opened: string, currency = "INR") => ({
@@ -159,6 +162,42 @@ test("what is found for another period begins with its first page, what is read 
   expect(column(0)[0]).toBe("May 11");
   await act(() => months.read("June"));
   expect(column(0)[0]).toBe("June 1");
+});
+
+test("who comes back to a list finds it as he left it, searched, sorted and on its page, or on the last where it has fewer; the next visit begins anew", async () => {
+  const vm = viewModel({ payments: Array.from({ length: 45 }, (_, at) => ({ name: `${at % 2 ? "Rent" : "Tax"} ${at + 1}` })) });
+  const columns = [{ key: "name", label: "Name" }] as const;
+  const list = screenWith(
+    () => vm,
+    ({ payments }) => (
+      <SearchBox rows={payments} searchFields={["name"]} searchBy="Name">
+        {(found) => <Table label="Payments" rows={found} columns={columns} />}
+      </SearchBox>
+    ),
+  );
+  provide("payments", "test", list);
+  const visit = {};
+  const come = (holder: object) => show(<NamedComponent name="payments" family="test" holder={holder} />);
+  const { unmount } = come(visit);
+  await userEvent.type(screen.getByRole("searchbox"), "tax");
+  await sortBy("Name");
+  await sortBy("Name");
+  await userEvent.click(screen.getByRole("button", { name: "Next page" }));
+  await userEvent.click(screen.getByRole("button", { name: "Next page" }));
+  expect(column(0)).toEqual(["Tax 5", "Tax 3", "Tax 1"]);
+  unmount();
+  const again = come(visit);
+  expect(column(0)).toEqual(["Tax 5", "Tax 3", "Tax 1"]);
+  again.unmount();
+  vm.payments = vm.payments.slice(0, 30);
+  const shorter = come(visit);
+  expect(column(0)).toEqual(["Tax 9", "Tax 7", "Tax 5", "Tax 3", "Tax 1"]);
+  await userEvent.clear(screen.getByRole("searchbox"));
+  await userEvent.type(screen.getByRole("searchbox"), "rent");
+  expect(column(0)[0]).toBe("Rent 30");
+  shorter.unmount();
+  come({});
+  expect(column(0)[0]).toBe("Tax 1");
 });
 
 test("of a change with more rows than a review shows at once, what is new, changed and gone comes first", () => {

@@ -7,6 +7,7 @@ import type { Found } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
 import { objectKey } from "@/base-models/object-key";
+import { useKeptState } from "@/framework/component";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/failed";
 import { type Action, useAction } from "./action";
@@ -54,7 +55,7 @@ export interface TableProps<Row extends object> {
   /** Words of its own for the box that ticks every row: it stands above them, then. */
   selectAll?: string;
   pageSize?: number;
-  /** Keeps the page, where the rows come back after another screen. */
+  /** The page that the bank was asked for, where it tells the rows by the page. */
   page?: { value: number; onChange: (page: number) => void };
   /** How many there are, where the rows are only the page that the bank was asked for. Their order is the bank's. */
   total?: number;
@@ -131,10 +132,10 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const changes = listed && tableChanges(listed, earlier);
   const { rows: all, columns = shown } = changes ?? {};
 
-  const [view, setView] = useState<View>("list");
-  const [order, setOrder] = useState(props.order);
+  const [view, setView] = useKeptState<View>(`view of ${label}`, "list");
+  const [order, setOrder] = useKeptState(`order of ${label}`, props.order);
   const { text, rows: searched, leftOut } = useContext(Searched);
-  const [ownPage, setOwnPage] = useState({ text, value: 1 });
+  const [ownPage, setOwnPage] = useKeptState(`page of ${label}`, { text, value: 1 });
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
   const isReviewed = useContext(Reviewed);
   const { expanded = isReviewed && !!details && !props.oneExpanded } = props;
@@ -144,8 +145,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   };
   const isRead = !!found;
   useEffect(() => {
-    if (!isRead) setOwnPage({ text: "", value: 1 }); // it is read about something else: another period, another account
-  }, [isRead]);
+    if (isRead) return () => setOwnPage({ text: "", value: 1 }); // it is read about something else: another period, another account
+  }, [isRead, setOwnPage]);
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
