@@ -35,11 +35,13 @@ it.each<[string, ServerMessage, string[]]>([
     { code: "PERN_UM_042", detail: "x", relatedMessage: [{ code: "B", detail: "Why" }] },
     ["error: Why"],
   ],
+  ["the message without a code", { detail: "No" }, ["error: No"]],
   ["nothing without a text", { code: "A" }, []],
-])("shows %s, once", (_, message, expected) => {
+])("shows %s, once, beside what the app itself has said", (_, message, expected) => {
+  showMessages(null, ["Verified"], "INFO");
   showMessages(failed(message));
   showMessages(failed(message));
-  expect(messageTexts()).toEqual(expected);
+  expect(messageTexts()).toEqual(["info: Verified", ...expected]);
 });
 
 it("shows texts as often as they come, and tells when one is closed", () => {

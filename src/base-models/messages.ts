@@ -119,9 +119,9 @@ function add(message: ServerMessage): void {
 
 function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }: ServerMessage): void {
   const summary = code ?? errorCode;
-  const text = detail ?? errorMessage;
-  if (text && summary !== "PERN_UM_042" && !messages.some((shown) => shown.summary === summary))
-    say({ detail: characterEncoding(text), severity: type?.toLowerCase() ?? "error", summary });
+  const text = characterEncoding(detail ?? errorMessage ?? "");
+  const isShown = messages.some((shown) => (summary ? shown.summary === summary : shown.detail === text));
+  if (text && summary !== "PERN_UM_042" && !isShown) say({ detail: text, severity: type?.toLowerCase() ?? "error", summary });
   relatedMessage?.forEach(addOne);
 }
 
