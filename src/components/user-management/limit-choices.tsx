@@ -12,13 +12,15 @@ interface Props {
   unit: string;
   /** Whom the bank has already, with the packages that hold for him. */
   userId?: string;
+  /** Those that he was given there, by where they hold: he may keep them. */
+  given?: Record<string, string>;
 }
 
 /** The limit packages that a user of this type gets in a unit. */
-export function LimitChoices({ limits, userType, unit, userId }: Props) {
+export function LimitChoices({ limits, userType, unit, userId, given = {} }: Props) {
   const administrator = useDashboard().userData.userProfile!;
   const offered = useReading(async () => ({
-    packages: await fetchOwnLimitOptions(userType, unit, administrator),
+    packages: await fetchOwnLimitOptions(userType, unit, administrator, Object.values(given)),
     inForce: userId ? await unlessFailed(() => fetchLimitsInForce(userId)) : undefined,
   }));
   return <Loaded reading={offered}>{(found) => <Component name="access-point-mapping" params={{ ...found, limits }} />}</Loaded>;

@@ -12,18 +12,19 @@ export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>
 /** Administrators who give only the limit packages that the bank has set aside for them. */
 const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 
-/** The limit packages of a unit that an administrator may give to users of a type. */
+/** The limit packages of a unit that an administrator may give to users of a type, or leave to one who was given them by others. */
 export async function fetchOwnLimitOptions(
   userType: UserType,
   unit: string,
   { roles }: Pick<UserProfile, "roles">,
+  given: readonly string[],
 ): Promise<readonly LimitPackage[]> {
   const packages = fetchPackagesIn(unit, userType);
   if (!roles.some((role) => withFewPackages.includes(role))) return packages;
   const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"].map((name) => `${name}_${userType}`);
   const lists = await Promise.all(names.map((name) => bankProperty("dayoneconfig", name)));
   const open = lists.flatMap((list) => list?.split("~") ?? []);
-  return (await packages).filter(({ key }) => key && open.includes(key.id));
+  return (await packages).filter(({ key }) => key && [...open, ...given].includes(key.id));
 }
 
 /** The packages that hold for a user, at all touch points. */

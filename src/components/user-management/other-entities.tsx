@@ -8,7 +8,7 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { LimitChoices } from "./limit-choices";
 import { TouchPointsField } from "./touch-points-field";
-import type { OtherEntity, UserForm } from "./user-form";
+import { limitsIn, type OtherEntity, type UserForm } from "./user-form";
 import { nls } from "./user-management.texts";
 
 const { accessibleEntity: texts } = nls;
@@ -43,7 +43,13 @@ export const OtherEntities = observer(({ form, home }: { form: UserForm; home: s
             {row.entityId && customer && <PartyInput key={row.entityId} unit={row.entityId} required {...field(row, "party")} />}
             <TouchPointsField access={form.access} record={row} />
             {row.entityId && customer && (
-              <LimitChoices key={`${row.entityId} limits`} limits={row.limits} userType={customer} unit={row.entityId} />
+              <LimitChoices
+                key={`${row.entityId} limits`}
+                limits={row.limits}
+                userType={customer}
+                unit={row.entityId}
+                given={form.known && limitsIn(form.known, row.entityId)}
+              />
             )}
           </>
         )}

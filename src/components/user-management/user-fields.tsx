@@ -18,7 +18,7 @@ import { nls as common } from "@/resources/nls/user-management-common";
 import { LimitChoices } from "./limit-choices";
 import { OtherEntities } from "./other-entities";
 import { TouchPointsField } from "./touch-points-field";
-import type { UserForm } from "./user-form";
+import { limitsIn, type UserForm } from "./user-form";
 import { UserIdField } from "./user-id-field";
 import { nls } from "./user-management.texts";
 import { nls as headers } from "./user-management-headers.texts";
@@ -147,7 +147,14 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
       </FormSection>
       <FormSection heading={staff ? labels.role : headers.limitnRoles}>
         {!staff && (
-          <LimitChoices key={`${userType} ${home}`} limits={form.limits} userType={userType} unit={home} userId={known?.username} />
+          <LimitChoices
+            key={`${userType} ${home}`}
+            limits={form.limits}
+            userType={userType}
+            unit={home}
+            userId={known?.username}
+            given={known && limitsIn(known, home)}
+          />
         )}
         {(userType === "retailuser" || (ofCompany && known)) && (
           <SelectField

@@ -96,7 +96,7 @@ const partyOf = (id: Partial<Identifier> | null | undefined, fullName: string | 
       }
     : null;
 
-const limitsIn = (user: User, unit: string): Record<string, string> =>
+export const limitsIn = (user: User, unit: string): Record<string, string> =>
   Object.fromEntries(
     (user.limitPackages ?? [])
       .filter(({ targetUnit }: UserEntityLimits) => targetUnit === unit)

@@ -181,6 +181,18 @@ test("a branch gives only the limit packages that the bank leaves to it, and mak
   expect(screen.queryByRole("combobox", { name: "Global" })).toBeNull();
 });
 
+test("a customer keeps the limit package that only his branch can't give", async () => {
+  const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", key: { id: "RETAIL_PREMIUM" } };
+  Object.assign(keptOf(user("retail")!), {
+    limitPackages: [{ targetUnit: "QUMA_BU", entityLimitPackageMappingDTO: [{ limitPackage }] }],
+  });
+  await open("user-read", { as: "adminbranch", params: { username: "retail" } });
+  await press("Edit");
+  expect(await screen.findByRole("combobox", { name: "Internet Banking" })).toHaveValue("Retail Premium");
+  await choose("Internet Banking", "Retail Careful");
+  await choose("Internet Banking", "Retail Premium");
+});
+
 test("a customer is found by his user name alone, also where a blank was pasted with it", async () => {
   await open("users", { as: "adminapprover" });
   await enter("User ID", "retail ");
