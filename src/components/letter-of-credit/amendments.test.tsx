@@ -39,6 +39,11 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("500Previous value: 400");
   await press("Proceed");
   expect(await screen.findByText(/pending/i)).toBeVisible();
+  const tellsBoth = async () => {
+    expect(await rowOf("Amount(New)")).toHaveTextContent(/^Amount\(New\)₹ 25,00,000.00$/);
+    expect(await rowOf("Amount")).toHaveTextContent("Previous value: ₹ 24,00,000.00");
+  };
+  await tellsBoth();
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
     { versionNo: 2, newAmount: inr(2_500_000), goods: [{ code: "LOOMS" }, { code: "DYES", noOfUnits: 500 }] },
   ]);
@@ -47,6 +52,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
   await press("Approve");
   await waitFor(() => expect(letter("1003ILC00042")).toMatchObject({ versionNo: 3, amount: { amount: 2_500_000 } }));
+  await tellsBoth();
   expect(letter("1003ILC00042").advisingThroughBankCode).toBe("PARBFRPPXXX"); // the bank's own choice, which the form doesn't show
   expect(letter("1003ILC00042").document).toMatchObject([{ name: "Commercial Invoice", originals: "2/3" }, { clause: [{ id: "BOL2" }] }]);
 });

@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Previously } from "@/framework/elements/api/display/change";
-import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { BackButton } from "@/framework/elements/api/links/back-button";
@@ -10,6 +10,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Amended, type AskedAmendment, readAmended } from "@/records/letters-of-credit";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";
 import { nls as details } from "@/resources/nls/lc-details";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { initiateAmendment, termRows } from "../amendment";
 import { AmendedTables } from "../letter-tables";
@@ -28,9 +29,17 @@ const headed = (data: Params["data"]) =>
     ? format(labels.lcNoWithAmendNo, { lcNumber: data.lcId, amendmentNumber: data.id })
     : format(labels.lcNumber, { lcNumber: data.lcId });
 
-/** What the confirm screen repeats: the amount as it was before, with the new last day. */
-const confirmed = ({ before, names }: Amended, { newExpiryDate }: AskedAmendment) =>
-  confirmedRows({ ...before, expiryDate: newExpiryDate, swiftId: before.advisingBankCode ?? null }, names);
+/** What the confirm screen repeats: the new amount heads it, and the one before is told as such. */
+function confirmed({ before, names }: Amended, { newAmount, newExpiryDate }: AskedAmendment): SectionedRows {
+  const rows = confirmedRows({ ...before, expiryDate: newExpiryDate, swiftId: before.advisingBankCode ?? null }, names);
+  const { amount, currency } = before.amount;
+  if (newAmount.amount === amount) return rows;
+  const earlier = format(labels.prevValueLabel, { before: formatCurrency(amount!, currency) });
+  return [
+    { label: labels.newAmount, value: newAmount },
+    ...rows.map((row) => (row && "label" in row && row.label === common.labels.amount ? { ...row, value: earlier } : row)),
+  ];
+}
 
 /** An amendment, with what each of its changes takes the place of. */
 export default screen(
