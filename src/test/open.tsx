@@ -82,7 +82,7 @@ export async function beside(label: string | RegExp): Promise<string> {
 export async function sentBack(maker: string, approver: string): Promise<void> {
   await openNewestRequest(approver);
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   expect(screen.getByText("Modification Requested")).toBeVisible();
   expect(screen.queryByText("Pending Approval")).toBeNull();
   await openNewestRequest(maker);

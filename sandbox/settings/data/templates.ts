@@ -8,11 +8,10 @@ import { stored } from "../../server/state";
 import { wholePageOf } from "./dashboards";
 import { inForce } from "./mappings";
 
-const design = (large: PlacedWidget[]): DashboardLayout => ({
-  name: null,
-  titleName: null,
-  layout: { large: dashboardEntriesOf(large), medium: [], small: [] },
-});
+const design = (widgets: PlacedWidget[]): DashboardLayout => {
+  const entries = dashboardEntriesOf(widgets);
+  return { name: null, titleName: null, layout: { large: entries, medium: entries, small: entries } };
+};
 
 /** The dashboards that staff have designed. They take effect through mappings. */
 export const templates = stored((): DashboardTemplate[] => [

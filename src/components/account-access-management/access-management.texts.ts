@@ -36,6 +36,7 @@ export const nls = bundle("access-management", {
     accountStatus: "Account Status",
     summary: "Mapping Summary",
     noAccountsAvailable: "There are no accounts opened for the selected party in this account type",
+    onlyChosen: "Transactions can be mapped only for accounts chosen on the previous page.",
     ownAccount: "Own Account Mapping Summary",
     linkedpartyAccount: "Linked Party Account Mapping Summary",
     acctTabs: "Account Mapping Tabs",

@@ -23,18 +23,21 @@ export const TransactionTabs = observer(({ setUp: { subject, types }, tab, edita
     {(current) => {
       const { type, accounts, chosen } = types.find(({ type }) => type === current)!;
       return (
-        <TaskMapping
-          label={nls.lists[type]}
-          rows={accounts}
-          columns={editable && type !== "CSA" ? columnsInFull : columns}
-          empty={nls.headers.noAccountsAvailable}
-          tasks={({ groups }) => groups}
-          ticks={({ ticks }) => ticks}
-          fixed={(account) => !chosen.includes(account)}
-          mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
-          mapRow={nls.headings.mapAllTransactions}
-          allMapped={subject.relatedPartyId && nls.headings.mapAllTransactions}
-        />
+        <>
+          {editable && chosen.length < accounts.length && <p>{nls.headers.onlyChosen}</p>}
+          <TaskMapping
+            label={nls.lists[type]}
+            rows={accounts}
+            columns={editable && type !== "CSA" ? columnsInFull : columns}
+            empty={nls.headers.noAccountsAvailable}
+            tasks={({ groups }) => groups}
+            ticks={({ ticks }) => ticks}
+            fixed={(account) => !chosen.includes(account)}
+            mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
+            mapRow={nls.headings.mapAllTransactions}
+            allMapped={subject.relatedPartyId && nls.headings.mapAllTransactions}
+          />
+        </>
       );
     }}
   </NavBar>

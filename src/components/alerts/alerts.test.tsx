@@ -91,7 +91,7 @@ test("a company's choice is known to wait, and opens as it was sent once it is s
   expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("switch", { name: "Subscription" })).toBeChecked();

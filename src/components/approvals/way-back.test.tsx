@@ -244,7 +244,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
   await screen.findAllByText(/Pending for Approval|initiated/i);
   await openNewestRequest(approver);
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest(maker);
   await press("Edit");
   await isThere();

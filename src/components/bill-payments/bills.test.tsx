@@ -326,7 +326,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   expect(await screen.findByText("MILL9")).toBeVisible();
   expect(screen.getByText("Mill water")).toBeVisible();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Connection Number" })).toHaveValue("MILL9");
@@ -341,7 +341,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   expect(await screen.findByText("Mill water")).toBeVisible();
   const [sentBack] = transactions;
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await act("Mill water", "Delete Biller");

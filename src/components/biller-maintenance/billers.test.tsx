@@ -174,7 +174,7 @@ test("categories are decided on though their icons can't be read, and come back 
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
   expect(screen.getByRole("button", { name: "Approve" })).toBeVisible();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("adminmaker");
   await press("Edit");
   await screen.findByText("Coal");

@@ -430,7 +430,7 @@ test("a day for the bill that an approver has sent back is there again in its di
   await change("10");
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
 
   const sentBack = transactions[0]!;
   await openNewestRequest("maker");
@@ -444,7 +444,7 @@ test("a day for the bill that an approver has sent back is there again in its di
 
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await screen.findByRole("switch", { name: "International Usage" });
@@ -491,7 +491,7 @@ test.each([
   const [sentBack] = transactions;
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await request.again();

@@ -86,7 +86,7 @@ test("whoever reviews another picture sees the former, too", async () => {
   await waitFor(both);
 
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("adminmaker");
   await press("Edit");
   expect(await screen.findByText("car.png")).toBeVisible();

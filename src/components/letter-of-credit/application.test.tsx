@@ -108,7 +108,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await waitFor(() => expect(goods.getAllByText("Cotton yarn on cones")).toHaveLength(2)); // what they are called, and described as
   expect(within(screen.getByRole("table", { name: "Attached Documents" })).getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
 
   await openNewestRequest("maker");
   await press("Edit");

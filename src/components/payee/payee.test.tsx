@@ -220,7 +220,7 @@ test("a deletion that was sent back leads its maker to the beneficiary again", a
   await screen.findByText("Pending Approval");
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("button", { name: "Delete" })).toBeVisible();
@@ -316,7 +316,7 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   expect(screen.getAllByText("Cotton Mills").length).toBeGreaterThan(1); // its name, and the short one before
   expect(screen.getByText("330055667788")).toBeVisible();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));

@@ -81,7 +81,7 @@ test("of several bills of a company, one that is sent back opens its own form ag
   await screen.findByRole("table");
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("12");

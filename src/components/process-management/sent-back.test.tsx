@@ -61,7 +61,7 @@ test.each([
   expect((await send("maker", `POST ext/v1/${call}`, body)).status).toBe(202);
   await openNewestRequest("approver");
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await change();

@@ -46,7 +46,7 @@ test("a request that an approver has sent back is raised again with its remarks"
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Remarks" })).toHaveValue("For the kitchen");

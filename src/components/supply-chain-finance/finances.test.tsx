@@ -61,7 +61,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
   expect(await beside("Amount Requested for Finance")).toContain("₹ 2,00,000.00"); // as the invoices are
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
 
   // Its maker goes on with what was asked for.
   await openNewestRequest("maker");

@@ -34,7 +34,7 @@ test("a counterparty is onboarded with its address, which is still there when th
   ]);
   await openNewestRequest("approver");
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await press("Submit");

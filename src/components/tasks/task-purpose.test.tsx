@@ -60,7 +60,7 @@ test("purposes that an approver has sent back are chosen again on their page", a
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("adminmaker");
   await press("Edit");
   await press("Edit"); // the page shows them first

@@ -13,6 +13,8 @@ export const nls = bundle("account-activity", {
   moreDetails: "More Details",
   Amount: "Amount",
   Balance: "Balance",
+  /** Unlike the sums below it, without what is on hold. */
+  availableBalance: "Available Balance : {balance}",
   last10: "Last 10",
   Last10Transactions: "Last 10 Transactions",
   currentPeriod: "Current Period",

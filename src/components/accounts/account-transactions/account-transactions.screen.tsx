@@ -42,7 +42,13 @@ export default screen(
       <>
         <PageSection>
           <div className={styles.choices}>
-            <AccountInput required preselected={vm.id ?? "first"} customURL={vm.list} {...field(vm, "account", vm.read)} />
+            <AccountInput
+              required
+              preselected={vm.id ?? "first"}
+              customURL={vm.list}
+              balanceText={vm.hasHolds ? nls.availableBalance : undefined}
+              {...field(vm, "account", vm.read)}
+            />
             <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
             <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
             <TextField label={generic.common.search} {...field(vm, "words")} />

@@ -36,6 +36,10 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
     words: "",
     entries: reading(fetchTransactions),
 
+    /** Only what is there to use leaves out what is on hold. */
+    get hasHolds(): boolean {
+      return this.moduleURL.startsWith("demandDeposit");
+    },
     /** Asks for the entries of the period; for none while its dates aren't chosen. */
     get query(): StatementQuery | null {
       const { account, moduleURL, searchBy, fromDate, toDate } = this;

@@ -15,6 +15,6 @@ export const nls = bundle("transaction-detail", {
   outcomes: {
     APPROVE: "Approved Successfully.",
     REJECT: "Rejected Successfully.",
-    MODIFY: "Request Modified Successfully.",
+    MODIFY: "Sent Back for Modification.",
   },
 });

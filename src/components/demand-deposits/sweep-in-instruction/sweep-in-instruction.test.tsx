@@ -101,7 +101,7 @@ test("a link that was sent back can't be asked for again once another has taken 
   const earlier = await ask();
   await openNewestRequest();
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await waitFor(async () => expect(within(await rowOf(/9002/)).getByRole("checkbox")).toBeChecked());

@@ -59,8 +59,11 @@ export default step({
     if (may.balances) await balances.save!(card.balances, about);
   },
   // Who the holders are is said where they are asked for again.
-  rows: (card, lists, about) => [
-    { label: nls.isaddOnAllowed, value: yesOrNo(card.holders.wanted) },
-    ...balances.rows(card.balances, lists, about),
-  ],
+  rows(card, lists, about) {
+    const may = allowed(about);
+    return [
+      may.holders && { label: nls.isaddOnAllowed, value: yesOrNo(card.holders.wanted) },
+      ...(may.balances ? balances.rows(card.balances, lists, about) : []),
+    ];
+  },
 });

@@ -414,7 +414,7 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   };
   await openInstruction("approver");
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openInstruction("maker");
   await press("Edit");
   expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked(); // the first one may be paid

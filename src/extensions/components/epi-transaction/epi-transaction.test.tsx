@@ -293,7 +293,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   expect(await beside("Total Amount")).toContain("₹ 50,015.00");
   expect([await beside("Client Code"), await beside("Service Charge")]).toEqual(["CL1", "₹ 15.00"]);
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));

@@ -99,7 +99,7 @@ test("a company declares a year only once, and goes on with the form that its ap
 
   await openNewestRequest("approver");
   await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
+  await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Place" })).toHaveValue("Coimbatore");
