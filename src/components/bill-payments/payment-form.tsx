@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
 import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
@@ -39,14 +40,29 @@ export interface Paying {
   /** A recharge by plan. */
   planId: string;
   amount: number | null;
+  /** What the bank has asked for, by the presented bill or the chosen plan. An amount that was left so follows it. */
+  due: number | null;
   /** Of a payment to a registered biller, as soon as its terms are known. */
   currency: string;
   when: "NOW" | "LATER";
   date: string;
 }
 
-export const newPaying = (amount: number | null = null): Paying =>
-  observable({ kind: "", source: null, expiry: "", planId: "", amount, currency: "", when: "NOW", date: "" }, {}, { deep: false });
+export const newPaying = (due: number | null = null): Paying =>
+  observable(
+    { kind: "", source: null, expiry: "", planId: "", amount: due, due, currency: "", when: "NOW", date: "" },
+    {},
+    { deep: false },
+  );
+
+/** Asks for what the bank tells today: a payment that was begun before may hold a former bill, or a plan's former price. */
+export function askFor(paying: Paying, bill: Amount | undefined, plans: readonly RechargePlan[] = []): void {
+  const plan = plans.find(({ id }) => id === paying.planId);
+  const due = (paying.planId ? plan?.amount.amount : bill?.amount) ?? null;
+  if (paying.amount === paying.due) paying.amount = due;
+  paying.due = due;
+  if (!plan) paying.planId = "";
+}
 
 /** What a biller can be paid from here, whatever else it takes: companies pay from accounts only. */
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
@@ -98,7 +114,8 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
   const spent = paying.when === "NOW" && (limits.value?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {
     const plan = plans?.find(({ id }) => id === planId);
-    if (plan) paying.amount = plan.amount.amount;
+    paying.due = plan?.amount.amount ?? null;
+    if (plan) paying.amount = paying.due;
   };
   return (
     <FormSection help={<ViewLimits taskCode={taskCode} />}>
@@ -149,7 +166,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         help={limits.busy ? "\u00a0" : amountsBetween(currency, min, max)} // keeps the line's place
         rule={(amount) => billAmount.rule(amount) || rule?.(amount!) || refusalOf(amount!, currency, range)}
         {...field(paying, "amount", () => {
-          paying.planId = ""; // another amount is no plan's
+          Object.assign(paying, { planId: "", due: null }); // another amount is no plan's
         })}
       />
       <RadioField

@@ -7,7 +7,7 @@ import { aboutPayment, billOutcome, isPlanned, paidLater, paidToday, paymentRows
 import { BillerFields, billerChoice } from "./biller-choice";
 import { IdentifierFields } from "./identifiers";
 import { billPayment } from "./payment";
-import { firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
+import { askFor, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
 import { keepBiller } from "./remove-biller";
 
@@ -30,14 +30,14 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     banner,
     start() {
       const paying = newPaying();
-      const plans = reading(fetchRechargePlans);
+      const plans = reading(fetchRechargePlans, (offered) => askFor(paying, undefined, offered));
       const choice = billerChoice({
         beforeCountry,
         tilesOnPhones: true,
         noBillers: nls.messages.noBillersMapped,
         offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
         chosen(biller) {
-          if (paying.planId) Object.assign(paying, { planId: "", amount: null }); // the price goes with the plan
+          if (paying.planId) Object.assign(paying, { planId: "", amount: null, due: null }); // the price goes with the plan
           const kinds = biller ? kindsOf(biller) : [];
           const kind = kinds.find((one) => one === paying.kind) ?? firstKind(kinds);
           if (kind !== paying.kind) Object.assign(paying, { kind, source: null });

@@ -16,7 +16,7 @@ import { type AboutPayment, aboutPayment, billOutcome, isPlanned, paidFromAccoun
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { billPayment, billPayments, type PaidBill } from "./payment";
-import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
+import { askFor, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
 const { heading, labels, messages } = nls;
@@ -52,12 +52,14 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
     ]);
     return { biller, plans };
   });
-  const biller = terms.value?.biller;
+  const known = terms.value;
   useEffect(() => {
-    if (!biller) return;
+    if (!known) return;
+    const { biller, plans } = known;
     paying.kind ||= firstKind(kindsOf(biller));
     paying.currency = currencyOf(registration, biller);
-  }, [biller, paying, registration]);
+    askFor(paying, registration.ebill?.totalAmount, plans);
+  }, [known, paying, registration]);
   return (
     <Loaded reading={terms} needed>
       {({ biller, plans }) => {

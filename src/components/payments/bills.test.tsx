@@ -1,4 +1,5 @@
 import { billers } from "@sandbox/bills/data/billers";
+import { registeredBillers } from "@sandbox/bills/data/registered-billers";
 import { accounts } from "@sandbox/data/accounts";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, within } from "@testing-library/react";
@@ -67,8 +68,9 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
 });
 
 test("of several bills of a company, one that is sent back opens its own form again", async () => {
-  tell("GET registeredBillers", ({ billerRegistrationDTOs }: { billerRegistrationDTOs: BillerRegistration[] }) => ({
-    billerRegistrationDTOs: billerRegistrationDTOs.map(({ autopayInstructions, ...registration }) => registration),
+  tell("GET registeredBillers", ({ billerRegistrationDTOs, ...one }: { billerRegistrationDTOs?: BillerRegistration[] }) => ({
+    ...one,
+    billerRegistrationDTOs: billerRegistrationDTOs?.map(({ autopayInstructions, ...registration }) => registration),
   }));
   await open("multiple-bill-payments", { as: "maker" });
   await choose("Select Biller", "Singapore office");
@@ -147,7 +149,7 @@ test("a biller that takes other means of payment, too, is paid by those that are
   expect(screen.queryByRole("radio", { name: /gift/i })).toBeNull();
 });
 
-test("a paid bill becomes a favourite, which begins with its biller and amount", async () => {
+test("a paid bill becomes a favourite, which begins with its biller and what that asks for now", async () => {
   await open("bill-payments");
   await choose("Pay to", "Home electricity");
   await choose("Pay From", "Household");
@@ -160,11 +162,39 @@ test("a paid bill becomes a favourite, which begins with its biller and amount",
 
   await open("bill-payments-favorites");
   await press("Hilltop Electricity");
-  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("70");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,410.50");
   await choose("Pay From", "Household");
   await enter("Bill Amount", "71");
   await press("Review");
   expect(await screen.findByText("₹ 71.00")).toBeVisible();
+});
+
+test("a favourite goes to the biller that it names, by the plan that it was for", async () => {
+  const kite = registeredBillers.find(({ billerNickName }) => billerNickName === "My mobile")!;
+  const { labelId } = kite.relationshipDetails[0]!;
+  const favourite = (accountName: string, amount: number) =>
+    open("bill-payments", { params: { nickName: "50700412", accountName, amount: { amount, currency: "INR" } } });
+  await favourite("Sparrow Mobile", 200);
+  expect(await screen.findByText("Sparrow Mobile isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Pay to" })).toHaveValue("");
+  cleanup();
+  registeredBillers.push({ ...kite, id: "599", billerId: "304", billerNickName: "Insurance", billerType: "PAYMENT" });
+  await favourite("Banyan Life Insurance", 200);
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("200");
+  expect(screen.getByRole("combobox", { name: "Pay to" })).toHaveValue("Insurance");
+  cleanup();
+  await favourite("Kite Mobile", 250);
+  expect(await screen.findByRole("textbox", { name: "Recharge Amount" })).toHaveValue("");
+  cleanup();
+  await favourite("Kite Mobile", 299);
+  await choose("Pay From", "Household");
+  expect(screen.getByRole("textbox", { name: "Recharge Amount" })).toHaveValue("299");
+  await press("Review");
+  expect(await beside("Plan")).toBe("1.5 GB a day for 28 days");
+  await press("Proceed");
+  await screen.findByText(/Payment done successfully/);
+  expect(screen.queryByRole("button", { name: "Add Favourite" }), "it is one").toBeNull();
+  expect(bank.sent("POST ebillPayments")).toMatchObject([{ planId: "401", billPaymentRelDetails: [{ labelId, value: "50700412" }] }]);
 });
 
 test("a biller that is looked at by its number can be paid, unless its bill can't be", async () => {

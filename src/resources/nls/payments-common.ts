@@ -25,6 +25,7 @@ export const nls = bundle("payments-common", {
     "80": "Semi-Annually",
     "90": "Annually",
   },
+  gone: "{name} isn't in your list any more. Please choose whom to pay.",
   favourite: {
     favoriteConfirm: "Are you sure you want to mark the transaction as favorite?",
     favoriteSuccess: "Transaction marked as favorite successfully.",

@@ -1,5 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { flow } from "@/framework/elements/api/forms/flow";
-import type { BillerRegistration } from "@/records/biller-registrations";
+import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { newPaying } from "../payment-form";
 import { RegisteredPayment, registeredPayment, requestFor } from "../registered-payment";
 
@@ -10,10 +12,17 @@ interface Params {
 /** The payment of a biller that the customer has added. */
 export default flow({
   ...registeredPayment,
-  start: ({ registerBillerDetails: registration }: Params) => ({
-    registration,
-    paying: newPaying(registration.ebill?.totalAmount.amount),
+  start: ({ registerBillerDetails: { id } }: Params) => ({
+    id,
+    registration: reading(fetchBillerRegistration),
+    paying: newPaying(),
   }),
-  request: requestFor,
-  fields: ({ registration, paying }) => <RegisteredPayment registration={registration} paying={paying} />,
+  /** A bill may have been paid, or another presented, since the registration was shown. */
+  opened: ({ id, registration }) => registration.read(id),
+  request: ({ registration, paying }) => requestFor({ registration: registration.value!, paying }),
+  fields: ({ registration, paying }) => (
+    <Loaded reading={registration} needed>
+      {(known) => <RegisteredPayment registration={known} paying={paying} />}
+    </Loaded>
+  ),
 });

@@ -1,5 +1,10 @@
+import { askAbout } from "@/base-models/calls/ask-about";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import type { Amount } from "@/base-models/values";
+import { type AboutPayment, aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
@@ -9,7 +14,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
+import { fetchBiller, fetchRechargePlans } from "@/records/billers";
+import { nls as common } from "@/resources/nls/payments-common";
 import { billRows } from "./bill-rows";
 import { nls } from "./texts";
 
@@ -17,17 +25,25 @@ import { nls } from "./texts";
 interface Params {
   /** The customer's number with the biller. */
   nickName?: string;
+  /** The biller's name. */
   accountName?: string;
   amount?: Amount | number;
 }
 
-interface Entered {
-  id: string;
-  registration: BillerRegistration | null;
-  paying: Paying;
-}
-
 const payable = async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED");
+
+const start = ({ nickName, accountName, amount }: Params) => ({
+  favourite: { nickName, accountName, amount: typeof amount === "object" ? amount.amount : amount },
+  billers: reading(payable),
+  /** The biller that it has led to. */
+  favouriteId: "",
+  id: "",
+  /** As the bank tells it now. */
+  get registration(): BillerRegistration | undefined {
+    return this.billers.value?.find(({ id }) => id === this.id);
+  },
+  paying: newPaying(),
+});
 
 /** Pays one of the customer's billers, chosen here. */
 export default flow({
@@ -42,23 +58,27 @@ export default flow({
     ...billRows(payment, about),
     { label: billers.labels.paymentDate, value: payment.paymentDate },
   ],
-  start: ({ nickName, amount }: Params) => ({
-    favourite: { nickName, amount: typeof amount === "object" ? amount.amount : amount },
-    billers: reading(payable),
-    id: "",
-    registration: null as BillerRegistration | null,
-    paying: newPaying(),
-  }),
+  start,
   async opened(entered) {
     const { billers, favourite } = entered;
     if (billers.value) return;
-    await billers.obtain();
-    const registrations = billers.value as readonly BillerRegistration[] | undefined;
-    const wanted = registrations?.find(
-      ({ relationshipDetails }) => favourite.nickName && relationshipDetails?.[0]?.value === favourite.nickName,
+    const known = await billers.obtain();
+    if (entered.id || !favourite.nickName) return;
+    await askAbout(
+      () => entered.id,
+      () => payingAgain(favourite, known),
+      (found) =>
+        found ? Object.assign(entered, found) : showMessages(null, [format(common.gone, { name: favourite.accountName })], "WARN"),
     );
-    if (wanted) choose(entered, wanted, favourite.amount);
   },
+  names: async (payment: BillerPaymentDetails, entered?: ReturnType<typeof start>): Promise<AboutPayment & { isFavourite: boolean }> => ({
+    ...(await aboutPayment(payment)),
+    isFavourite: !!entered?.favouriteId && entered.favouriteId === payment.billerRegistrationId,
+  }),
+  confirmation: (answer, payment, about) => ({
+    ...registeredPayment.confirmation(answer, payment, about),
+    ...(about.isFavourite && { actions: undefined }), // another would be its twin
+  }),
   request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),
   fields: (entered) => {
     const { billers: known, registration, paying } = entered;
@@ -70,8 +90,11 @@ export default flow({
             required
             empty={billers.messages.noBillerRegistered}
             options={optionsIn(known, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
+            onlyOffered
             check={(id) => refusal(known.value!.find((one) => one.id === id)!)}
-            {...field(entered, "id", (id) => choose(entered, known.value!.find((one) => one.id === id)!))}
+            {...field(entered, "id", () => {
+              entered.paying = newPaying();
+            })}
           />
         </FormSection>
         {registration && <RegisteredPayment key={registration.id} unasked registration={registration} paying={paying} />}
@@ -80,6 +103,26 @@ export default flow({
   },
 });
 
-function choose(entered: Entered, registration: BillerRegistration, amount = registration.ebill?.totalAmount.amount): void {
-  Object.assign(entered, { id: registration.id, registration, paying: newPaying(amount) });
+type Favourite = Omit<Params, "amount"> & { amount?: number };
+
+/** The customer may have the same number with several billers, such as a mobile number that he has taken along. */
+async function payingAgain({ nickName, accountName, amount }: Favourite, known: readonly BillerRegistration[]) {
+  const alike = known.filter(({ relationshipDetails }) => relationshipDetails?.[0]?.value === nickName);
+  const billers = await Promise.all(alike.map(({ billerId }) => unlessFailed(() => fetchBiller(billerId))));
+  const registration = alike.find((_, at) => billers[at]?.name === accountName);
+  return (
+    registration && {
+      id: registration.id,
+      favouriteId: registration.id,
+      paying: Object.assign(newPaying(), await repeated(registration, amount)),
+    }
+  );
+}
+
+/** The former amount holds where the bank asks for none: neither by a bill nor by the price of a plan. */
+async function repeated({ ebill, billerId, billerType }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
+  if (ebill) return {};
+  const plans = billerType === "RECHARGE" ? await unlessFailed(() => fetchRechargePlans(billerId), []) : [];
+  const [plan, another] = plans.filter((one) => one.amount.amount === amount);
+  return plans.length ? { planId: plan && !another ? plan.id : "" } : { amount };
 }

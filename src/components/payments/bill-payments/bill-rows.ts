@@ -1,13 +1,15 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AboutPayment } from "@/components/bill-payments/bill-review";
+import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { nls as transfer } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./texts";
 
 /** What is paid, from where, and for which bill. */
-export const billRows = (payment: BillerPaymentDetails, { bill, cost }: AboutPayment): Row[] => [
+export const billRows = (payment: BillerPaymentDetails, { bill, cost, plan }: AboutPayment): Row[] => [
   { label: nls.relationshipNo, value: payment.billPaymentRelDetails?.map(({ value }) => value) },
+  { label: billers.labels.plan, value: plan },
   { label: nls.amount, value: payment.billAmount as Amount },
   { label: transfer.paymentDetails.total, value: cost },
   { label: nls.payFrom, value: payment.debitAccount as Identifier },
