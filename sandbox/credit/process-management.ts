@@ -10,7 +10,7 @@ import { discard, done, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
-import { type Application, applications, applicationsOf, facilityModule, loanModule, submit } from "./data/applications";
+import { type Application, amountAfter, applications, applicationsOf, facilityModule, loanModule, submit } from "./data/applications";
 import { type CreditLine, debtorsOf, facilityId, facilityTypes, lines, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
 import { loanProducts } from "./data/loan-products";
 
@@ -28,8 +28,8 @@ const endOf = ({ tenure }: Pick<FacilityRequest, "tenure">, from?: string) =>
 
 type Amendment = NonNullable<FacilityDetails["amendment"]>;
 
-const changes = ({ facilityAmount, tenure }: Amendment, { lineAmount }: Pick<CreditLine, "lineAmount">): boolean =>
-  facilityAmount.amount !== lineAmount.amount || !!tenure.years || !!tenure.months;
+const changes = (amendment: Amendment, line: Pick<CreditLine, "lineAmount">): boolean =>
+  amountAfter(amendment, line).amount !== line.lineAmount.amount || !!amendment.tenure.years || !!amendment.tenure.months;
 
 /** What lists say of an application for a facility. */
 function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick<Application, "amount" | "otherInformation"> {
@@ -37,7 +37,10 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   const { facilityDetailsList, facilityDescription } = details;
   const amended = lines.find((line) => facilityId(line) === details.amendment?.facilityId);
   // Whoever leaves a facility as it is asks for those below it.
-  const amendment = amended && !changes(details.amendment!, amended) ? undefined : details.amendment;
+  const amendment =
+    amended && changes(details.amendment!, amended)
+      ? { ...details.amendment!, facilityAmount: amountAfter(details.amendment!, amended) }
+      : undefined;
   const wanted = amendment ?? facilityDetailsList[0];
   if (!wanted?.facilityAmount.amount) return { otherInformation: facilityDescription };
   const { currency } = wanted.facilityAmount;
@@ -110,15 +113,15 @@ function checkAmendment(user: User, body: FacilityApplication): Identifier {
   const reachable = linesOf(user);
   const line = reachable.find((one) => facilityId(one) === amendment?.facilityId);
   if (!amendment || !line) refuse("PERN_PRM_0007", "There is no such facility.", 404);
-  const after = { amount: amendment.facilityAmount as Amount, until: line.expiryDate ? endOf(amendment, line.expiryDate) : "9999" };
+  const after = { amount: amountAfter(amendment, line), until: line.expiryDate ? endOf(amendment, line.expiryDate) : "9999" };
   const { facilityDetailsList } = checkFacilities(user, body, after);
   const isUnderWay = ({ payload, status }: Application) =>
     ["SUBMITTED", "IN_PROGRESS"].includes(status) &&
     (payload.json as FacilityApplication).facilityDetailsModel?.amendment?.facilityId === amendment.facilityId;
   if (applicationsOf(user).some(isUnderWay)) refuse("PERN_PRM_0016", "The bank is still looking at another change of this facility.");
-  const { amount, currency } = amendment.facilityAmount;
+  const { amount, currency } = after.amount;
   if (currency !== line.lineAmount.currency || !(Number(amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
-  if (amount! < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
+  if (amount < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
   const isChanged = changes(amendment, line);
   const above = reachable.find((one) => facilityId(one) === line.parent);
   if (above && isChanged) checkBelow({ amount: above.lineAmount, until: above.expiryDate?.slice(0, 10) ?? "9999" }, after);

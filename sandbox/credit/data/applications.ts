@@ -1,5 +1,5 @@
 import type { Amount } from "@/base-models/values";
-import type { CreditProcess, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
+import type { CreditProcess, FacilityApplication, FacilityDetails, FacilityRequest } from "@/records/credit-applications";
 import { inr } from "../../data/amounts";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -187,13 +187,19 @@ function grant({ partyId }: Application, { facilityType, facilityDetailsList, ..
   for (const below of facilityDetailsList) grant({ partyId } as Application, below, line);
 }
 
+/** What a facility comes to by a change, which may leave its amount as it is. */
+export const amountAfter = (
+  { facilityAmount }: NonNullable<FacilityDetails["amendment"]>,
+  { lineAmount }: Pick<CreditLine, "lineAmount">,
+): Amount => (facilityAmount.amount == null ? lineAmount : (facilityAmount as Amount));
+
 function carryOut(application: Application): void {
   const { facilityDetailsModel } = application.payload.json as FacilityApplication;
   if (!facilityDetailsModel) return; // a loan is paid out by a branch
   const { amendment, facilityDetailsList } = facilityDetailsModel;
   const amended = lines.find((line) => facilityId(line) === amendment?.facilityId && line.partyId.value === application.partyId.value);
   if (amendment && amended) {
-    amended.lineAmount = amendment.facilityAmount as Amount;
+    amended.lineAmount = amountAfter(amendment, amended);
     if (amended.expiryDate) amended.expiryDate = months(inMonths(amendment), new Date(amended.expiryDate));
   }
   for (const wanted of facilityDetailsList) grant(application, wanted, amended);

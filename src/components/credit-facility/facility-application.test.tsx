@@ -1,10 +1,11 @@
 import { applications } from "@sandbox/credit/data/applications";
+import { facilityId, lines } from "@sandbox/credit/data/credit-lines";
 import { grants } from "@sandbox/data/account-access";
 import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { FacilityApplication } from "@/records/credit-applications";
@@ -108,6 +109,36 @@ test("an amendment starts from what the bank has, changes something, and may not
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
   const second = await send("founder", "POST ext/v1/credit-facility/amendments", again);
   expect(JSON.stringify(second.body)).toContain("still looking at another change");
+});
+
+test("who asks for more time leaves the amount as a colleague has made it meanwhile", async () => {
+  const facility = lines.find((line) => facilityId(line) === "WCAP_1")!;
+  await open("choose-facility-option", { as: "maker" });
+  await choose("Choose Facility", "WCAP_1");
+  await press("Proceed");
+  await enter("Years", "1");
+  await enter("What is the purpose of this fund?", "Another season");
+  await press("Save as Draft");
+  await enter("Name of the draft", "More time");
+  await press("Save");
+  await screen.findByText("Thank you!");
+  facility.lineAmount = inr(8_000_000);
+  cleanup();
+  await open("facility-application-listing", { as: "maker" });
+  await press("More time");
+  expect(await screen.findByRole("textbox", { name: "How much facility amount do you need?" })).toHaveValue("80,00,000");
+  await press("Next");
+  await screen.findByRole("table", { name: "Collaterals" });
+  await press("Next");
+  await confirm();
+  await screen.findByRole("button", { name: "New Facility Application" });
+  facility.lineAmount = inr(9_000_000);
+  await openNewestRequest();
+  expect(await screen.findByText("₹ 90,00,000.00")).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", type: "AMEND_FACILITY" }));
+  bank.moveOn(3);
+  expect(facility).toMatchObject({ lineAmount: inr(9_000_000), expiryDate: expect.stringMatching(/^20/) });
 });
 
 test("a facility below another one is neither larger nor longer, and named by its own amount", async () => {

@@ -3,7 +3,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { monthsAfter, readMoment } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
-import type { Tenure } from "@/base-models/values";
+import type { Amount, Tenure } from "@/base-models/values";
 import { products } from "@/components/process-management/segment-container/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
@@ -31,7 +31,7 @@ import { typeWords } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { completeRequests, entered, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
+import { completeRequests, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
 
 /** What nobody has entered yet. */
 const nothingMore = () => ({
@@ -39,11 +39,15 @@ const nothingMore = () => ({
   amendment: { tenure: { years: null, months: null }, purpose: "", instructions: "" },
 });
 
-/** A change begins with the facility as the bank has it. */
+/** Without an amount of its own, a change leaves that of the facility, whatever it is by then. */
 const begin = (facility: Facility): FacilityDetails => ({
   facilityDescription: facility.lineDescription,
   ...nothingMore(),
-  amendment: { ...nothingMore().amendment, facilityId: facilityKey(facility), facilityAmount: { ...facility.effectiveAmount } },
+  amendment: {
+    ...nothingMore().amendment,
+    facilityId: facilityKey(facility),
+    facilityAmount: { amount: null, currency: facility.effectiveAmount.currency },
+  },
 });
 
 const knownRows = (facility: Facility, types: Reading<readonly FacilityType[]>) => [
@@ -77,22 +81,39 @@ export default segment(
     }
     const details = complete<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
     completeRequests(details.facilityDetailsList);
+    const amendment = details.amendment!;
+    const shown = observable({ amount: null as number | null });
     return viewModel({
       details,
-      amendment: details.amendment!,
+      amendment,
+      shown,
       types: reading(fetchFacilityTypes),
       companies: reading(fetchTradeCustomers),
-      facility: reading(() => fetchFacility(details.amendment!.facilityId) as Promise<Facility>),
+      facility: reading(
+        () => fetchFacility(amendment.facilityId) as Promise<Facility>,
+        ({ effectiveAmount }) => {
+          shown.amount = amendment.facilityAmount.amount ?? effectiveAmount.amount;
+        },
+      ),
       above: reading((facility: Facility) => unlessFailed(() => fetchAbove(facility))),
       opened() {
         this.types.read();
         this.companies.read();
         return this.facility.read().then(() => this.facility.value && this.above.read(this.facility.value));
       },
+      /** How much it is to be. */
+      wanted: ({ effectiveAmount: { amount, currency } }: Facility): Amount => ({
+        amount: amendment.facilityAmount.amount ?? amount,
+        currency,
+      }),
+      enterAmount(amount: number | null) {
+        const { effectiveAmount } = this.facility.value!;
+        amendment.facilityAmount.amount = amount === effectiveAmount.amount ? null : amount;
+      },
       /** The last day after the change. */
       ends: (facility: Facility) => lastDay(facility, details.amendment!.tenure),
-      isAmended({ effectiveAmount }: Facility) {
-        return this.amendment.facilityAmount.amount !== effectiveAmount.amount || !!tenureText(this.amendment.tenure);
+      isAmended(facility: Facility) {
+        return this.wanted(facility).amount !== facility.effectiveAmount.amount || !!tenureText(amendment.tenure);
       },
     });
   },
@@ -109,10 +130,8 @@ export default segment(
                 required
                 currency={facility.effectiveAmount.currency}
                 min={facility.utilizedAmount.amount || null}
-                rule={() =>
-                  !!vm.above.value && isLarger(vm.amendment.facilityAmount, vm.above.value.effectiveAmount) && nls.belowWarningMessage
-                }
-                {...field(vm.amendment.facilityAmount, "amount")}
+                rule={() => !!vm.above.value && isLarger(vm.wanted(facility), vm.above.value.effectiveAmount) && nls.belowWarningMessage}
+                {...field(vm.shown, "amount", vm.enterAmount)}
               />
               <TenureField
                 label={nls.extensionLabel}
@@ -124,7 +143,7 @@ export default segment(
               <FacilityRequests
                 below={facility.effectiveAmount.currency}
                 types={vm.types}
-                rule={within(vm.amendment.facilityAmount, vm.ends(facility))}
+                rule={within(vm.wanted(facility), vm.ends(facility))}
                 required={!vm.isAmended(facility) && nls.amendWarningMessage}
                 {...field(vm.details, "facilityDetailsList")}
               />
@@ -133,7 +152,7 @@ export default segment(
         )}
       </Loaded>
     ),
-    rows: ({ amendment, details, facility, types, companies }) => [
+    rows: ({ amendment, details, facility, types, companies, wanted }) => [
       {
         label: overview.partyName,
         value: companies.value?.find(({ value }) => value === facility.value?.partyId.value)?.name ?? facility.value?.partyId,
@@ -141,9 +160,9 @@ export default segment(
       { label: nls.facilityId, value: amendment.facilityId },
       {
         label: nls.facilityAmount,
-        value: entered(amendment.facilityAmount),
+        value: facility.value && wanted(facility.value),
         before:
-          facility.value && facility.value.effectiveAmount.amount !== amendment.facilityAmount.amount
+          facility.value && facility.value.effectiveAmount.amount !== wanted(facility.value).amount
             ? { value: facility.value.effectiveAmount }
             : undefined,
       },
