@@ -1,4 +1,5 @@
 import { layered } from "@/base-models/layers";
+import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { goingOnWith } from "@/framework/elements/api/forms/refill";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
@@ -50,6 +51,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
       : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, ...goingOnWith(entries) }));
   if (!open) return undefined;
   return () => {
+    baseService.props("reviewed", ""); // his form begins with what holds now, not with what held on the day of the decision
     dashboard.goOnWith({ request: `${transactionId}#${steps.length}`, call: entries?.call, began: entries?.began });
     return open();
   };

@@ -1,10 +1,11 @@
+import { compareStructural } from "mobx";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { AskedAmendment, LetterNames, ViewedLetter } from "@/records/letters-of-credit";
-import { amendable, dependentMembers, type LetterOfCredit } from "@/records/trade-finance";
+import { amendable, amended, dependentMembers, type LetterOfCredit } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -12,11 +13,37 @@ import { nls } from "@/resources/nls/view-letter-of-credit";
 import { type LetterApplication, letterApplication, letterRecord } from "./application";
 import { letterRows } from "./rows";
 
+const recordOf = (lc: ViewedLetter) => letterRecord(letterApplication(lc.amount.currency, lc));
+
+const groups = Object.entries(dependentMembers).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
+
 /** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
 function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
-  const begun = letterRecord(letterApplication(lc.amount.currency, lc));
-  const groups = Object.entries(dependentMembers).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
-  return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
+  const begun = recordOf(lc);
+  return groups.filter((group) => group.every((name) => compareStructural(record[name], begun[name]))).flat();
+}
+
+/** A letter of credit as an amendment would have it that was asked for when it was another: what that had left alone stays as it is now. */
+export function amendedSince(now: ViewedLetter, then: ViewedLetter, amendment: AskedAmendment): ViewedLetter {
+  const asked = amended(then, amendment);
+  const [begun, record] = [recordOf(then), recordOf(asked)];
+  const kept = untouched(then, record);
+  const isLeft = (name: keyof LetterOfCredit) =>
+    groups.flat().includes(name) ? kept.includes(name) : compareStructural(record[name], begun[name]);
+  const { goods, document, billingDrafts } = now;
+  const changes = amendable.filter((name) => !isLeft(name)).map((name) => [name, asked[name]]);
+  const shipment = Object.entries(record.shipmentDetails).filter(
+    ([name, value]) => value !== begun.shipmentDetails[name as keyof typeof begun.shipmentDetails],
+  );
+  return amended(now, {
+    goods,
+    document,
+    billingDrafts,
+    ...Object.fromEntries(changes),
+    shipmentDetails: { ...now.shipmentDetails, ...Object.fromEntries(shipment) },
+    newAmount: isLeft("amount") ? now.amount : asked.amount,
+    newExpiryDate: isLeft("expiryDate") ? now.expiryDate : asked.expiryDate,
+  });
 }
 
 /** The bank that is asked to confirm, whole, also where it was named by its code: an application sends that alone. */

@@ -152,7 +152,7 @@ test("a company answers the amendment of an export once", async () => {
   expect(screen.queryByRole("button", { name: "Reject" })).toBeNull();
 });
 
-test("an amendment that was sent back is gone on with", async () => {
+test("an amendment that was sent back is gone on with, and leaves what a colleague has amended meanwhile", async () => {
   const { newAmount, newExpiryDate } = {
     newAmount: { amount: 130_000, currency: "USD" },
     newExpiryDate: letter("1003ILC00041").expiryDate,
@@ -171,10 +171,29 @@ test("an amendment that was sent back is gone on with", async () => {
   cleanup();
   const { transactionId } = transactions[0]!;
   await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
+  const { shipmentDetails } = letter("1003ILC00041");
+  await send("founder", "POST letterofcredits/1003ILC00041/amendments", {
+    versionNo: 1,
+    newAmount: letter("1003ILC00041").amount,
+    newExpiryDate: "2027-12-01",
+    shipmentDetails: { ...shipmentDetails, dischargePort: "Port of Tuticorin" },
+  });
   await open("transaction-detail", { as: "maker", params: { transactionId } });
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Amount(New)" })).toHaveValue("1,30,000");
+  expect(screen.getByRole("textbox", { name: /Expiry/ })).toHaveValue("01 Dec 2027");
   expect(screen.getByDisplayValue("One bale more")).toBeInTheDocument();
   await press(/Documents/);
   expect(await screen.findByRole("checkbox", { name: "Commercial Invoice" })).not.toBeChecked();
+  await press(/Instructions/);
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText(/pending/i);
+  expect(bank.sent("POST letterofcredits/1003ILC00041/amendments").at(-1)).toMatchObject({
+    versionNo: 2,
+    newAmount,
+    newExpiryDate: "2027-12-01",
+    shipmentDetails: { dischargePort: "Port of Tuticorin" },
+  });
 });

@@ -20,10 +20,11 @@ export default {
         const { lcId, amendmentId } = amendment;
         return dashboard.loadComponent("view-amend-lc-application-details", { lcId, amendmentId });
       }
-      const { amended } = await import("@/records/trade-finance");
+      const { amendedSince } = await import("../amendment");
       const { fetchLetter } = await import("@/records/letters-of-credit");
-      const letterOfCreditDetails = await fetchLetter(amendment.lcId);
-      const after = amended(letterOfCreditDetails, amendment);
+      const { lcId, versionNo } = amendment;
+      const [letterOfCreditDetails, then] = await Promise.all([fetchLetter(lcId), fetchLetter(lcId, versionNo)]);
+      const after = amendedSince(letterOfCreditDetails, then, amendment);
       await dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails, again: { amendment, after } });
     },
   },
