@@ -181,3 +181,11 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await press("Approve");
   await waitFor(async () => expect(await left()).toBe(12_600));
 });
+
+test("whoever pays again by a deal that is used up learns that it goes at the day's rate", async () => {
+  const again = { transactionType: "INTERNATIONALFT", payeeId: "7151", amount: 100, currency: "USD", dealNumber: "FXD0000001" };
+  await open("payments-money-transfer", { as: "maker", params: { transferObject: again } });
+  expect(await screen.findByText("Deal FXD0000001 can't be used for this payment any more. It goes at the day's rate.")).toBeVisible();
+  await pick("Yes");
+  expect(screen.queryByText(/FXD0000001/)).toBeNull();
+});

@@ -197,6 +197,18 @@ test("a draft that is made out again goes where the first one went, and one for 
   expect(screen.getByRole("textbox", { name: "Amount" }), "it was one in rupees").toHaveValue("");
 });
 
+test("a draft for a beneficiary who was deleted is made out again to his name", async () => {
+  const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
+  const otherDetails = { payAtCity: "Pune", delivery: { mode: "OTH", address } };
+  const again = { transactionType: "DOMESTICDRAFT", payeeId: "gone", amount: 512, accountName: "Jewellers", otherDetails };
+  await open("issue-demand-draft", { params: again });
+  expect(await screen.findByRole("textbox", { name: "Favouring" })).toHaveValue("Jewellers");
+  expect(screen.getByRole("heading", { name: "One-Time Demand Draft" })).toBeVisible();
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(bank.sent("POST payments/drafts/domestic")).toMatchObject([{ beneficiary: { name: "Jewellers", payAtCity: "Pune" } }]);
+});
+
 test("a draft that becomes a domestic one isn't payable where the one abroad was", async () => {
   const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
   const otherDetails = { payAtCity: "London", payAtCountry: "GB", delivery: { mode: "OTH", address } };
@@ -273,7 +285,7 @@ test("a payment of which the bank says something else isn't made again without a
   expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
 });
 
-test("a payment to somebody who isn't kept is made again with his details", async () => {
+const payStranger = () =>
   settle({
     transactionType: "DOMESTICFT",
     partyId: "000412",
@@ -285,6 +297,9 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
     bankDetails: { code: "HARB0000303", name: "Harbour Bank" },
     network: "NEFT",
   });
+
+test("a payment to somebody who isn't kept is made again with his details", async () => {
+  payStranger();
   bank.moveOn(1); // it arrives on the next day
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Stranger Singh")).at(-1)!.closest("tr")!;
@@ -306,4 +321,17 @@ test.each([
   await press("Review");
   expect(await screen.findByText(shown)).toBeVisible();
   expect(bank.sent("POST payments/drafts/international")).toHaveLength(1);
+});
+
+test("a favourite to somebody who isn't kept is paid at his bank, and doesn't become another favourite", async () => {
+  payStranger().favourite = true;
+  await open("favorites");
+  const card = within(await screen.findByRole("region", { name: "Stranger Singh" }));
+  await userEvent.click(card.getByRole("button", { name: "Pay Now" }));
+  expect(await screen.findByText(/^Harbour Bank, .*Kochi/)).toBeVisible();
+  await choose("Purpose", "Savings");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByRole("button", { name: "Make Another Transfer" });
+  expect(screen.queryByRole("button", { name: "Add Favourite" })).toBeNull();
 });

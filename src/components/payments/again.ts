@@ -14,6 +14,7 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
     payeeId,
     accountName: order.payeeAccountName,
     creditAccountId: order.creditAccountId?.value,
+    creditAccountDisplayValue: order.creditAccountId?.displayValue,
     bankCode: order.bankDetails?.code,
     network: order.network,
     otherDetails: order.otherDetails,

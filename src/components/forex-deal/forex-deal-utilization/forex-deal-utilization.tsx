@@ -1,5 +1,6 @@
+import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect } from "react";
+import { useLayoutEffect, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
@@ -48,14 +49,23 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
   const isUsed = !!chosen;
   // One of another currency would be sent unseen.
   const isLost = isUsed && (deals.failed || !!fitting?.every((deal) => deal.dealNumber !== chosen));
+  const [lost, setLost] = useState("");
   useArriving(isUsed && deals.busy);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the binding is made anew at each drawing
   useLayoutEffect(() => {
-    if (isLost) dealNumber.onChange("");
+    if (!isLost) return;
+    setLost(chosen);
+    dealNumber.onChange("");
   }, [isLost]);
-  if (!fitting?.length) return null;
+  const told = lost && !isUsed && (
+    <Alert color="yellow" role="status">
+      {format(texts.lost, { number: lost })}
+    </Alert>
+  );
+  if (!fitting?.length) return told;
   return (
     <>
+      {told}
       <RadioField
         label={texts.applyDeal}
         options={optionsOf(texts, ["yes", "no"])}
@@ -66,6 +76,7 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
         <SelectField
           label={texts.dealNumber}
           required
+          onlyOffered
           options={fitting.map((deal) => ({ value: deal.dealNumber, label: dealText(deal) }))}
           {...dealNumber}
         />

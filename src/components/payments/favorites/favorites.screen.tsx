@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
@@ -10,7 +11,7 @@ import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { FavouriteCards } from "./favourite-cards";
-import { deleteFavourite, type Favourite, fetchFavouriteTransfers, formOf } from "./model";
+import { deleteFavourite, type Favourite, fetchFavouriteTransfers, formOf, withBank } from "./model";
 import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
@@ -24,7 +25,11 @@ export default screen(
       isRetail: configuration.userSegment === "RETAIL",
       pay(favourite: Favourite) {
         const form = formOf(favourite);
-        dashboard.loadNamed(form, form === "army-relief" ? { again: favourite } : { transferObject: favourite });
+        if (form === "army-relief") return dashboard.loadNamed(form, { again: favourite });
+        return onceRead(
+          () => withBank(favourite),
+          (transferObject) => dashboard.loadNamed(form, { transferObject }),
+        );
       },
       async remove(favourite: Favourite) {
         try {

@@ -1,6 +1,8 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { plainType } from "../payments";
+import type { Again } from "../again";
+import { fetchPayment, plainType, wayOf } from "../payments";
 import { nls } from "./texts";
 
 const { msgtype, favoritesDetails } = nls.payments;
@@ -79,6 +81,13 @@ export type Favourite = ReturnType<typeof favouriteOf>;
 
 /** The form that makes it again. Gifts have one of their own, for which there is a receipt. */
 export const formOf = ({ transactionType }: Favourite) => (transactionType === "DONATION" ? "army-relief" : "payments-money-transfer");
+
+/** At which bank somebody was paid, and by which network, only the payment itself tells. */
+export async function withBank(favourite: Favourite): Promise<Again> {
+  if (wayOf(favourite.transactionType) !== "domestic") return favourite;
+  const payment = await unlessFailed(() => fetchPayment("domestic", favourite.paymentId));
+  return { ...favourite, bankCode: payment?.bankDetails?.code, network: payment?.network };
+}
 
 const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !plainType(saved.transactionType).endsWith("DRAFT");
 

@@ -3,17 +3,22 @@ import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, payeePlaceOf, readPayee } from "@/records/payees";
 import { fetchAvailableLimits, type KeptPayment } from "@/records/payments";
+import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 import { deliveryModeOf, deliveryOptionOf } from "./delivery-mode";
+import { nls } from "./texts";
 
 export type DemandDraft = ReturnType<typeof demandDraft>;
 
@@ -66,7 +71,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       return entered.kind === "internationalDraft" ? entered.currency : localCurrency();
     },
     async opened() {
-      dashboard.headerName = heading;
+      dashboard.headerName = vm.isAdhoc ? nls.adhocDraft : heading;
       stops.push(
         reaction(
           () => [ways[entered.kind].taskCode, entered.payeeId] as const,
@@ -74,10 +79,17 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
           { fireImmediately: true },
         ),
       );
-      if (isAdhoc) return vm.countries.read();
+      if (vm.isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;
-      await vm.payees.obtain();
-      if (isNew) await vm.choose(entered.payeeId);
+      const payees = await vm.payees.obtain();
+      if (!isNew) return;
+      if (!entered.payeeId || payees.some(({ id }) => id === entered.payeeId)) return vm.choose(entered.payeeId);
+      // Who isn't kept any more gets another draft all the same.
+      entered.payeeId = "";
+      if (!isOffered("adhoc-draft")) return showMessages(null, [format(common.gone, { name: entered.name })], "WARN");
+      vm.isAdhoc = true;
+      dashboard.headerName = nls.adhocDraft;
+      return vm.countries.read();
     },
     closed() {
       for (const stop of stops.splice(0)) stop();
@@ -100,7 +112,9 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, remarks } = entered;
       const { branchCode, address } = vm.delivery;
       const { paymentId, instructionId } = await createPayment(kind, {
-        ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry: kind === "internationalDraft" ? payAtCountry : "" } } : { payeeId }),
+        ...(vm.isAdhoc
+          ? { beneficiary: { name, payAtCity, payAtCountry: kind === "internationalDraft" ? payAtCountry : "" } }
+          : { payeeId }),
         debitAccountId: from!.id,
         amount: { amount: amount!, currency: vm.currency },
         remarks,

@@ -1,6 +1,8 @@
 import { observable, reaction } from "mobx";
 import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { entering } from "@/framework/elements/api/forms/entries";
@@ -141,6 +143,11 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     enteredSoFar: () => form.enteredSoFar({ ...entered, transfertoday: false }),
     isAdhoc,
     from: params.transferObject?.debitAccountId,
+    /** The same person is paid as by the favourite that it began with. */
+    get isFavourite(): boolean {
+      const paid = entered.target?.value ?? entered.accountNumber;
+      return !!params.transferObject?.isFavoriteTransaction && paid === wanted;
+    },
     /** The transfer is made ready, and is to be reviewed. */
     stageTwo: false,
     paymentId: "",
@@ -151,12 +158,19 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       async (): ReturnType<typeof fetchTargets> => (vm.isAdhoc ? [] : fetchTargets()),
       (targets) => {
         entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
-        const isMissing = !vm.isAdhoc && !vm.targets.partial && !entered.target;
-        const deleted = isMissing && isOffered("adhoc-payments") && deletedOf(params.transferObject);
-        if (!deleted) return;
-        Object.assign(entered, deleted);
-        vm.isAdhoc = true;
-        dashboard.headerName = common.help.adhocTransfer;
+        const { transferObject: again } = params;
+        if (!again || !wanted || vm.isAdhoc || vm.targets.partial || entered.target) return;
+        const deleted = isOffered("adhoc-payments") && deletedOf(again);
+        if (deleted) {
+          Object.assign(entered, deleted);
+          vm.isAdhoc = true;
+          dashboard.headerName = common.help.adhocTransfer;
+          return;
+        }
+        entered.currency = "";
+        if (again.currency !== currencyOf(entered)) entered.amount = null;
+        const name = wayOf(again.transactionType ?? "") === "self" ? again.creditAccountDisplayValue : again.accountName;
+        showMessages(null, [format(common.gone, { name })], "WARN");
       },
     ),
     purposes: reading(fetchPaymentPurposes, (purposes) => {

@@ -540,6 +540,18 @@ test("whoever was paid and is no beneficiary any more can be paid again without 
   expect(await screen.findByText("Mohan Das & Sons")).toBeVisible();
 });
 
+test("where nobody is left to pay, the customer is told who is gone, and no amount stays without its currency", async () => {
+  const abroad = { transactionType: "INTERNATIONALFT", payeeId: "gone", accountName: "Tom Hill", amount: 20, currency: "GBP" };
+  await open("payments-money-transfer", { params: { transferObject: abroad } });
+  expect(await screen.findByText("Tom Hill isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("");
+  cleanup();
+  const own = { transactionType: "SELFFT", creditAccountId: "1", creditAccountDisplayValue: "xxxx0001", amount: 100, currency: "INR" };
+  await open("payments-money-transfer", { params: { transferObject: own } });
+  expect(await screen.findByText(/^xxxx0001 isn't in your list/)).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("100");
+});
+
 test("a request that names no payment isn't looked for among all payments", async () => {
   await open("review-payment-internal", { as: "approver", params: { data: {}, mode: "approval" } });
   expect(await screen.findByText("This could not be read.")).toBeVisible();

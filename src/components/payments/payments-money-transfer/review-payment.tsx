@@ -46,6 +46,8 @@ interface Params {
 interface Transfer {
   /** The payment for today, which was asked for beside an instruction. */
   todayId?: string;
+  /** It was made by one already: another would be its twin. */
+  isFavourite?: boolean;
 }
 
 type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
@@ -120,6 +122,7 @@ export const reviewPayment = (way: Way) =>
         /** An approver decides on it. */
         isStored: !!data,
         todayId: rootModel?.todayId,
+        isFavourite: rootModel?.isFavourite,
         /** What became of it. */
         today: undefined as Told | undefined,
         order: reading(async () => {
@@ -164,7 +167,7 @@ export const reviewPayment = (way: Way) =>
               ways={waysOn(way)}
               inParts={vm.isStored} // asked whatever its approver decides: for its status then
               confirmation={(answer) => ({
-                ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
+                ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes, vm.isFavourite),
                 ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
                 ...(vm.isStored && {
                   successMessage: { ...decided, FINAL_LEVEL_APPROVED: paidAtOnce(answer) ?? decided.FINAL_LEVEL_APPROVED },
@@ -195,7 +198,12 @@ const waysOn = (way: Way): FollowUp[] => [
   openAgain(actions.morePaymentOptions, "payment-landing"),
 ];
 
-function confirmationOf(way: Way, { payment, instruction }: Told, purposes: readonly PaymentPurpose[]): Confirmation {
+function confirmationOf(
+  way: Way,
+  { payment, instruction }: Told,
+  purposes: readonly PaymentPurpose[],
+  isFavourite?: boolean,
+): Confirmation {
   const order = payment ?? instruction;
   if (!order) return {};
   const isDraft = way.endsWith("Draft");
@@ -213,7 +221,7 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
     eReceiptRequired: payment && (way === "domestic" || "internal"),
     actions: [
       payment?.status === "SNT" && !!payment.rrn && openAgain(common.help.impsInquiry, "imps-status-inquiry", { rrn: payment.rrn }),
-      !!payment && !isDraft && saveFavourite(payment.referenceNumber),
+      !!payment && !isDraft && !isFavourite && saveFavourite(payment.referenceNumber),
       !!payment && !isDraft && !!(payment.payeeId || way === "self") && repeat(payment),
       !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && keepPayee(way, payment),
     ],
