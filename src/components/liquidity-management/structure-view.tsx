@@ -66,7 +66,10 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         {
           key: "origin",
           label: nls.accountType,
-          value: ({ account }) => [account.extAccChk !== undefined && originOf(account), ...placeOf(account)],
+          value: ({ account }) => [
+            account.extAccChk !== undefined && originOf(account),
+            ...placeOf(account).map((text) => text.replaceAll(" ", "\u00a0")), // each on a line of its own
+          ],
         },
         balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },
         { key: "parent", label: nls.linkedAccounts, value: ({ parent }) => parent && called(parent) },

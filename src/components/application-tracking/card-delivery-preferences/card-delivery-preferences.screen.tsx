@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
@@ -101,20 +102,23 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
           if (chosen === "CURRENT_ADDRESS" && own.value?.HOME?.country === "US") delivery.temporary.country ||= "US";
         }}
       />
-      {mode === "BRANCH" && (
-        <SelectField
-          label={nls.selectBranch}
-          options={optionsIn(branches, branchOptions)}
-          required={nls.messages.selectBranch}
-          {...field(delivery, "branch")}
-        />
-      )}
-      {address && mode !== "CURRENT_ADDRESS" && (
-        <ReadOnly
-          label={mode === "BRANCH" ? places.branch : places.address.address}
-          value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
-        />
-      )}
+      {/* One below the other: an address belongs to its branch. */}
+      <Stack gap="md">
+        {mode === "BRANCH" && (
+          <SelectField
+            label={nls.selectBranch}
+            options={optionsIn(branches, branchOptions)}
+            required={nls.messages.selectBranch}
+            {...field(delivery, "branch")}
+          />
+        )}
+        {address && mode !== "CURRENT_ADDRESS" && (
+          <ReadOnly
+            label={mode === "BRANCH" ? places.branch : places.address.address}
+            value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
+          />
+        )}
+      </Stack>
     </FormSection>
   );
 });

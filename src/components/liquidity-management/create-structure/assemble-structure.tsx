@@ -70,6 +70,7 @@ export const AssembleStructure = observer(({ vm }: { vm: CreateStructure }) => {
       >
         <StructureView
           tree={tree}
+          types={vm.types.value}
           onDrop={(place) => {
             if (dragged.current) vm.task = { deed: "link", place, picked: dragged.current };
           }}

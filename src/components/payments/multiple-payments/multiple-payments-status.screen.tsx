@@ -14,6 +14,8 @@ import { statusOf } from "./status";
 
 const { label, action } = nls;
 
+const notForAll = { hostReference: label.hostrefno, uetr: label.UetrLabel, failureReason: label.failureReason };
+
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
   ({ params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
@@ -34,9 +36,10 @@ export default screen(
           { key: "amount", label: bills.amount, value: ({ date, amount }) => dateAndAmount(date, amount) },
           { key: "status", label: label.status, value: statusOf },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
-          { key: "hostReference", label: label.hostrefno, value: ({ hostReference }) => hostReference ?? label.na },
-          { key: "uetr", label: label.UetrLabel, value: ({ uetr }) => uetr ?? label.na },
-          { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
+          // What none of them has would only take the others' room.
+          ...(["hostReference", "uetr", "failureReason"] as const)
+            .filter((key) => vm.statuses.some((transfer) => transfer[key]))
+            .map((key) => ({ key, label: notForAll[key], value: (transfer: TransferOutcome) => transfer[key] ?? label.na })),
         ]}
         actions={({ hasReceipt, reference }) => [
           hasReceipt && { label: action.eReceipt, onClick: () => downloadEreceipt(reference!, "internal") },

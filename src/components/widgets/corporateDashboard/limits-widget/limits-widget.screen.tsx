@@ -1,4 +1,4 @@
-import { Stack, Text } from "@mantine/core";
+import { Stack } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
@@ -60,12 +60,13 @@ function Limits({ level }: { level: Level }) {
         const { used = 0 } = amount;
         const total = inForce(amount);
         return (
-          <div key={period}>
-            <UtilisationBar label={nls.periodicity[period]} used={money(used)} total={money(total)} />
-            <Text size="sm" c="dimmed" mt={4}>
-              {format(nls.limitUsed, { utilizedAmount: formatCurrency(used, currency), totalAmount: formatCurrency(total, currency) })}
-            </Text>
-          </div>
+          <UtilisationBar
+            key={period}
+            label={nls.periodicity[period]}
+            used={money(used)}
+            total={money(total)}
+            text={format(nls.limitUsed, { utilizedAmount: formatCurrency(used, currency), totalAmount: formatCurrency(total, currency) })}
+          />
         );
       })}
       {each && (

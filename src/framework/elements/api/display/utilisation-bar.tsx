@@ -14,6 +14,8 @@ interface Props {
   /** Where one of the two isn't known, only the other is shown. */
   used?: Amount | number;
   total?: Amount | number;
+  /** Says both in words, in place of "₹ 20 / ₹ 100". */
+  text?: string;
   /** Where the colour doesn't wait until nearly all is used. */
   bands?: readonly Band[];
   /** False where it's no bad news that nearly all is used. */
@@ -29,7 +31,7 @@ export const colourIn = (bands: readonly Band[], value: number): Band["colour"] 
   (bands.find(({ max }) => max !== undefined && value <= max) ?? bands.at(-1))?.colour;
 
 /** How much of a limit is used. */
-export function UtilisationBar({ label, used, total, bands, warns = true }: Props) {
+export function UtilisationBar({ label, used, total, text, bands, warns = true }: Props) {
   if (used === undefined || total === undefined)
     return (
       <div className={styles.bar}>
@@ -45,7 +47,11 @@ export function UtilisationBar({ label, used, total, bands, warns = true }: Prop
     <div className={styles.bar}>
       <span>{label}</span>
       <span style={colour && { color: `var(--mantine-color-${colour}-text)` }}>
-        <Shown value={used} /> / <Shown value={total} />
+        {text ?? (
+          <>
+            <Shown value={used} /> / <Shown value={total} />
+          </>
+        )}
       </span>
       <Progress.Root>
         {/* Its value is read aloud. */}
