@@ -105,10 +105,11 @@ test("the staff choose for a customer's user", async () => {
   expect(await rowOf(/^retail .* Retail User/)).toBeVisible();
   await press("retail");
   await openTab("Payments");
+  expect(await screen.findByText("Asha Verma")).toBeVisible();
   await flip("Subscription");
   await press("Review");
   expect(await screen.findByText("Inactive")).toBeVisible();
-  expect(screen.getByText("retail")).toBeVisible();
+  for (const name of ["retail", "Asha Verma"]) expect(screen.getByText(name)).toBeVisible();
   await press("Confirm");
   expect(await screen.findByText("Alert Subscription saved successfully.")).toBeVisible();
   expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([

@@ -93,15 +93,16 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           if (waiting.length) this.documents.list = waiting;
         },
         async print() {
-          const { print, email } = this.chosen;
           const rows = this.users.value ?? [];
-          const inOrder = (of: UserPrint[], way: Way) =>
-            rows.filter((row) => of.includes(row)).map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
-          const entries = [...inOrder(print, "print"), ...inOrder(email, "email")];
+          const inOrder = (way: Way) => rows.filter((row) => this.chosen[way].includes(row));
+          const [print, email] = [inOrder("print"), inOrder("email")];
+          const entriesOf = (of: UserPrint[], way: Way) =>
+            of.map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
+          const entries = [...entriesOf(print, "print"), ...entriesOf(email, "email")];
           const selected = rows.filter((row) => this.selected.includes(row));
           if (!selected.length) return showMessages(null, [messages.noneChosen]);
           if (selected.some((row) => ![...print, ...email].includes(row))) return showMessages(null, [messages.noWayChosen]);
-          if (rows.some((row) => email.includes(row) && !row.emailId)) return showMessages(null, [noEmail!]);
+          if (email.some((row) => !row.emailId)) return showMessages(null, [noEmail!]);
           await done(await printUsers(entries, this.documents.list), dashboard, { print, email });
         },
       });

@@ -11,6 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AlertSubscription } from "@/records/alerts";
 import { fetchOwnContacts } from "@/records/parties";
+import { fetchUser } from "@/records/users";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";
@@ -20,6 +21,7 @@ import { type AlertOffer, type AlertsChoice, choiceOfUser, fetchOffer, saveChoic
 import { AlertChoice, type ChosenAlert } from "./alert-choice";
 import { channels } from "./channels";
 import { nls } from "./texts";
+import { whose } from "./whose";
 
 const { confirm } = confirmScreen;
 
@@ -107,8 +109,9 @@ export default flow({
       subscriptions: subscriptions.map((one) => ({ ...one, channels: [], transactionLimit: undefined, ...find(one) })),
     };
   },
-  rows: ({ userId, subscriptions }) => [
-    !!userId && { label: forCustomers.subscription.userName, value: userId },
+  names: async ({ userId }) => ({ user: userId ? await unlessFailed(() => fetchUser(userId)) : undefined }),
+  rows: ({ userId, subscriptions }, { user }) => [
+    ...(userId ? whose(userId, user) : []),
     ...subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({
       label: description,
       value: [

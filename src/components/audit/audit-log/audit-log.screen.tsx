@@ -52,25 +52,23 @@ const auditLog = ({ dashboard }: ComponentParams) => {
     isCorpAdmin,
     criteria: observable(noCriteria(ownParty)),
     party: null as Party | null,
-    /** What the pages are of, whatever has been entered since. */
-    searched: null as AuditCriteria | null,
     /** Each reset begins with new fields. */
     round: 0,
     activities: reading(fetchActivities),
     found: reading((wanted: AuditCriteria) => searchAudit(wanted, page)),
 
     chooseParty(party: Party | null) {
+      if (this.criteria.partyId) this.criteria.username = ""; // the user was that party's
       this.criteria.partyId = party?.id.value ?? "";
     },
     search() {
       this.found.clear();
-      this.searched = toJS(this.criteria);
       return this.turnTo(1);
     },
     /** The page before stays until the next has come. */
     turnTo(next: number) {
       page = next;
-      return this.found.read(this.searched!);
+      return this.found.read(toJS(this.criteria));
     },
     reset() {
       Object.assign(this.criteria, noCriteria(ownParty));
@@ -143,7 +141,7 @@ export default screen(
             <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
           </FormSection>
         </FormPage>
-        <Results reading={found}>
+        <Results reading={found} by={() => toJS(criteria)}>
           <Table<AuditEntry>
             label={header.auditLog}
             rows={rowsIn(found, ({ auditList = [] }) => auditList)}

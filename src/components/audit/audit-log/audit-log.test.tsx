@@ -39,9 +39,10 @@ test("one entry is found among many thousands, and they are read page by page", 
   await tick("Deleted");
   await press("Search");
   await screen.findByText(/ of \d,\d{3}$/);
-  await enter("Reference Number", "9000000000000003"); // the pages stay those of the search
   await userEvent.click(screen.getAllByRole("button", { name: /^\d+$/ }).at(-1)!);
   await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent(daysAgo(300)));
+  await enter("Reference Number", "9000000000000003");
+  expect(screen.queryByRole("table"), "of another search").toBeNull();
   await press("Search");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
 });
@@ -72,6 +73,23 @@ test("the search finds the customer that was entered, or says that there is none
   await press("Search");
   await screen.findByRole("table");
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^GET auditLogs.*partyId=000900/));
+});
+
+test("a search goes on with nothing of the customer before", async () => {
+  await open("audit-log", { as: "adminmaker" });
+  await enter("Customer ID", "000412");
+  await press("Fetch");
+  await enter("User ID", "ret");
+  await press("Search User");
+  await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
+  await press("retail");
+  await press("Search");
+  await screen.findByRole("table");
+  await press("Clear");
+  expect(screen.queryByRole("table")).toBeNull();
+  expect(screen.getByRole("textbox", { name: "User ID" })).toHaveValue("");
+  await press("Search User");
+  expect(screen.queryByRole("button", { name: "retail" })).toBeNull();
 });
 
 test("a company's administrator finds a user by the name, and what that one did without any password", async () => {

@@ -1,5 +1,5 @@
 import { Button, Stack } from "@mantine/core";
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
@@ -24,19 +24,26 @@ interface Props {
   onChoose: (username: string) => void;
 }
 
-const make = () => ({
-  wanted: observable({ username: "", firstName: "" }),
+const make = (username: string) => ({
+  wanted: observable({ username, firstName: "" }),
   users: reading((criteria: Pick<UserCriteria, "username" | "firstName" | "partyId" | "userType">) => fetchUsers(criteria)),
 });
 
 /** Finds a user's ID by a part of it. */
-export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: Props) => {
+export function UserLookup(props: Props) {
   const [open, setOpen] = useState(false);
-  const [{ wanted, users }] = useState(make);
-  const show = () => {
-    wanted.username = username;
-    setOpen(true);
-  };
+  return (
+    <>
+      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+        {nls.searchUser}
+      </Button>
+      {open && <Lookup {...props} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+const Lookup = observer(({ partyId, username, userTypes, onChoose, onClose }: Props & { onClose: () => void }) => {
+  const [{ wanted, users }] = useState(() => make(username));
   /** One type is looked for, or all of them. */
   const userType = userTypes.length === 1 ? (userTypes[0] as UserCriteria["userType"]) : "";
   const find = () => {
@@ -44,34 +51,27 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
     return users.read({ ...wanted, partyId, userType });
   };
   return (
-    <>
-      <Button variant="subtle" size="compact-md" onClick={show}>
-        {nls.searchUser}
-      </Button>
-      {open && (
-        <Modal title={nls.searchUser} onClose={() => setOpen(false)}>
-          <Stack mb="md">
-            <CheckedPart action={nls.searchUser} onAction={find}>
-              <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
-              <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
-            </CheckedPart>
-          </Stack>
-          <Results reading={users}>
-            <Table<User>
-              label={nls.searchUser}
-              rows={users}
-              onOpen={({ username }) => {
-                onChoose(username);
-                setOpen(false);
-              }}
-              columns={[
-                { key: "username", label: nls.audit.userID },
-                { key: "name", label: nls.header.userName, value: (user) => format(generic.common.name, user) },
-              ]}
-            />
-          </Results>
-        </Modal>
-      )}
-    </>
+    <Modal title={nls.searchUser} onClose={onClose}>
+      <Stack mb="md">
+        <CheckedPart action={nls.searchUser} onAction={find}>
+          <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
+          <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
+        </CheckedPart>
+      </Stack>
+      <Results reading={users} by={() => toJS(wanted)}>
+        <Table<User>
+          label={nls.searchUser}
+          rows={users}
+          onOpen={({ username }) => {
+            onChoose(username);
+            onClose();
+          }}
+          columns={[
+            { key: "username", label: nls.audit.userID },
+            { key: "name", label: nls.header.userName, value: (user) => format(generic.common.name, user) },
+          ]}
+        />
+      </Results>
+    </Modal>
   );
 });

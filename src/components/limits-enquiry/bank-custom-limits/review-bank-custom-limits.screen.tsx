@@ -1,10 +1,13 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { isGroup } from "@/records/limits";
+import { fetchUser, type User } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { levelIds } from "../levels";
 import { levelNames } from "./limit-rows";
@@ -14,8 +17,9 @@ import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
 
-const rowsOf = (data: Revision): SectionedRows => [
+const rowsOf = (data: Revision, user?: User): SectionedRows => [
   { label: texts.username, value: data.userId },
+  { label: texts.fullName, value: user && format(texts.fullNameTemplate, user) },
   { label: texts.accessPoints, value: data.accessPointValue },
   { label: texts.transaction, value: data.transactionName },
   { label: texts.effectiveDate, value: data.effectiveDate },
@@ -35,21 +39,24 @@ const rowsOf = (data: Revision): SectionedRows => [
 export default screen(
   ({ params: { data }, dashboard }: ComponentParams<{ data: Revision } & Changing>) => ({
     data,
-    limits: reading(() => present(data)),
+    limits: reading(async () => {
+      const [limits, user] = await Promise.all([present(data), unlessFailed(() => fetchUser(data.userId))]);
+      return { ...limits, user };
+    }),
     opened() {
       dashboard.cancelQuestion = cancelQuestions.operation;
     },
   }),
   ({ data, limits }) => (
     <Loaded reading={limits}>
-      {({ before, after }) => (
+      {({ before, after, user }) => (
         <Review
           transactionName={texts.transactionName}
           heading={texts.limitsChanged}
           banner={texts.confirmScreenheader}
           onConfirm={() => createBankCustomLimits(data)}
-          rows={rowsOf(after)}
-          before={rowsOf(before)}
+          rows={rowsOf(after, user)}
+          before={rowsOf(before, user)}
         />
       )}
     </Loaded>

@@ -79,3 +79,18 @@ test("nobody who is ticked is left out since others have a way chosen", async ()
   await screen.findByText("Please choose how the passwords are to be sent.");
   expect(bank.sent("POST userPrintInformation/print")).toEqual([]);
 });
+
+test("whoever was ticked in an earlier search is neither sent a password nor named as if", async () => {
+  await open("print-user-search", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await press("Search");
+  await tick("Select all");
+  await choose("User Type", "Corporate User");
+  await press("Search");
+  await tick("Select Vikram Das");
+  await tick("Print: viewer, Login Password");
+  await press("Print");
+  await screen.findByText("Completed");
+  expect(await beside("Print")).toBe("viewer");
+  expect(screen.queryByText("Email")).toBeNull();
+});

@@ -32,6 +32,9 @@ export default flow({
   heading: texts.txnPasswordAccess,
   transactionName: texts.txnPasswordAccess,
   buttons: { review: generic.common.submit },
+  read:
+    ({ user }) =>
+    async () => ({ user: await fetchUser(user.username) }),
   start: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));

@@ -74,7 +74,7 @@ export default flow({
           {generic.common.search}
         </CallButton>
       </FormSection>
-      <Results reading={mapping.users}>
+      <Results reading={mapping.users} by={() => [mapping.userType, mapping.userId]}>
         <Table
           label={nls.pageTitle.map}
           rows={mapping.users}

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { compareStructural, reaction, toJS } from "mobx";
+import { reaction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
@@ -74,15 +74,15 @@ export const SearchPage = observer(
     const dashboard = useDashboard();
     const mayCreate = (creates ? isOffered(creates) : onCreate) && !dashboard.viewsOnly;
     const [round, setRound] = useState(0);
-    // What was found for other criteria would be taken for theirs.
+    // Nothing is done about who was ticked in an earlier search.
+    const { onSelect } = table;
     useEffect(
       () =>
         reaction(
-          () => toJS(criteria),
-          () => results.clear(),
-          { equals: compareStructural },
+          () => results.value,
+          () => onSelect?.([]),
         ),
-      [criteria, results],
+      [results, onSelect],
     );
     const clear = () => {
       setRound(round + 1); // new fields know nothing of what was typed or wrong
@@ -133,7 +133,7 @@ export const SearchPage = observer(
             {atLeastOne.text}
           </Note>
         )}
-        <Results reading={results} still={unasked}>
+        <Results reading={results} by={() => toJS(criteria)} still={unasked}>
           {titled && <h2>{table.label}</h2>}
           <Table rows={results} {...table} />
         </Results>

@@ -302,6 +302,22 @@ test("another business unit gets nothing of the one before", async () => {
   expect(bank.calls.findLast(({ address }) => address === "GET me")?.headers.get("x-target-unit")).toBe("QUMA_SG");
 });
 
+test("another business unit takes a form away once its user has given it up, and what he opens before it has answered stays", async () => {
+  const dashboard = await open("transaction-group-create", { as: "adminmaker" });
+  await enter("Group Code", "NIGHT");
+  const given = dashboard.resetLayout("QUMA_SG");
+  await press("No");
+  await given;
+  expect(screen.getByRole("textbox", { name: "Group Code" })).toHaveValue("NIGHT");
+  const release = bank.hold("GET me");
+  const chosen = dashboard.resetLayout("QUMA_SG");
+  await press("Yes");
+  const opened = dashboard.loadNamed("session-summary");
+  release();
+  await act(() => Promise.all([chosen, opened]));
+  await heading("Session Summary");
+});
+
 test.each([
   [401, undefined],
   [419, "The bank can't answer now."],

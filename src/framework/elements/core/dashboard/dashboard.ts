@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from "mobx";
+import { observable, reaction, runInAction, when } from "mobx";
 import { enqueueTask } from "@/base-models/background-tasks";
 import { overtake } from "@/base-models/calls/once-read";
 import { configuration } from "@/base-models/constants/constants";
@@ -30,7 +30,7 @@ import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
 import { goBack, hasClosed, hasGoneForward } from "./covers";
 import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
-import { guardWork } from "./guard-work";
+import { guardWork, mayForget } from "./guard-work";
 import {
   addEntry,
   addHome,
@@ -126,6 +126,7 @@ export function createDashboard(page: PageModel) {
     async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
       const [, wanted = this.entry?.family, name] = /^(?:(.+)\/)?(.+)$/.exec(asked) ?? [];
       if (!name) return;
+      if (this.userData.userProfile && !this.ready && !(await hasMet())) return location.reload();
       const attempt = ++latest;
       if ((params as Changing).began) await checkBegan(params);
       if (attempt !== latest) return;
@@ -298,12 +299,17 @@ export function createDashboard(page: PageModel) {
     async onDockedMenuSelect(): Promise<void> {},
     /** Makes another business unit the current one; the page starts anew for it. */
     async resetLayout(entity: string): Promise<void> {
+      if (!this.ready) await hasMet();
+      if (!(await mayForget(dashboard))) return;
+      leave();
       chooseEntity(entity);
       forget();
       runInAction(() => {
+        clear();
         this.entry = null;
         this.layout = null;
         this.isDashboard = true;
+        this.ready = false;
       });
       await meetUser();
     },
@@ -322,6 +328,12 @@ export function createDashboard(page: PageModel) {
   const isDenied = async (name: string, family?: string) =>
     !!family && !mayOpen(name) && !(await import("@/framework/elements/api/links/offered")).isOffered(name, family);
   const ownHome = () => (dashboard.userData.userProfile ? dashboard.currentRole : "pre-login");
+
+  /** Whether the business unit that was chosen has told who the user is there. Its home would take the place of what is opened before. */
+  async function hasMet(): Promise<boolean> {
+    await when(() => dashboard.ready || !!dashboard.entry);
+    return dashboard.ready;
+  }
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {

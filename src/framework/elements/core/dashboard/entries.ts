@@ -12,6 +12,9 @@ export const hasFilledIn = (): boolean => entered;
 /** The screens on which something was entered since then that would be lost, by what they hold. */
 let unsent = new WeakSet<Holder>();
 
+/** Whether anything of that is still on a screen to which Back leads, or on the present one. */
+export const hasUnsent = (): boolean => entriesBehind().some(({ holder }) => unsent.has(holder));
+
 /** Notes what is entered on the page, for whatever shows itself only later, as the menu does on a phone. */
 export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
   const begun = !isDashboard && !isConfirmScreenVisited;
@@ -22,7 +25,7 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData,
       unsent = new WeakSet();
       return;
     }
-    let isNeeded = isSignedIn && entriesBehind().some(({ holder }) => unsent.has(holder));
+    let isNeeded = isSignedIn && hasUnsent();
     let letGo = isNeeded ? needSession() : () => {};
     const note = ({ type, target }: Event) => {
       if (!(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;

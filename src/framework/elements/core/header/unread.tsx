@@ -2,6 +2,8 @@ import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
 import { type ReactNode, useEffect, useRef, useState } from "react";
+import { askAbout } from "@/base-models/calls/ask-about";
+import { configuration } from "@/base-models/constants/constants";
 import { answered } from "@/base-models/service-base";
 import { mayOpen } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -29,13 +31,14 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const [unread, setUnread] = useState(none);
   useEffect(() => {
     const count = () =>
-      fetchMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }).then(
+      askAbout(
+        () => configuration.currentEntity,
+        () => fetchMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }),
         (items) => setUnread({ ...none, ...Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) }),
-        () => {},
-      );
+      ).catch(() => {});
     answered().then(count); // the home comes first
     const stop = reaction(
-      () => dashboard.isDashboard,
+      () => dashboard.isDashboard && dashboard.ready, // also once the user works in another business unit
       (isHome) => isHome && count(),
     );
     const place = holder.current;
