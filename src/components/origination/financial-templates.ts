@@ -87,6 +87,7 @@ export const validateFinances = (
           url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials",
           query: { productGroupSerialNo: productGroupSerialNumber, applicantType: "Individual" },
           mayLack: true,
+          throttle: false, // whoever tries again is told again
         },
         { submissionId, applicantId },
       ),

@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { handedOff, keepHandedOff, loadAnew } from "@/base-models/page";
@@ -183,23 +184,12 @@ export function createJourney(
     /** Reads who else takes part by now: what he has told the bank is read anew from then on. */
     readJoined: () => reach(() => fetchJoined(application)),
 
-    /** Shows a page, with one of its sections open: the one asked for by its milestone's key, else the first that is to be filled in. */
+    /** Leads to a page, with one of its sections open: the one asked for by its milestone's key, else the first that is to be filled in. */
     async show(at: number, wanted = ""): Promise<void> {
       turns++;
       const isHere = staying();
-      const steps = await reach(async () => {
-        if (this.pages[at]!.id !== "orientation") await prepare();
-        return this.stepsOf(at);
-      });
-      if (!isHere()) return;
-      if (isEmpty(this.pages[at]!, steps)) return this.show(at + (at < this.at ? -1 : 1));
-      runInAction(() => {
-        this.at = at;
-        furthest = Math.max(furthest, at);
-        this.steps = steps;
-        this.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;
-        this.plugin = null;
-      });
+      const place = await wayTo(at);
+      if (isHere()) await arriveAt(place, wanted);
     },
     /** Opens a section of the page, or closes all. One that answers to what has changed since begins anew. */
     async choose(step: OpenStep | null): Promise<void> {
@@ -211,10 +201,11 @@ export function createJourney(
       for (const step of this.steps) step.seen = true;
       if (this.editing) return this.proceed();
       const isHere = staying();
-      if (isTemplated(this.page)) await validateAll();
+      const following = this.at + 1;
+      const place = this.page.silent ? following : await wayTo(following);
       if (!isHere()) return;
-      for (const step of this.steps) step.done ||= step.passed;
-      await this.show(this.at + 1);
+      if (place === following) for (const step of this.steps) step.done ||= step.passed;
+      await arriveAt(place);
     },
     back(): Promise<void> {
       const earlier = this.pages.slice(0, this.at);
@@ -246,17 +237,11 @@ export function createJourney(
       const isDone = (own: readonly OpenStep[], page: Stage) =>
         page.id === "orientation" || isEmpty(page, own) || (own.length > 0 && own.every(({ done, passed }) => done && passed));
       const open = steps.findIndex((own, at) => !isDone(own, this.pages[at]!));
-      const finances = this.pages.findIndex(isTemplated);
-      const changed = this.editing && finances >= 0 && (open < 0 || open > finances);
-      // What was changed may have been an employment, of which the bank asks for other finances.
-      if (changed)
-        await validateAll().catch(async (error) => {
-          await this.show(finances);
-          throw error;
-        });
+      const place = await wayTo(open < 0 ? this.pages.length - 1 : open);
+      if (!isHere()) return;
       // Another section that has become necessary leads back to the review, too.
-      this.editing &&= open >= 0 && open < this.reached && steps[open]!.length > 0;
-      await this.show(open < 0 ? this.pages.length - 1 : open);
+      this.editing &&= place < this.reached && steps[place]!.length > 0;
+      await arriveAt(place);
     },
     /**
      * Keeps a section and opens the next one that is to be filled in. After the last one all are closed: the stage's own button leads on. So they
@@ -309,11 +294,16 @@ export function createJourney(
       this.reached = reached;
       this.editing = true;
     },
+    /** The sections of all pages in which something stands that the bank doesn't have. */
+    unsaved(): readonly OpenStep[] {
+      const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
+      return [...opened.values()].filter((step) => step.changed && applies(step)); // who joins next isn't who has left
+    },
     /** Has the page find what stands in it once it was loaded anew. What can't be written down is lost, if the user agrees. */
     async mayLeavePage(mayLose = () => askUser(generic.common.warning, nls.otherLanguage)): Promise<boolean> {
       if (!application.submissionId || this.ended) return true;
-      const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
-      const changed = [...opened].filter(([, step]) => step.changed && applies(step)); // who joins next isn't who has left
+      const unsaved = this.unsaved();
+      const changed = [...opened].filter(([, step]) => unsaved.includes(step));
       const typed = changed.flatMap(([key, { entered, sent }]) => {
         const kept = typedIn(entered.value!, sent);
         return kept ? [[key, kept] as const] : [];
@@ -386,6 +376,36 @@ export function createJourney(
         });
       throw failed;
     }
+  }
+
+  /**
+   * Where the way to a page leads, whoever asks for it: there, or to what lies before it and can't be passed by. That is a stage that shows nothing
+   * but tells the bank something, and finances that the bank refuses.
+   */
+  async function wayTo(at: number): Promise<number> {
+    const between = journey.ended ? [] : journey.pages.slice(journey.at, at);
+    const finances = between.findIndex(isTemplated);
+    const isRight = finances < 0 || !!(await unlessFailed(() => reach(validateAll)));
+    const stop = isRight ? between.findIndex(({ silent }) => silent) : finances;
+    return stop < 0 ? at : journey.at + stop;
+  }
+
+  async function arriveAt(at: number, wanted = ""): Promise<void> {
+    turns++;
+    const isHere = staying();
+    const steps = await reach(async () => {
+      if (journey.pages[at]!.id !== "orientation") await prepare();
+      return journey.stepsOf(at);
+    });
+    if (!isHere()) return;
+    if (isEmpty(journey.pages[at]!, steps)) return arriveAt(at + (at < journey.at ? -1 : 1));
+    runInAction(() => {
+      journey.at = at;
+      furthest = Math.max(furthest, at);
+      journey.steps = steps;
+      journey.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;
+      journey.plugin = null;
+    });
   }
 
   function validateAll() {

@@ -455,6 +455,33 @@ test("whoever saves an application for later learns what of it isn't saved", asy
   expect(screen.queryByText(/isn't saved/)).toBeNull();
 });
 
+test("whoever saves an application for later has what is right of an earlier page saved, too, and learns what isn't", async () => {
+  const { application, journey } = await openStages(["primary-registration", "account-holder", "review"], {
+    as: "retail",
+    product: "PGSAV1",
+  });
+  const address = `PUT submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
+  await choose("Salutation", "Ms");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  for (const [dependents, sent] of [
+    ["2", 2],
+    ["3", 3],
+    ["", 3],
+  ] as const) {
+    await userEvent.clear(await screen.findByRole("textbox", { name: "Number of Dependents" }));
+    if (dependents) await enter("Number of Dependents", dependents);
+    if (sent === 2) await press("Continue");
+    else await act(() => journey.show(1));
+    await screen.findByRole("radiogroup", { name: /cheque book/ });
+    await press("Save for Later");
+    await screen.findByText("Your application has been saved!");
+    expect(bank.sent(address).at(-1)).toMatchObject({ personalInfo: { noOfDependants: sent } });
+    expect(screen.queryAllByText(/isn't saved/)).toHaveLength(dependents ? 0 : 1);
+    await act(() => journey.show(0));
+  }
+});
+
 test("the browser's Back leads to the stage before, and a visit that has ended says how to go on", async () => {
   sessionStorage.setItem("sessionStorageData", JSON.stringify(savings));
   await visit("origination", "product-base", { context: "index" });

@@ -1,4 +1,5 @@
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { back, choose, enter, open, pick, press } from "@/test/open";
@@ -44,4 +45,15 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   await press("Continue");
   expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
   expect(bank.sent(address)).toHaveLength(sent);
+
+  const step = (name: RegExp) => userEvent.click(within(screen.getByRole("navigation", { name: "Steps" })).getByRole("button", { name }));
+  await step(/Fund Your Deposit/);
+  await enter("Initial Amount", "60000");
+  await choose("Interest Payout Frequency", "Monthly");
+  await screen.findByText("7.10%");
+  await press("Continue");
+  await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false });
+  await step(/Review/);
+  expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
+  expect(bank.sent(address).at(-1)).toEqual({ ...deposit, requestedAmount: 60_000 });
 });

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { format } from "@/base-models/formatters";
@@ -7,6 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
@@ -16,6 +17,7 @@ import { unregistered } from "../application";
 import styles from "../journey.module.css";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
+import { StepFields } from "../step";
 import { CredentialsForm } from "./credentials-form";
 import { Invite } from "./invite";
 import { nls } from "./texts";
@@ -35,6 +37,7 @@ const questionTexts = {
 export const registration = (settings: UserCreationSettings = {}): Screen<UserCreationParams, Journey> =>
   screen(userCreation(settings), (vm) => {
     const { journey, submits, isRegistered, linkSentTo, uninvited, finish } = vm;
+    if (!vm.isLeftKept) return <Left vm={vm} />;
     if (linkSentTo)
       return (
         <Appearing>
@@ -65,6 +68,23 @@ export const registration = (settings: UserCreationSettings = {}): Screen<UserCr
       </Loaded>
     );
   });
+
+/** The sections that are checked and kept before anything is said of the application. Only their fields know whether they are right. */
+const Left = ({ vm: { left, keepLeft } }: { vm: UserCreation }) => {
+  useEffect(() => void keepLeft(), [keepLeft]);
+  return (
+    <>
+      <Skeleton h="6rem" />
+      <div hidden>
+        {left.map(({ step, tracker }) => (
+          <ValidationGroup key={`${step.stage.id} ${step.about.applicantId} ${step.about.employment?.id}`} tracker={tracker}>
+            <StepFields step={step} />
+          </ValidationGroup>
+        ))}
+      </div>
+    </>
+  );
+};
 
 /** Why somebody registers, or what is left of it. */
 function helpFor({ submits, isUser, journey }: UserCreation): readonly string[] {
@@ -126,17 +146,16 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
 const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation }) => {
   const { application } = journey;
   const { offer, submissionKey, userId } = application;
-  const unfinished = journey.steps.find(({ changed }) => changed);
   return (
     <>
       <OutcomeBanner title={offer?.offerName ? format(nls.savedSucessMsg1, { offerName: offer.offerName }) : nls.defaultSucessMsg1}>
         {isRegistered && `${nls.sucessRegistration} ${nls.successMsg}`} {nls.savedSuccessMsg2} {nls.savedSuccessMsg3}
       </OutcomeBanner>
-      {unfinished && (
-        <OutcomeBanner outcome="pending" title={journey.headingOf(unfinished)}>
+      {journey.unsaved().map((step) => (
+        <OutcomeBanner key={journey.headingOf(step)} outcome="pending" title={journey.headingOf(step)}>
           {nls.unfinished}
         </OutcomeBanner>
-      )}
+      ))}
       <PageSection heading={nls.savedStatus}>
         <p>
           {nls.savedAppMsg} {isRegistered && nls.trackMsg2}

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Applicant } from "@/records/applications";
 import { fetchQuestionConfiguration, fetchQuestions } from "@/records/security-questions";
@@ -31,9 +32,14 @@ export const userCreation =
     /** Of a user who was made here. */
     let referenceNo = "";
     let hasAnswered = false;
+    /** The sections that were changed and left, whichever page they are on. */
+    const left = journey.unsaved().map((step) => ({ step, tracker: new ValidationTracker() }));
 
     return viewModel({
       journey,
+      left,
+      /** The bank has what is right of them. */
+      isLeftKept: !left.length,
       submits: !!params.need,
       areQuestionsRequired: !!params.need?.securityQuestionsRequired,
       credentials: createCredentials(primary?.email ?? "", { submissionId }, check),
@@ -63,6 +69,10 @@ export const userCreation =
         this.need.read();
         if (primary) this.person.read();
         if (!this.choice.skips) this.questions.read();
+      },
+      async keepLeft() {
+        for (const { step, tracker } of left) if (!step.outdated && (await tracker.check())) await unlessFailed(step.save);
+        this.isLeftKept = true;
       },
       skipSecurityQuestionsChange(skips: boolean) {
         if (!skips && !this.questions.value) this.questions.read();

@@ -2,6 +2,7 @@ import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
@@ -112,8 +113,13 @@ test("finances are stated for each employment, as far as the bank asks for them 
     "Financial Profile 2 (Self Employed): Assets",
   ]);
   expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // such as a student's income
-  await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
-  expect(journey.at).toBe(0);
+  // Whichever way leads on: "Continue", the list of steps, or another day.
+  for (const goOn of [() => journey.next(), () => journey.show(1), () => journey.resume()]) {
+    messages.clear();
+    await goOn();
+    expect(messages.map(({ detail }) => detail)).toEqual(["Please also state: Business Income."]);
+    expect(journey.at).toBe(0);
+  }
 
   // A bank may say no more of the employments than that they are in order.
   tell(`GET submissions/${place.submissionId}/applicants/${applicantId}/employments/validateEmployments`, () => ({}));
@@ -182,7 +188,9 @@ test("another employment, changed in the review, leads back to the finances that
   Object.assign(job!, { type: "S", status: "FRE" });
   await journey.finish(step!);
   expect(journey.at).toBe(1);
-  await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
+  messages.clear();
+  await journey.next();
+  expect(messages.map(({ detail }) => detail)).toEqual(["Please also state: Business Income."]);
   expect(journey.at).toBe(1);
   Object.assign(job!, { type: "F", status: "" });
   await journey.finish(step!);
