@@ -12,6 +12,10 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
   await press("Review");
   expect(await screen.findByText(/choose/i)).toBeVisible(); // a way to send it
+  await choose("Select Account", "4121");
+  await press("Review");
+  expect(await screen.findByText("Account Number xxxxxxxx4122: Delivery channels: Please choose an option.")).toBeVisible();
+  await choose("Select Account", "4122");
   await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await openTab("Payments");

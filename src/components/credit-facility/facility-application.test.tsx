@@ -62,6 +62,34 @@ test("a new facility is asked for with another below it, approved and granted", 
   expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: inr(900_000) });
 });
 
+test("a draft takes along the facility that is being entered, and whoever is led back to the first step reads why", async () => {
+  await open("apply-new-facility-landing", { as: "maker" });
+  await press(/Documents/);
+  await press("Next");
+  expect(await screen.findByText("Please complete all the mandatory components")).toBeVisible();
+  expect(screen.getByText("Please create at least one facility")).toBeVisible();
+  await press("Add Facility");
+  await choose("In which category funds are required?", "Overdraft");
+  await enter("How much facility amount do you need?", "900000");
+  await enter("Years", "2");
+  const save = async () => {
+    await press(/Documents/);
+    await screen.findByRole("button", { name: "Upload Documents" });
+    await press("Save as Draft");
+  };
+  await save();
+  await enter("What is the purpose of this fund?", "Cotton"); // it is shown where that is missing
+  await save();
+  await enter("Name of the draft", "Winter");
+  await press("Save");
+  const facility = { facilityType: "ODF", facilityAmount: inr(900_000), purpose: "Cotton" };
+  await waitFor(() =>
+    expect(bank.sent("POST processManagement")).toMatchObject([
+      { payload: { json: { facilityDetailsModel: { facilityDetailsList: [facility] } } } },
+    ]),
+  );
+});
+
 test("what was offered to secure a draft is sent whole, though the bank leaves out what is empty", async () => {
   await open("facility-application-listing", { as: "maker" });
   await press("Overdraft for the season");

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -14,6 +14,7 @@ import { fetchOwnContacts } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as form } from "@/resources/nls/form";
 import { nls as alerts } from "../alerts-list.texts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { ModuleId } from "../modules";
@@ -57,6 +58,15 @@ function choicesOf({ accounts, alerts, subscriptions }: AlertOffer): ChosenAlert
         );
       }),
   );
+}
+
+/** What another account than the shown one still lacks: an alert without a way to send it would count as none. */
+function lackOfOthers({ accounts, accountId, chosen }: { accounts: AlertOffer["accounts"]; accountId: string; chosen: ChosenAlert[] }) {
+  const lacking = chosen.find((one) => one.accountId !== accountId && one.active && !one.channels.length);
+  const account = accounts.find(({ value }) => value === lacking?.accountId);
+  if (!account) return "";
+  const accountNumber = format(subscription.accountNumber, { accountNumber: account.displayValue });
+  return withLabel(accountNumber, withLabel(subscription.alertslist.deliveryChannels, form.missingChoice));
 }
 
 /** The bank keeps what a user chooses for himself where staff choose for him. */
@@ -140,6 +150,7 @@ export default flow({
           label={accountTexts.selectAccount}
           required
           options={entered.accounts.map(({ value, displayValue }) => ({ value, label: displayValue }))}
+          rule={() => lackOfOthers(entered)}
           {...field(entered, "accountId")}
         />
       )}

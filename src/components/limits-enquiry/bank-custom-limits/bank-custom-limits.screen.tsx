@@ -2,8 +2,9 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { dayAfter, getDate } from "@/base-models/dates";
-import { format } from "@/base-models/formatters";
+import { format, namesInText, sideBySide } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { beganWith, beginElsewhere } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -26,9 +27,9 @@ import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/user-management-common";
-import { levelsOn, linkagesOf } from "../levels";
+import { type Level, levelsOn, linkagesOf } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
-import { customLimitRows, type LimitRow, levelNames, packagesOf, type Revisions } from "./limit-rows";
+import { customLimitRows, type LimitRow, levelNames, packagesOf, placeOf, type Revisions } from "./limit-rows";
 import { type Revision, revisionOf } from "./request";
 import { nls } from "./texts";
 
@@ -49,7 +50,9 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     transactions: reading(fetchLimitedTasks),
     limits: reading(async (touchPoint: string) => {
       const held = await fetchLimitsHeld({ userId }, touchPoint);
-      const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));
+      const rowsOf = (code: string, levels: readonly Level[]) =>
+        levels.flatMap((level) => customLimitRows(level, placeOf(touchPoint, code)));
+      const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, rowsOf(code, levels)]));
       return { rows, held };
     }),
     firstDay: reading(fetchFirstLimitDay, (day) => {
@@ -87,6 +90,16 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       const transaction = this.transactions.value?.find(({ id }) => id === entered.transaction);
       return touchPoint && transaction && { accessPointValue: touchPoint.description, transactionName: transaction.name };
     },
+    /** What else was revised, by name. It isn't sent: each transaction's limits at a touch point are a request of their own. */
+    get others(): string[] {
+      const revised = Object.entries(entered.revisions).flatMap(([name, value]) => (value == null ? [] : [name]));
+      return (this.touchPoints.value ?? []).flatMap((touchPoint) =>
+        (this.transactions.value ?? [])
+          .filter(({ id }) => id !== entered.transaction || touchPoint.id !== entered.touchPoint)
+          .filter(({ id }) => revised.some((name) => name.startsWith(placeOf(touchPoint.id, id))))
+          .map(({ name }) => sideBySide`${name} (${touchPoint.description})`),
+      );
+    },
     async save() {
       const { effectiveDate, endDate, touchPoint, transaction, revisions } = entered;
       const { held } = this.limits.value!;
@@ -94,6 +107,8 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       const planned = levelsOn(effectiveDate, held).get(transaction) ?? [];
       const limitPackageDTOList = packagesOf(this.rows, revisions, planned, effectiveDate, expiryDate);
       if (!limitPackageDTOList.length) return showMessages(null, [texts.noChangeError]);
+      const question = format(texts.othersLost, { transactions: namesInText(this.others) });
+      if (this.others.length && !(await askUser(texts.header, question))) return;
       const data: Revision = {
         userId,
         limitPackageDTOList,

@@ -26,6 +26,21 @@ test("a transaction that has no limits at another touch point isn't replaced by 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transactions" })).toBeInvalid());
 });
 
+test("whoever has revised limits of two transactions is told that only those of one are sent", async () => {
+  await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
+  for (const transaction of ["Bill Payment", "Internal Transfer"]) {
+    await choose("Transactions", transaction);
+    await userEvent.type((await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Count" }))[0]!, "2");
+  }
+  await press("Save");
+  await screen.findByText(/^What you have revised for .?Bill Payment \(Internet Banking\).? isn't sent/);
+  await press("No");
+  expect(screen.getByRole("button", { name: "Save" })).toBeVisible();
+  await press("Save");
+  await press("Yes");
+  expect(await screen.findByText(/^You initiated a request to revise user limits/)).toBeVisible();
+});
+
 test("a limit above the bank's is refused with the reason", async () => {
   await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
   await choose("Transactions", "Internal Transfer");

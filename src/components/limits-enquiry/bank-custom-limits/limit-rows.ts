@@ -33,14 +33,17 @@ export interface LimitRow {
   name: string;
 }
 
-export function customLimitRows(level: Level): LimitRow[] {
+/** How the names of all rows of a transaction at a touch point begin. */
+export const placeOf = (touchPoint: string, transaction: string): string => `${touchPoint} ${transaction} `;
+
+export function customLimitRows(level: Level, place: string): LimitRow[] {
   const row = (label: string, kind: LimitRow["kind"], { bank, own }: Figure, more: Partial<LimitRow>): LimitRow => ({
     level,
     label,
     kind,
     allocated: bank,
     custom: own,
-    name: [level.accessPointGroupType, level.accessPointValue, level.target.value, more.periodicity, kind].join(" "),
+    name: place + [level.accessPointGroupType, level.accessPointValue, level.target.value, more.periodicity, kind].join(" "),
     ...more,
   });
   const { each } = level;

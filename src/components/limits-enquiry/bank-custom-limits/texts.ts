@@ -30,6 +30,7 @@ export const nls = bundle("bank-custom-limits", {
     effectiveDate: "Effective Date",
     endDate: "End Date",
     limitsChanged: "Limits Changed",
+    othersLost: "What you have revised for {transactions} isn't sent with this and will be lost. Do you want to go on?",
     noChangeError: "No Changes have been made in the limits.",
     confirmScreenheader: "You initiated a request to revise user limits. Please review details before you confirm.",
     notChanged: "Not Changed",

@@ -15,7 +15,6 @@ export default screen(
     <>
       {vm.isEdit && <Waiting at={[oneStructure, vm]} />}
       <FormWizard
-        strict
         progress={vm.progress}
         entered={vm.entered}
         onSubmit={vm.review}

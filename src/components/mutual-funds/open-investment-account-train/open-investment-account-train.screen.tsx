@@ -24,7 +24,7 @@ export default screen(
           progress={vm.progress}
           onSubmit={vm.askForMore}
           steps={[
-            { id: "personal", label: steps.personal, content: () => <PersonalDetails vm={vm} />, keep: vm.keepPersonal },
+            { id: "personal", label: steps.personal, content: () => <PersonalDetails vm={vm} /> },
             { id: "contact", label: steps.contact, content: () => <ContactDetails vm={vm} /> },
             { id: "nomination", label: steps.nomination, content: () => <NominationDetails vm={vm} /> },
             { id: "fatca", label: steps.fatca, content: () => <FatcaDetails vm={vm} /> },

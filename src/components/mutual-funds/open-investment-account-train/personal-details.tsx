@@ -54,7 +54,7 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
         required
         maxLength={100}
         rule={(name) => !isInvestorName(name) && texts.spouseNameError}
-        {...field(personalDetails, "spouseName")}
+        {...field(personalDetails, "spouseName", vm.renameRelative)}
       />
       <TextField label={texts.motherName} required maxLength={100} rule={named} {...field(personalDetails, "motherName")} />
     </FormSection>

@@ -35,8 +35,6 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     nominees: reading(() => fetchNominees("CSA")),
     /** What the bank knows of the customer has arrived, or won't: the form waits for it, as it would replace what was typed. */
     begun: false,
-    /** The spouse or father as he was named last in the first step. */
-    relative: "",
 
     async opened() {
       dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
@@ -46,10 +44,9 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       this.begun = true;
     },
     /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */
-    keepPersonal() {
-      const { personalDetails, fatcaDetails } = this.openInvestmentAccountData;
-      if (!fatcaDetails.spouseName || fatcaDetails.spouseName === this.relative) fatcaDetails.spouseName = personalDetails.spouseName;
-      this.relative = personalDetails.spouseName;
+    renameRelative(spouseName: string, before: string) {
+      const { fatcaDetails } = this.openInvestmentAccountData;
+      if (!fatcaDetails.spouseName || fatcaDetails.spouseName === before) fatcaDetails.spouseName = spouseName;
     },
     /** Whoever comes back from the review has answered already. */
     askForMore() {

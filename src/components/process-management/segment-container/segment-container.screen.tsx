@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -30,15 +30,9 @@ export default screen(segmentContainer, (vm) => {
           content: () => <SegmentForm name={id} application={vm} />,
         }))}
         more={
-          <Button
-            variant="default"
-            size="md"
-            onClick={() => {
-              vm.naming = true;
-            }}
-          >
+          <CallButton variant="default" size="md" onClick={vm.nameDraft}>
             {nls.saveAsDraft}
-          </Button>
+          </CallButton>
         }
       />
       {vm.naming && (

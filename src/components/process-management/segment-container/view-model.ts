@@ -3,6 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { isOvertaken } from "@/base-models/service/changes";
+import { hasOpenRows } from "@/framework/elements/api/fields/open-rows";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -101,6 +102,18 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       dashboard.hideDetails();
     },
 
+    /** Asks for the draft's name once all that was begun stands in it, in whichever segment: an entry that was left open is put into its list, or shown. */
+    async nameDraft() {
+      const { progress, segments } = this;
+      const present = progress.current || segments[0]!.id;
+      for (const id of [present, ...segments.flatMap((one) => (one.id === present ? [] : [one.id]))]) {
+        if (id !== present && !hasOpenRows(this.productData.payload)) break;
+        progress.show(id);
+        if (!(await progress.trackerOf(id).checkEntries())) return;
+      }
+      progress.show(present);
+      this.naming = true;
+    },
     async keepDraft() {
       const { module, payload, draftName } = this.productData;
       const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };

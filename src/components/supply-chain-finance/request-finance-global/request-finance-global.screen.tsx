@@ -16,7 +16,6 @@ export default screen(
     <>
       <PartyHeader text={nls.partyId} />
       <FormWizard
-        strict
         progress={vm.progress}
         entered={vm.entered}
         onSubmit={vm.review}

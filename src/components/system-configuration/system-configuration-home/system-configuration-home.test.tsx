@@ -56,6 +56,35 @@ test("what one entity needs isn't touched by what another one has", async () => 
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
 });
 
+test("what is changed in an earlier step reaches the bank, though its user goes back from there", async () => {
+  await open("system-configuration-home", { as: "adminapprover" });
+  await press("Get Started");
+  await press("Continue");
+  await press("Next");
+  await screen.findByRole("heading", { name: /Brimora Bank Singapore/ });
+  await back();
+  await enter("Accounts: CZ_CASA_PRODUCTCODE", "777");
+  await back();
+  await press("Add entity");
+  await enter("Entity Id", "QUMA_BU3");
+  await enter("Entity Name", "Brimora Bank Dubai");
+  await userEvent.type(screen.getByRole("combobox", { name: "Time Zone" }), "Dubai");
+  await userEvent.click(await screen.findByRole("option", { name: /Dubai/ }));
+  await back();
+  await press("Get Started");
+  await press("Continue");
+  await press("Next");
+  await press("Next");
+  await screen.findByRole("heading", { name: /Brimora Bank Dubai/ });
+  await press("Confirm");
+  await screen.findByText(/please re-start the application/);
+  const codes = bank
+    .sent("PUT systemConfiguration/QUMA_BU/properties")
+    .map((sent) => JSON.stringify(sent).match(/CODE","propertyValue":"(\w+)/)![1]);
+  expect(codes.at(-1)).toBe("777");
+  expect(bank.sent("PUT systemConfiguration/QUMA_BU3/properties")).toHaveLength(1);
+});
+
 test("what a colleague has changed meanwhile isn't undone, neither at first nor by whoever comes back to a step", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");

@@ -25,7 +25,6 @@ export default screen(
             </WayLink>
           )}
           <FormWizard
-            strict
             progress={vm.progress}
             entered={vm.entered}
             steps={[

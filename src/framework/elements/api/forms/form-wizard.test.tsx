@@ -142,10 +142,11 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   await waitFor(() => expect(progress.current).toBe("Two"));
 });
 
-test("in strict order, whoever goes back takes all later steps again", async () => {
-  const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.` }));
+test("where steps are kept on the way, whoever goes back takes all later ones again", async () => {
+  const keep = vi.fn();
+  const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.`, keep }));
   const onSubmit = vi.fn();
-  show(<FormWizard strict steps={steps} progress={new Progress()} onSubmit={onSubmit} />);
+  show(<FormWizard steps={steps} progress={new Progress()} onSubmit={onSubmit} />);
   const step = (name: string) => screen.getByRole("button", { name: new RegExp(`Step ${name}`) });
 
   await press("Next");

@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
-import { closeNotificationMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
 import { nls as questions } from "@/resources/nls/cancel-questions";
+import { nls as texts } from "@/resources/nls/form-wizard";
 import { nls } from "@/resources/nls/generic";
+import { useCall } from "../calls/use-call";
 import { hasOpenRows } from "../fields/open-rows";
 import { ValidationGroup } from "../fields/validation-group";
 import type { FormButtonsProps } from "./form-buttons";
@@ -21,7 +23,10 @@ export interface WizardStep {
   next?: string;
   /** Only "Next" and "Back" lead there. */
   closed?: boolean;
-  /** Keeps what was entered, once it is right. Where it fails or answers false, the user stays. */
+  /**
+   * Keeps what was entered, once it is right. Where it fails or answers false, the user stays. Later steps build on it: unless all can be taken in any
+   * order, whoever goes back goes through those that follow again.
+   */
   keep?: () => unknown;
   /** The bank holds by it at once: there is no review. */
   sends?: boolean;
@@ -32,8 +37,6 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   progress: Progress;
   /** The steps can be taken in any order. */
   free?: boolean;
-  /** Later steps build on earlier ones: whoever goes back goes through all that follow again. */
-  strict?: boolean;
   /** All steps stay in the page, in any order: what was stored is checked as a whole, wherever its user is. */
   whole?: boolean;
   /** What follows on the last step, such as a review on a page of its own, where the row of steps names it. */
@@ -63,7 +66,7 @@ function useQuestion({ entered, progress }: Props): void {
 /** A form in steps. Each is checked before the next, and can be returned to. */
 export const FormWizard = observer((props: Props) => {
   useQuestion(props);
-  const { progress, strict, whole, free = whole, ahead, terms, onSubmit, submit = nls.common.review, onBack } = props;
+  const { progress, whole, free = whole, ahead, terms, onSubmit, submit = nls.common.review, onBack } = props;
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(
     0,
@@ -73,22 +76,28 @@ export const FormWizard = observer((props: Props) => {
   const last = steps.at(-1)!;
   const open = steps.filter(({ id }) => id !== step.id && !progress.done.includes(id));
   const tracker = progress.trackerOf(step.id);
-  const leave = async (id: string) => {
-    if (strict) {
+  /** The ways to another step beside "Next". What belongs to that belongs to them, too: none passes by what a step keeps. */
+  const [leave, leaving] = useCall(async (id: string) => {
+    if (!free && steps.some(({ keep }) => keep)) {
       closeNotificationMessages();
       const before = steps.findIndex((other) => other.id === id);
       progress.done = steps.slice(0, before).map((other) => other.id);
-    } else if (!whole && !tracker.checkNow()) progress.finish(step.id, false);
+    } else if (!whole) {
+      if (!tracker.checkNow()) progress.finish(step.id, false);
+      else if ((await step.keep?.()) === false) return;
+    }
     progress.current = id;
-    if (whole) progress.finish(step.id, await tracker.check());
-  };
+    if (whole) tracker.check().then((isRight) => progress.finish(step.id, isRight));
+  });
   const next = async () => {
     if ((await step.keep?.()) === false) return;
     progress.finish(step.id);
     if ((progress.current || steps[0]!.id) !== step.id) return; // the user has gone elsewhere meanwhile
     const following = open.find((other) => steps.indexOf(other) > at) ?? open[0];
     if (following) {
-      progress.current = following.id;
+      progress.show(following.id);
+      const isBehind = steps.indexOf(following) < at;
+      if (isBehind && !(await progress.trackerOf(following.id).check())) showMessages(null, [texts.unfinished]);
       return;
     }
     if (whole && !(await progress.check())) return;
@@ -120,6 +129,7 @@ export const FormWizard = observer((props: Props) => {
         submit={open.length ? (step.next ?? nls.common.next) : submit}
         goesOn={!step.sends}
         onSubmit={next}
+        sealed={leaving}
         onBack={back ?? onBack}
         onCancel={props.onCancel}
         more={props.more}
