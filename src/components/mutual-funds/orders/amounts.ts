@@ -1,10 +1,11 @@
 import { formatCurrency } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { nls } from "./order.texts";
 
-/** What an order may come to. */
-export const amountLimits = (currency: string, least?: number, most?: number): string =>
+/** What an order may come to. The currency is that of the most. */
+export const amountLimits = (least: Amount, most?: number, currency = least.currency): string =>
   [
-    least !== undefined && `${nls.minimumAmount} ${formatCurrency(least, currency)}`,
+    `${nls.minimumAmount} ${formatCurrency(least.amount, least.currency)}`,
     most !== undefined && `${nls.maximumAmount} ${formatCurrency(most, currency)}`,
   ]
     .filter(Boolean)

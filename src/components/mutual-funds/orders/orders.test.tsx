@@ -148,6 +148,12 @@ test("a switch never leads into the scheme that it leaves", async () => {
   });
   await screen.findByText("Latest Price");
   await press("Next");
+  await choose("Fund House", "Monsoon");
+  await choose("Fund Category", "Equity");
+  await choose("Scheme Name", "Global Technology");
+  await pick("Amount");
+  expect(await screen.findByText(/Min\. Amount : \$ 100\.00/), "in the fund's own currency").toBeVisible();
+  await pick("Units");
   await choose("Fund House", "Sagar");
   await choose("Fund Category", "Debt");
   await choose("Destination Folio", "5102002");

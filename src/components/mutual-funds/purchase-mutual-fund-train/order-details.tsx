@@ -74,7 +74,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
               required={shared.wrongAmount}
               invalid={shared.wrongAmount}
               currency={scheme.minimumAmount.currency}
-              help={amountLimits(scheme.minimumAmount.currency, scheme.minimumAmount.amount)}
+              help={amountLimits(scheme.minimumAmount)}
               rule={(amount) => amount! < scheme.minimumAmount.amount && shared.wrongAmount}
               {...field(order, "amount")}
             />

@@ -68,7 +68,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                   label={inParts ? nls.planAmount : nls.amount}
                   required
                   currency={nav.currency}
-                  help={amountLimits(nav.currency, minimumAmount.amount, most)}
+                  help={amountLimits(minimumAmount, most, nav.currency)}
                   min={minimumAmount.amount}
                   max={most}
                   {...field(order, "amount")}

@@ -113,7 +113,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
             currency={nav.currency}
             min={least}
             max={most}
-            help={amountLimits(nav.currency, least, most)}
+            help={amountLimits(into.minimumAmount, most, nav.currency)}
             {...field(order, "amount")}
           />
         ) : (
