@@ -2,6 +2,33 @@ import { expect, test } from "./journey";
 
 test.use({ userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36 quma-mobile" });
 
+test("a new user of the phone's app may set up a PIN once his password is changed, and goes on with the next step", async ({ page, baseURL }) => {
+  await page.goto("/configuration.html");
+  await page.getByLabel("Server URL").fill(baseURL!);
+  await page.getByRole("button", { name: "Config" }).click();
+  await page.getByLabel("User ID").fill("newcomer");
+  await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
+  await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+  await page.getByRole("button", { name: "Disallow" }).click();
+  await page.getByLabel("Current Password").fill("Sandbox@1");
+  await page.getByLabel("New Password").fill("Harb0ur#view");
+  await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
+  await page.getByRole("button", { name: "Submit" }).click();
+  await page.getByRole("radio", { name: "Pin" }).check();
+  await page.getByRole("button", { name: "Proceed" }).click();
+  await page.getByLabel("Enter Password").fill("Harb0ur#view");
+  await page.getByRole("button", { name: "Proceed" }).click();
+  await page.getByRole("button", { name: "Allow" }).click();
+  await page.getByRole("textbox", { name: "Set Login Passcode" }).click();
+  await page.keyboard.type("13579");
+  await page.getByRole("button", { name: "Proceed" }).click();
+  await page.getByRole("textbox", { name: "Confirm Pin" }).click();
+  await page.keyboard.type("13579");
+  await page.getByRole("button", { name: "Skip" }).click();
+  await page.getByRole("button", { name: "Ok" }).click();
+  await expect(page.getByRole("button", { name: "Set Now" })).toBeVisible();
+});
+
 test("the phone's app is set up and signs its user in and out", async ({ page, baseURL }) => {
   await page.goto("/configuration.html");
   await page.getByLabel("Server URL").fill(baseURL!);

@@ -8,7 +8,7 @@ export type LoginMethod = "pin" | "pattern" | "touchID" | "faceID";
 
 /** The first login, where setting up another way to sign in is one of its steps. */
 export interface Opener {
-  loadNextComponent?(): void;
+  loadNextComponent?(): Promise<void>;
 }
 
 interface Enrolment {

@@ -1,5 +1,5 @@
-import { Button } from "@mantine/core";
 import { switchPage } from "@/base-models/page";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -13,17 +13,18 @@ export default screen(
     opened() {
       dashboard.isConfirmScreenVisited = true; // there is no way back to the secret
     },
-    goOn() {
-      if (rootModel.loadNextComponent) rootModel.loadNextComponent();
-      else switchPage({}, true);
+    async goOn() {
+      if (!rootModel.loadNextComponent) return switchPage({}, true);
+      await rootModel.loadNextComponent();
+      dashboard.switchModule(); // which shows the next step
     },
   }),
   (vm) => (
     <>
       <OutcomeBanner title={methods[vm.method]}>{nls.done}</OutcomeBanner>
-      <Button size="md" onClick={vm.goOn}>
+      <CallButton size="md" onClick={vm.goOn}>
         {generic.common.ok}
-      </Button>
+      </CallButton>
     </>
   ),
   { heading: ({ method }) => methods[method] },

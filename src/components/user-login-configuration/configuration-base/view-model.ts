@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { shellDevice } from "@/base-models/device";
 import { keepForReload, keptForReload, QueryParams, switchPage } from "@/base-models/page";
 import { locateComponent, MissingComponent } from "@/framework/component";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -7,7 +8,7 @@ import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
 
 /** The screen of each step, and what that one leads to. */
 const screens: Record<string, string[]> = {
-  CHANGE_PASSWORD: ["password-validation"],
+  CHANGE_PASSWORD: [shellDevice ? "change-password" : "password-validation"], // a phone then offers other ways to sign in
   SETUP_SECURITY_QUESTIONS: ["security-question-option", "create-user-security-question"],
   ACCEPT_TERMS_CONDS: ["terms-and-conditions"],
 };
