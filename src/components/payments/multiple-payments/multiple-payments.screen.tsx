@@ -1,5 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { configuration } from "@/base-models/constants/constants";
 import { format, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { objectKey } from "@/base-models/object-key";
@@ -75,7 +76,7 @@ const Entry = observer(({ vm, transfer, heading }: { vm: MultiplePayments; trans
         <TargetSelect
           targets={vm.targets}
           required
-          help={isOffered("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}
+          help={configuration.userSegment === "CORP" && isOffered("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}
           {...field(transfer, "target")}
         />
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />

@@ -41,6 +41,14 @@ test("complete transfers are sent at once, one that lacks something is only left
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
 });
 
+test("files of payments are for companies: no private customer is sent there", async () => {
+  await open("multiple-payments", { as: "maker" });
+  expect(await screen.findByText(/Many are paid at once by Bulk File Upload/)).toBeVisible();
+  cleanup();
+  await open("multiple-payments", { as: "retail" });
+  expect(await screen.findByText(/^Beneficiaries with an account at this bank/)).not.toHaveTextContent("Bulk File Upload");
+});
+
 test("what was made ready is shown and sent, whatever the form says after Back", async () => {
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
