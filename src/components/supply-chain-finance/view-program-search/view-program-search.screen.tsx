@@ -1,6 +1,5 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -34,9 +33,8 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
       vm.search();
     },
     search: () => vm.found.read(toJS(vm.criteria)),
-    /** Where there is little room, the list is of cards, too. */
     open(program: ProgramRow) {
-      if (device.large && !["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) return showMessages(null, [nls.errorMessage]);
+      if (!["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) return showMessages(null, [nls.errorMessage]);
       vm.openCard(program);
     },
     /** Closed programs can be looked at from there. */

@@ -2,7 +2,7 @@
 import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
-import { createContext, isValidElement, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
+import { createContext, isValidElement, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
 import type { Found } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
@@ -65,7 +65,7 @@ export interface TableProps<Row extends object> {
   groups?: readonly Group<Row>[];
   /** The rows can be seen as cards, also where there is room for columns. */
   cards?: boolean;
-  /** Where a card opens a row in another way than `onOpen`. */
+  /** Where a card opens a row in another way than `onOpen`, also one that stands there as there is no room for columns. */
   onOpenCard?: (row: Row) => void;
   /** The rows keep the order in which they came. */
   unsorted?: boolean;
@@ -219,8 +219,15 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     />
   );
 
+  const frame = useRef<HTMLDivElement>(null);
+  const open = (row: Row) => {
+    const isCard = view === "cards" || getComputedStyle(frame.current!.querySelector("tbody tr")!).display !== "table-row";
+    return ((isCard && props.onOpenCard) || onOpen!)(row);
+  };
+
   const table = (
     <div
+      ref={frame}
       className={styles.frame}
       data-frame
       data-slim={isSlim || undefined}
@@ -265,7 +272,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
                 {...{ row, columns, title, actions, details }}
                 run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
                 name={names.get(row)}
-                onOpen={(openable?.(row) ?? true) ? (view === "cards" && props.onOpenCard) || onOpen : undefined}
+                onOpen={onOpen && (openable?.(row) ?? true) ? open : undefined}
                 more={props.more}
                 expanded={typeof expanded === "function" ? expanded(row) : expanded}
                 sole={props.oneExpanded ? lastExpanded : null}
