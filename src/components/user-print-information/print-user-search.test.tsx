@@ -14,6 +14,7 @@ test("passwords are printed for the users who are ticked", async () => {
   await press("Print");
   await screen.findByText("Please select at least one user.");
   await userEvent.click(screen.getAllByRole("checkbox", { name: /select/i }).at(-1)!);
+  expect(screen.getByText("Selected: 1")).toBeVisible();
   await press("Print");
   await screen.findByText("Completed");
   expect(bank.sent("POST userPrintInformation/print")).toEqual([{ userID: ["newcomer"], userPrintDocs: ["LOGIN", "TPIN"] }]);

@@ -23,6 +23,7 @@ export const nls = bundle("user-print-information", {
     invalidInfo: "Please provide the correct details",
     transactionName: "Password Print",
     noneChosen: "Please select at least one user.",
+    chosen: "Selected: {count}",
     noWayChosen: "Please choose how the passwords are to be sent.",
   },
   buttons: { print: "Print" },

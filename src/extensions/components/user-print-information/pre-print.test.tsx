@@ -25,6 +25,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await press("Print");
   await screen.findByText("Please select the passwords to print.");
   await userEvent.click(screen.getAllByRole("checkbox")[1]!);
+  expect(screen.getByText("Selected: 1")).toBeVisible();
   await press("Print");
   await screen.findByText(/completed successfully with reference numbers/);
   const printed = codes.find(({ to }) => to === `kit ${number}`)!;

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { SelectedCount } from "@/components/user-print-information/selected-count";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -20,8 +21,12 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
     choose(kits: PasswordKit[]) {
       this.chosen = kits;
     },
+    /** Of those that were found last. */
+    get wanted(): PasswordKit[] {
+      return this.kits.value?.filter((kit) => this.chosen.includes(kit)) ?? [];
+    },
     async print() {
-      const kits = (this.kits.value ?? []).filter((kit) => this.chosen.includes(kit));
+      const kits = this.wanted;
       if (!kits.length) return showMessages(null, [messages.noneChosen]);
       const answer = await printKits(kits);
       const printed = new Set(answer.prePrintDTOs?.map(({ passwordRefNumber }) => passwordRefNumber));
@@ -53,7 +58,9 @@ export default screen(
       >
         {kitFields(vm.criteria, true)}
       </SearchPage>
-      {!!vm.kits.value?.length && <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} />}
+      {!!vm.kits.value?.length && (
+        <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.wanted} />} />
+      )}
     </>
   ),
   { heading: nls.pageTitle.print },

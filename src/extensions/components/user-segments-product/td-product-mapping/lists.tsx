@@ -30,6 +30,7 @@ const columns = [
 
 /** Products move from one list to the other, which stands below it. */
 export const ProductLists = observer(({ available, selected, onChange }: Props) => {
+  const [found, setFound] = useState<readonly Product[]>([]);
   const [toAdd, setToAdd] = useState<Product[]>([]);
   const [toTake, setToTake] = useState<Product[]>([]);
   const change = (next: Product[]) => {
@@ -46,14 +47,14 @@ export const ProductLists = observer(({ available, selected, onChange }: Props) 
   return (
     <>
       <PageSection heading={texts.ListofFixedPrd}>
-        <SearchBox rows={available} searchFields={["name"]} searchBy={nls.tableHeader.productName}>
+        <SearchBox rows={available} searchFields={["name"]} searchBy={nls.tableHeader.productName} onFound={setFound}>
           {(found) => <Table label={texts.ListofFixedPrd} rows={found} columns={columns} selected={toAdd} onSelect={setToAdd} />}
         </SearchBox>
       </PageSection>
       <div className={styles.moves}>
         {move(common.add, common.movetoright, !toAdd.length, () => [...selected, ...toAdd])}
         {move(common.take, common.movetoleft, !toTake.length, () => selected.filter((product) => !toTake.includes(product)))}
-        {move(common.addAll, common.movealltoright, !available.length, () => [...selected, ...available])}
+        {move(common.addAll, common.movealltoright, !found.length, () => [...selected, ...found])}
         {move(common.takeAll, common.movealltoleft, !selected.length, () => [])}
       </div>
       <PageSection heading={texts.SelListofFixedPrd} caption={format(texts.selectedProducts, { count: selected.length })}>

@@ -20,6 +20,11 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   expect(await screen.findByText("Please map product and proceed")).toBeVisible();
   await back();
 
+  await userEvent.type(screen.getByRole("searchbox"), "tax");
+  await press("Add all products");
+  expect(await screen.findByText("Selected Products 1"), "all that were found").toBeVisible();
+  await press("Take away all products");
+  await userEvent.clear(screen.getByRole("searchbox"));
   const [, first] = await screen.findAllByRole("checkbox");
   await userEvent.click(first!);
   await press("Add the chosen products");

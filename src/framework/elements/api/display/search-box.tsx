@@ -1,7 +1,7 @@
 import { CloseButton, TextInput } from "@mantine/core";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { rowsIn } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { holds } from "@/base-models/holds";
@@ -29,6 +29,8 @@ interface Props<Row extends object> {
   none?: string;
   /** The bank makes a document of the list, and doesn't know what is searched for. */
   downloaded?: boolean;
+  /** Learns which rows match, where there is something to do with all of them. */
+  onFound?: (rows: readonly Row[]) => void;
   /** Shows the rows that match. */
   children: (rows: Rows<Row>) => ReactNode;
 }
@@ -44,6 +46,7 @@ export const SearchBox = observer(
     prompt = format(labels.search, { searchBy }),
     none = labels.none,
     downloaded,
+    onFound,
     children,
   }: Props<Row>) => {
     const [typed, setText] = useKeptState(prompt, "");
@@ -52,6 +55,8 @@ export const SearchBox = observer(
     const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
     const matches = (row: Row) => searchFields.some((name) => textsOf(row[name] as Value).some((value) => holds(value, text)));
     const found = text ? all?.filter(matches) : all;
+    // biome-ignore lint/correctness/useExhaustiveDependencies: what matches follows from these
+    useEffect(() => onFound?.(found ?? []), [text, all]);
     return (
       <>
         <TextInput
