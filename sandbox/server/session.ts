@@ -30,7 +30,7 @@ const ends = {
   expired: [419, "Your session has expired."],
   replaced: [419, "You have signed in elsewhere."],
   closed: [420, "You have signed out."],
-  left: [419, "You no longer see this customer's screens."],
+  left: [419, "The customer's screens were closed, or another customer's were opened."],
   barred: [419, "The bank has ended your access. Please contact your branch."],
 } as const;
 

@@ -7,7 +7,7 @@ import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
-  const user = { username: "retail", firstName: "Asha", lastName: "Verma", partyId: { value: "000412", displayValue: "000412" } };
+  const user = { username: "retail", mobileNumber: "9000000001" }; // as an older list has it
   await open("txn-password-access", { as: "adminmaker", params: { user } });
   await waitFor(() => expect(screen.getByRole("radio", { name: "Unlocked" })).toBeChecked());
   await press("Submit");
@@ -18,7 +18,7 @@ test("a transaction password is locked by an address that says whose it is, and 
   await screen.findByText("Pending for Approval");
   const [locked] = bank.calls.filter(({ address }) => address.startsWith("PUT cz/v1/credentials/lockUnlockTxnPin"));
   expect(locked).toMatchObject({
-    address: expect.stringContaining("?userId=retail&status=Y&firstName=Asha&lastName=Verma"),
+    address: expect.stringContaining("?userId=retail&status=Y&firstName=Asha&lastName=Verma&mobileNo=9800000412"),
     body: undefined,
   });
 
