@@ -47,6 +47,26 @@ test("whoever goes on pressing as the review appears pays nothing until he pause
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
+test("whoever has only typed another name as he presses Review pays nobody", async ({ page, code, isMobile }) => {
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("400");
+  const target = page.getByRole("combobox", { name: "Transfer To" });
+  const review = page.getByRole("main").getByRole("button", { name: "Review" });
+  await target.focus();
+  await page.keyboard.insertText("leela thomas"); // as somebody who dictates
+  await expect(page.getByRole("option", { name: /Leela Thomas/ }).first()).toBeVisible();
+  await (isMobile ? review.tap({ force: true }) : review.click({ force: true }));
+  await expect(page.getByRole("listbox")).toHaveCount(0);
+  await expect(target).toBeFocused();
+  await expect(target).toHaveValue("Ravi Menon");
+  await page.keyboard.type("leela thomas");
+  await page.keyboard.press("Enter");
+  await press(page, "Review");
+  await expect(page.getByRole("main")).toContainText("leela.thomas@example.com");
+});
+
 test("whoever closes the window while a transfer is on its way is asked before he makes it again in another", async ({
   page,
   context,

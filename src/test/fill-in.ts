@@ -17,7 +17,7 @@ type Control = HTMLInputElement | HTMLTextAreaElement;
 const opensList = (control: Control) => control.getAttribute("aria-haspopup") === "listbox";
 
 export const controlsIn = (form: Element): Control[] =>
-  [...form.querySelectorAll<Control>("input:not([type=hidden], [type=file], [type=search]), textarea")].filter(
+  [...form.querySelectorAll<Control>("input:not([type=hidden], [type=file], [type=search], [aria-autocomplete]), textarea")].filter(
     (control) => !control.disabled && (!control.readOnly || opensList(control)),
   );
 

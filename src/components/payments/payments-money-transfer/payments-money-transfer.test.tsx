@@ -55,25 +55,6 @@ test("an amount in rupees doesn't become one in dollars with another account", a
   expect(screen.getByLabelText("Amount")).toHaveValue("");
 });
 
-test("whoever types over the chosen beneficiary's name pays whom he has named, or nobody", async () => {
-  await open("payments-money-transfer");
-  await choose("Transfer To", /^Ravi Menon.*Internal/);
-  await enter("Amount", "400");
-  const type = async (keys: string) => {
-    await userEvent.click(screen.getByRole("combobox", { name: "Transfer To" }));
-    await userEvent.keyboard(keys);
-    await press("Review");
-  };
-  for (const keys of ["Leel", "{Backspace}{Enter}"]) {
-    await type(keys);
-    await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toBeInvalid());
-    await choose("Transfer To", /^Ravi Menon.*Internal/);
-  }
-  await type("leela thomas");
-  await screen.findByRole("button", { name: "Proceed" });
-  expect(await beside("Transfer To")).toBe("Leela Thomas");
-});
-
 test("of thousands of beneficiaries, as many are offered as can be looked through, and all are found", async () => {
   type Group = { listPayees: { id: string; nickName: string }[] };
   tell<{ payeeGroups: Group[] }>("GET payments/payeeGroup", ({ payeeGroups: [group] }) => ({

@@ -1,4 +1,3 @@
-import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import type { Reading } from "@/base-models/calls/reading";
@@ -6,15 +5,14 @@ import { format } from "@/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
-import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
 import { Shown, valueAsText } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
-import { searchedFor, useGivenUp } from "../fields/long-list";
+import { ListInput } from "../fields/list-input";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
-import { type AccountOption, accountOptions, matching } from "./account-options";
+import { type AccountOption, accountOptions } from "./account-options";
 import styles from "./account-select.module.css";
 
 export interface AccountSelectProps<Item extends Account> extends Omit<FieldProps<Item | null>, "label"> {
@@ -58,31 +56,18 @@ export const AccountSelect = observer(
     const none = accounts.value?.length === 0;
     const missing = none ? empty : form.missingChoice;
     const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
-    const leaveOut = () => {
-      if (value) change(null);
-    };
-    const [isGivenUp, giveUp] = useGivenUp(currentOf(props)?.id.value, !!props.required, leaveOut);
     const { value, change, control } = useField<Item | null>(
       { ...props, label: props.label ?? nls.selectAccount },
       {
         missing,
-        entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
-        leaveOut,
         rule: (account) => !offered(account) && missing,
       },
     );
-    const chosen = isGivenUp ? undefined : offered(value);
-    const choose = (account?: Item) => {
-      const isNeeded = !account && !!props.required;
-      giveUp(isNeeded);
-      if (!isNeeded && account !== value) change(account ?? null);
-    };
-    const search = searchedFor(data, chosen, (option) => choose(option?.account));
+    const chosen = offered(value) || undefined;
     const balance = chosen && balanceOf(chosen.account);
-    const searchable = data.length > many;
     return (
       <div>
-        <Select
+        <ListInput
           {...control}
           // The line is kept free, so that the balance moves nothing.
           description={
@@ -91,22 +76,15 @@ export const AccountSelect = observer(
             props.help ||
             (!withoutBalance && !control.error && !accounts.failed && "\u00a0")
           }
-          data={data}
-          value={chosen?.value ?? null}
-          onChange={(place) => choose(data[Number(place ?? Number.NaN)]?.account)}
-          placeholder={unchosen ?? (searchable ? nls.search : form.options.choose)}
+          entries={data}
+          chosen={chosen}
+          onChoose={({ account }) => change(account)}
+          onClear={props.required ? undefined : () => change(null)}
+          searched={data.length > many}
+          none={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
+          draw={Choice}
+          placeholder={unchosen ?? form.options.choose}
           loading={!accounts.value && !accounts.failed}
-          {...(searchable && search)}
-          inputContainer={search.inputContainer}
-          searchable={searchable}
-          filter={({ search, limit }) => matching(data, search, limit)}
-          limit={50}
-          clearable={!props.required}
-          clearButtonProps={{ "aria-label": generic.common.clear }}
-          allowDeselect={false}
-          nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
-          maxDropdownHeight="20rem"
-          renderOption={({ option }) => ("account" in option ? <Choice {...(option as AccountOption<Item>)} /> : option.label)}
         />
         {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
         {none && props.required && !props.disabled && !props.readOnly && <NothingToSend />}

@@ -1,13 +1,12 @@
-import { MultiSelect } from "@mantine/core";
+import { Pill } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
-import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useKept } from "./kept";
-import { firstFound, searched } from "./long-list";
+import { ListInput } from "./list-input";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<string[]> {
@@ -18,22 +17,38 @@ interface Props extends FieldProps<string[]> {
 export const ChoicesField = observer(({ options, ...props }: Props) => {
   const { value, change, control } = useField<string[]>(props);
   const kept = useKept<string>(props, options.failed ? undefined : options.value) as { value: string; label: string }[];
+  const chosen = value ?? [];
+  const all = [...kept, ...(options.value ?? [])];
   return (
     <div>
-      <MultiSelect
+      <ListInput
         {...control}
-        {...searched}
-        classNames={{ ...control.classNames, pill: styles.chosen }}
-        data={[...kept, ...(options.value ?? [])]}
-        value={value ?? []}
-        onChange={change}
-        placeholder={value?.length ? undefined : nls.options.choose}
-        searchable
-        filter={firstFound}
-        hidePickedOptions
-        clearable
-        clearButtonProps={{ "aria-label": generic.common.clear }}
-        nothingFoundMessage={options.value ? nls.options.noMatch : nls.options.loading}
+        entries={all.filter((option) => !chosen.includes(option.value))}
+        onChoose={(option) => change([...chosen, option.value])}
+        onRemoveLast={() => change(chosen.slice(0, -1))}
+        searched
+        none={options.value ? nls.options.noMatch : nls.options.loading}
+        placeholder={nls.options.choose}
+        loading={!options.value && !options.failed}
+        inputContainer={(input) => (
+          <>
+            {input}
+            {chosen.length > 0 && (
+              <Pill.Group mt="xs" size="md">
+                {chosen.map((one) => (
+                  <Pill
+                    key={one}
+                    className={styles.chosen}
+                    withRemoveButton={!props.readOnly && !props.disabled}
+                    onRemove={() => change(chosen.filter((other) => other !== one))}
+                  >
+                    {all.find((option) => option.value === one)?.label ?? one}
+                  </Pill>
+                ))}
+              </Pill.Group>
+            )}
+          </>
+        )}
       />
       {options.failed && <Failed ofField onRetry={options.retry} />}
     </div>

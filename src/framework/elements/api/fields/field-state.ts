@@ -58,8 +58,6 @@ export interface FieldKind<T> {
   entry?: () => Problem;
   /** Makes a value of such an entry, and says whether it could. */
   finish?: () => Promise<boolean>;
-  /** Takes the value away with such an entry where what isn't there yet may be missing, as in a draft. */
-  leaveOut?: () => void;
   /** It has been mended since it was refused, and `finish` is still to make a value of it. */
   isMended?: () => boolean;
   rule?: (value: T) => Problem;
@@ -216,10 +214,6 @@ export class FieldState<T> implements CheckedField {
   checkEntry(): boolean | Promise<boolean> {
     const { disabled, readOnly } = this.props;
     if (disabled || readOnly || !this.kind.entry?.()) return true;
-    if (this.kind.leaveOut) {
-      this.kind.leaveOut();
-      return true;
-    }
     this.shown = true;
     return this.kind.finish?.() ?? false;
   }

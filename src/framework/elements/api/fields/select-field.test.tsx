@@ -16,8 +16,7 @@ import { field } from "./field";
 import { MobileInput } from "./mobile-input";
 import { newMobileNumber } from "./mobile-number";
 import { SelectField } from "./select-field";
-import { Demanded, ValidationGroup } from "./validation-group";
-import { ValidationTracker } from "./validation-tracker";
+import { Demanded } from "./validation-group";
 
 const select = (name: string) => screen.getByRole<HTMLInputElement>("combobox", { name });
 const choose = async (name: string, option: string) => {
@@ -121,49 +120,36 @@ test("a list that is searched stays closed where its user is led to it, and what
   }
 });
 
-test.each([true, false])(
-  "what stands in a searched field as it is left, or sends the form, is what is chosen (required: %s)",
-  async (required) => {
-    const home = observable({ city: "" });
-    const onSubmit = vi.fn();
-    const options = ["Old Agra", "Agra", "Pune", "Pune", "Delhi"].map((label, value) => ({ value: `${value}`, label }));
-    show(
-      <FormPage onSubmit={onSubmit}>
-        <SelectField label="City" required={required} search options={options} {...field(home, "city")} />
-      </FormPage>,
-    );
-    const city = () => options.find(({ value }) => value === home.city)?.label ?? "";
-    for (const [keys, shown] of [
-      ["{Tab}", "Delhi"],
-      ["agra {Tab}", "Agra"],
-      ["agra{Enter}", "Agra"],
-      ["DELHI{Escape}{Tab}", "Delhi"],
-      ["Delhi{Enter}", "Delhi"],
-      ["Del{Tab}", ""],
-      ["Pune{Tab}", ""], // there are two
-      ["{Backspace}{Tab}", ""],
-      ["{Backspace}{Enter}{Tab}", ""], // nothing is looked for
-      ["{Backspace}{ArrowDown}{Enter}", "Old Agra"],
-    ] as const) {
-      await choose("City", "Delhi");
-      await userEvent.click(select("City"));
-      await userEvent.keyboard(keys);
-      expect(select("City"), keys).toHaveValue(shown);
-      if (shown || !required) expect(city(), keys).toBe(shown);
-      else await waitFor(() => expect(select("City"), keys).toBeInvalid());
-      await userEvent.click(screen.getByRole("button", { name: "Submit" }));
-      await waitFor(() => expect(onSubmit, keys).toHaveBeenCalledTimes(shown || !required ? 1 : 0));
-      onSubmit.mockClear();
-    }
-    await choose("City", "Delhi");
+test("a searched field shows what is chosen, and what is typed to find another changes that only once an entry is taken", async () => {
+  const home = observable({ city: "" });
+  const onSubmit = vi.fn();
+  const options = ["Old Agra", "Agra", "Pune", "Pune", "Délhi"].map((label, value) => ({ value: `${value}`, label }));
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="City" search options={options} {...field(home, "city")} />
+    </FormPage>,
+  );
+  for (const [keys, shown] of [
+    ["{Escape}", "Délhi"],
+    ["{Enter}{Escape}", "Délhi"], // nothing is looked for
+    ["agra{Escape}", "Délhi"],
+    ["agra{Enter}", "Agra"], // rather than a longer name before it
+    ["delhi{Enter}", "Délhi"],
+    ["nowhere{Enter}{Escape}", "Délhi"],
+    ["p{ArrowDown}{Enter}", "Pune"],
+    ["{Escape}{Backspace}", ""],
+    ["{Escape}{ArrowDown}{ArrowUp}{Enter}", "Pune"],
+  ] as const) {
+    await choose("City", "Délhi");
     await userEvent.click(select("City"));
-    await userEvent.keyboard("Del");
-    await userEvent.click(await screen.findByRole("option", { name: "Delhi" })); // once more the same
-    expect(select("City")).toHaveValue("Delhi");
-    await userEvent.keyboard("{Backspace}{Escape}{Enter}");
-    expect(select("City")).toHaveValue("");
-  },
-);
+    await userEvent.click(select("City")); // the second time changes nothing
+    await userEvent.keyboard(keys);
+    expect(select("City"), keys).toHaveFocus();
+    expect(select("City"), keys).toHaveValue(shown);
+    expect(options.find(({ value }) => value === home.city)?.label ?? "", keys).toBe(shown);
+  }
+  expect(onSubmit).not.toHaveBeenCalled();
+});
 
 test("many options that come once somebody is in the field leave him there", async () => {
   const vm = observable({ options: undefined as Option[] | undefined, month: "" }, { options: observableRef });
@@ -171,35 +157,8 @@ test("many options that come once somebody is in the field leave him there", asy
   show(<Month />);
   await userEvent.click(select("Month"));
   act(() => runInAction(() => (vm.options = Array.from({ length: 20 }, (_, at) => ({ value: `${at}`, label: `Month ${at}` })))));
-  expect(select("Month")).toHaveFocus();
-  await userEvent.click(await screen.findByRole("option", { name: "Month 12" }));
+  await userEvent.keyboard("th 12{Enter}");
   expect(vm.month).toBe("12");
-});
-
-test("a needed choice that was typed over stops a form, but no draft, nor once none is needed any more", async () => {
-  const home = observable({ city: "", isNeeded: true });
-  const tracker = new ValidationTracker();
-  const options = ["Agra", "Pune"].map((city) => ({ value: city, label: city }));
-  const City = observer(() => <SelectField label="City" required={home.isNeeded} search options={options} {...field(home, "city")} />);
-  show(
-    <form>
-      <ValidationGroup tracker={tracker}>
-        <City />
-      </ValidationGroup>
-    </form>,
-  );
-  for (const isDraft of [true, false])
-    for (const city of ["Pune", ""]) {
-      act(() => runInAction(() => void Object.assign(home, { city, isNeeded: true })));
-      await userEvent.type(select("City"), "x{Tab}");
-      expect(await tracker.check()).toBe(false);
-      if (isDraft) expect(await tracker.checkEntries()).toBe(true);
-      else {
-        act(() => runInAction(() => (home.isNeeded = false)));
-        expect(await tracker.check()).toBe(true);
-      }
-      expect(home.city).toBe("");
-    }
 });
 
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
@@ -268,7 +227,6 @@ test("a long list is searched by typing", async () => {
   const record = observable({ month: 1 });
   const options = Array.from({ length: 30 }, (_, at) => ({ value: at, label: `Month ${at}` }));
   show(<SelectField label="Month" options={options} {...field(record, "month")} />);
-  await userEvent.clear(select("Month"));
   await userEvent.type(select("Month"), "29");
   await userEvent.click(await screen.findByRole("option", { name: "Month 29" }));
   expect(record.month).toBe(29);
@@ -289,25 +247,8 @@ test("Enter takes the first match of a long list and sends no form, and a list t
   expect(record.month).toBe("");
   await userEvent.keyboard("200{Enter}");
   expect(record.month).toBe("200");
-  await userEvent.clear(select("Month"));
   await userEvent.type(select("Month"), "no such{Enter}");
   expect(onSubmit).not.toHaveBeenCalled();
-});
-
-test("nor does Enter send a form while such a list is open for the first time, and comes into sight", async () => {
-  const onSubmit = vi.fn((event: SubmitEvent) => event.preventDefault());
-  render(
-    <MantineProvider theme={theme}>
-      <form onSubmit={(event) => onSubmit(event.nativeEvent as SubmitEvent)}>
-        <SelectField label="City" search options={[{ value: "Agra", label: "Agra" }]} {...field(observable({ city: "" }), "city")} />
-      </form>
-    </MantineProvider>,
-  );
-  await userEvent.keyboard("{Tab}{Enter}");
-  expect(onSubmit).toHaveBeenCalledOnce();
-  await userEvent.click(select("City"));
-  await userEvent.keyboard("{Enter}");
-  expect(onSubmit).toHaveBeenCalledOnce();
 });
 
 test("the arrows open a list at the present choice and go on from there", async () => {

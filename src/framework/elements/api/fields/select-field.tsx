@@ -1,17 +1,14 @@
-import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useMemo } from "react";
 import { nls } from "@/resources/nls/form";
-import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
-import { currentOf, type FieldProps, nothingLike } from "./field-state";
+import { type FieldProps, nothingLike } from "./field-state";
 import { type Keeping, useKept } from "./kept";
-import { firstFound, searchedFor, useGivenUp } from "./long-list";
+import { ListInput } from "./list-input";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
 import { WholeChoice } from "./whole-choice";
-import "./second-tap";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
@@ -59,49 +56,32 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const isSpared = options
     ? !options.length && (props.describes || (props.ifKept && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
-  const leaveOut = () => {
-    if (offered(value)) change(nothingLike(value) as T);
-  };
-  const [isGivenUp, giveUp] = useGivenUp(currentOf(props), !!props.required && !isSpared, leaveOut);
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     isChoice: true,
-    entry: () => isGivenUp && (typeof props.required === "string" ? props.required : missing),
-    leaveOut,
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
-  const isSearched = props.search || data.length > many;
   const choosing = useContext(Choosing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
   useLayoutEffect(() => {
     if (start !== undefined && !value && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);
-  const chosen = isGivenUp ? undefined : data.find((option) => option.value === value);
-  const choose = (option?: OptionValue) => {
-    const isNeeded = option === undefined && !!props.required;
-    giveUp(isNeeded);
-    if (!isNeeded && option !== value) change((option ?? nothingLike(value)) as T);
-  };
-  const search = searchedFor(data, chosen, (option) => choose(option?.value));
+  const chosen = data.find((option) => option.value === value);
   const select = (
-    <Select<OptionValue>
+    <ListInput
       {...control}
-      data={data}
-      value={chosen?.value ?? null}
-      onChange={(option) => choose(option ?? undefined)}
+      entries={data}
+      chosen={chosen}
+      onChoose={(option) => change(option.value as T)}
+      onClear={props.required ? undefined : () => change(nothingLike(value) as T)}
+      searched={props.search || data.length > many}
+      none={options?.length ? nls.options.noMatch : options || source?.failed ? empty : nls.options.loading}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      {...(isSearched && search)}
-      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{search.inputContainer(input)}</WholeChoice>}
-      searchable={isSearched}
-      filter={firstFound}
-      clearable={!props.required}
-      clearButtonProps={{ "aria-label": generic.common.clear }}
-      allowDeselect={false}
-      nothingFoundMessage={options?.length ? nls.options.noMatch : options || source?.failed ? empty : nls.options.loading}
+      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{input}</WholeChoice>}
     />
   );
   if (isSpared && !source?.failed) return null;

@@ -1,4 +1,3 @@
-import { Select } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -7,8 +6,9 @@ import { calendarNames } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
-import { searchedFor } from "@/framework/elements/api/fields/long-list";
+import { ListInput } from "@/framework/elements/api/fields/list-input";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
 interface Props extends DateFieldProps {
@@ -41,30 +41,25 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
     size: control.size,
     classNames: control.classNames,
     error: !!control.error,
-    allowDeselect: false,
+    none: form.options.noMatch,
     labelProps: { className: styles.part },
   };
   return (
     <FieldGroup control={control}>
-      <Select
+      <ListInput
         {...part}
         label={nls.tenure_year}
-        data={years}
-        value={year || null}
-        onChange={(chosen) => choose(chosen ?? "", month)}
-        {...searchedFor(
-          years,
-          years.find(({ value }) => value === year),
-          (chosen) => choose(chosen?.value ?? "", month),
-        )}
-        searchable
+        entries={years}
+        chosen={years.find(({ value }) => value === year)}
+        onChoose={({ value }) => choose(value, month)}
+        searched
       />
-      <Select
+      <ListInput
         {...part}
         label={nls.tenure_month}
-        data={months.filter(({ value }) => year !== thisYear || value <= thisMonth)}
-        value={month || null}
-        onChange={(chosen) => choose(year, chosen ?? "")}
+        entries={months.filter(({ value }) => year !== thisYear || value <= thisMonth)}
+        chosen={months.find(({ value }) => value === month)}
+        onChoose={({ value }) => choose(year, value)}
       />
     </FieldGroup>
   );
