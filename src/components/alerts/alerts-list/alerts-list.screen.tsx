@@ -1,9 +1,12 @@
 import { device } from "@/base-models/device";
 import { Component } from "@/framework/component";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../alerts-list.texts";
+import { whose } from "../alerts-subscription/whose";
 import { ModuleCards } from "../module-cards";
 import { type ModuleId, modules } from "../modules";
 
@@ -34,7 +37,14 @@ export default screen(
   alertsList,
   (vm) =>
     device.small ? (
-      <ModuleCards ids={modules.map(({ id }) => id)} {...vm.params} />
+      <>
+        {vm.params.userId && (
+          <PageSection>
+            <Rows rows={whose(vm.params.userId)} />
+          </PageSection>
+        )}
+        <ModuleCards ids={modules.map(({ id }) => id)} {...vm.params} />
+      </>
     ) : (
       <NavBar
         label={nls.labels.navBarDescription}

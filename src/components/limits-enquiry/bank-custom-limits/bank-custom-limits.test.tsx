@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { beside, choose, open, press } from "@/test/open";
 
 test("whoever saves limits before the bank has told from which day they count waits for that", async () => {
   const answer = bank.hold("GET limitPackages/config/effectiveToday");
@@ -15,6 +15,7 @@ test("whoever saves limits before the bank has told from which day they count wa
   await press("Save");
   answer();
   expect(await screen.findByText(/^You initiated a request to revise user limits/)).toBeVisible();
+  expect(await beside("Full Name")).toContain("Asha Verma");
 });
 
 test("a transaction that has no limits at another touch point isn't replaced by another one", async () => {
