@@ -124,6 +124,8 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Edit: Personal Details");
   await enter("Mother's Name", "Lata Deshpande");
   await enter("Spouse/Father's Name", "Arjun Verma");
+  await press(/FATCA/);
+  expect(await screen.findByDisplayValue("Arjun Verma")).toBeVisible();
   await press("Review");
   expect(await screen.findByText("Lata Deshpande")).toBeVisible();
   await press("Proceed");

@@ -161,3 +161,14 @@ test("where steps are kept on the way, whoever goes back takes all later ones ag
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
+
+test("in any order, too, whoever goes by the list of steps has what he leaves kept, or stays", async () => {
+  const keep = vi.fn().mockResolvedValueOnce(false);
+  const steps = ["One", "Two"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.`, keep }));
+  show(<FormWizard free steps={steps} progress={new Progress()} onSubmit={() => {}} />);
+  for (const shown of ["One", "Two"]) {
+    await press(/Step Two/);
+    expect(await screen.findByText(`This is ${shown}.`)).toBeVisible();
+  }
+  expect(keep).toHaveBeenCalledTimes(2);
+});
