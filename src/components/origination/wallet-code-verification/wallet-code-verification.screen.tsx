@@ -14,11 +14,14 @@ import { nls } from "./texts";
 
 const most = 3;
 
-const codeVerification = ({ name, rootModel }: ComponentParams<object, WalletSignUp>) =>
+const codeVerification = ({ name, rootModel, dashboard }: ComponentParams<object, WalletSignUp>) =>
   viewModel({
     code: "",
     /** How often another code was asked for. */
     resends: 0,
+    opened() {
+      if (rootModel.isOvertaken) dashboard.hideDetails();
+    },
     async check() {
       const { tokenValid } = await checkCode(rootModel.entered.mobileNumber, this.code);
       if (!tokenValid) return showMessages(null, [messages.wrongVerificationCode]);

@@ -13,7 +13,9 @@ export default screen(
   ({ name, rootModel }: ComponentParams<object, WalletSignUp>) => ({
     entered: rootModel.entered,
     async receiveCode() {
-      await requestCode(rootModel.entered.mobileNumber);
+      const { mobileNumber } = rootModel.entered;
+      await requestCode(mobileNumber);
+      rootModel.codeSentTo = mobileNumber;
       await rootModel.next(name);
     },
   }),

@@ -19,6 +19,12 @@ const walletProduct = ({ dashboard }: ComponentParams) =>
   viewModel({
     stages: reading(fetchStages),
     entered: observable({ mobileNumber: "" }),
+    /** The number to which the code went. */
+    codeSentTo: "",
+    /** Another number was typed since, though the browser's Forward leads on. */
+    get isOvertaken(): boolean {
+      return this.entered.mobileNumber !== this.codeSentTo;
+    },
     async next(stage: string) {
       const stages = this.stages.value!;
       await dashboard.loadNamed(stages[stages.indexOf(stage) + 1]!, {}, this);

@@ -73,6 +73,26 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   expect(await screen.findByRole("textbox", { name: "User ID" })).toBeVisible();
 });
 
+test("the browser's Forward doesn't lead past the code where another number was typed", async () => {
+  await visit("origination", "wallet-product");
+  await press("Sign up");
+  await enter("Mobile Number", "9811122244");
+  await press("Receive Code");
+  await typeCode(/verification code/, bank.codes[0]!.code);
+  await press("Continue");
+  await screen.findByRole("textbox", { name: "First Name" });
+  history.back();
+  await screen.findByLabelText(/verification code/);
+  history.back();
+  await enter("Mobile Number", "9811122255");
+  for (const _ of [1, 2]) {
+    const gone = new Promise((resolve) => addEventListener("popstate", resolve, { once: true }));
+    history.forward();
+    await gone;
+    expect(await screen.findByRole("textbox", { name: "Mobile Number" })).toHaveValue("9811122255");
+  }
+});
+
 test("whoever has forgotten a wallet's password is asked for no account", async () => {
   await visit("origination", "wallet-product");
   await press("Forgot Password ?");

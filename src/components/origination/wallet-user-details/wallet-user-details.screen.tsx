@@ -36,7 +36,7 @@ const newHolder = (): WalletHolder & { ownSalutation: string } => ({
   password: "",
 });
 
-const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>) =>
+const userDetails = ({ name, rootModel, dashboard }: ComponentParams<object, WalletSignUp>) =>
   viewModel({
     holder: observable(newHolder()),
     salutations: reading(() => enumeration("salutation")),
@@ -46,6 +46,9 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
     confirmedEmail: "",
     /** The form was to be sent with two passwords. */
     differ: false,
+    opened() {
+      if (rootModel.isOvertaken) dashboard.hideDetails();
+    },
     async submit() {
       const { ownSalutation, ...holder } = this.holder;
       if (holder.email !== this.confirmedEmail) {
