@@ -1,3 +1,7 @@
+import { registeredBillers } from "@sandbox/bills/data/registered-billers";
+import { inr } from "@sandbox/data/amounts";
+import { creditCards } from "@sandbox/data/cards";
+import { payees } from "@sandbox/payments/data/payees";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -282,3 +286,82 @@ test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [
     await waitFor(() => expect(screen.getByRole("combobox", { name: account })).toBeInvalid());
   },
 );
+
+test("a card that was paid by somebody else since its payment was sent back isn't paid twice", async () => {
+  const { limits } = creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!;
+  await open("card-pay", { as: "maker" });
+  await pick(/^Outstanding . [1-9]/);
+  await choose("Source Account", "9001");
+  await press("Pay");
+  await confirm();
+  await screen.findAllByText(/Pending for Approval|initiated/i);
+  limits[0]!.available.amount = limits[0]!.total.amount - 1_500;
+  await sentBack("maker", "approver");
+  expect(await screen.findByRole("radio", { name: /^Outstanding . 1,500.00$/ })).toBeChecked();
+  limits[0]!.available.amount = limits[0]!.total.amount;
+  await openNewestRequest("maker");
+  await press("Edit");
+  await screen.findByRole("radio", { name: /^Outstanding . 0.00$/ });
+  await press("Pay");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+});
+
+test("the whole bill of a card is paid as it is once its payment was sent back", async () => {
+  await open("credit-card-payment", { as: "maker" });
+  await waitFor(async () => expect(await box("Amount")).toHaveValue("1,97,200"));
+  await choose("Account Number", "9001");
+  await press("Pay");
+  await confirm();
+  await screen.findAllByText(/Pending for Approval|initiated/i);
+  tell<{ creditcards: object[] }>("GET accounts/cards/credit", ({ creditcards, ...told }) => ({
+    ...told,
+    creditcards: creditcards?.map((card) => ({ ...card, totalAmountDue: inr(500) })),
+  }));
+  await sentBack("maker", "approver");
+  await waitFor(async () => expect(await box("Amount")).toHaveValue("500"));
+});
+
+test("a bill whose payment was sent back is paid as it is by then, and what was chosen to pay it stays", async () => {
+  const mill = registeredBillers.find(({ billerNickName }) => billerNickName === "Mill water")!;
+  const [number] = mill.relationshipDetails;
+  const office = {
+    ...mill,
+    id: "598",
+    billerNickName: "Office water",
+    relationshipDetails: [{ ...number!, value: "77" }],
+    ebill: { ...mill.ebill!, billId: "B77" },
+  };
+  registeredBillers.push(office);
+  await open("bill-payments", { as: "maker" });
+  await choose("Pay to", "Office water");
+  await choose("Pay From", "9001");
+  await waitFor(async () => expect(await box("Bill Amount")).toHaveValue("84,200.75"));
+  await press("Review");
+  await confirm();
+  await screen.findAllByText(/Pending for Approval|initiated/i);
+  office.ebill.totalAmount = inr(900);
+  await sentBack("maker", "approver");
+  await waitFor(async () => expect(await box("Bill Amount")).toHaveValue("900"));
+  expect(await choice("Pay to")).toBe("Office water");
+  expect(await choice("Pay From")).toMatch(/9001/);
+});
+
+test("a beneficiary who was deleted isn't paid by an instruction that was sent back", async () => {
+  await open("standing-instructions-landing", { as: "maker" });
+  await pick("Set Standing Instruction");
+  await choose("Transfer To", "Northern Retail");
+  await enter("Amount", "77");
+  await enter("Start Transferring", "2031-02-03");
+  await press("Review");
+  await confirm();
+  await screen.findAllByText(/Pending for Approval|initiated/i);
+  payees.splice(
+    payees.findIndex(({ nickName }) => nickName === "Northern Retail"),
+    1,
+  );
+  await sentBack("maker", "approver");
+  await waitFor(async () => expect(await box("Amount")).toHaveValue("77"));
+  expect(await choice("Transfer To")).toBe("");
+  await press("Review");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toBeInvalid());
+});

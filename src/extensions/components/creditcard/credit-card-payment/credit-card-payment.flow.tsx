@@ -9,7 +9,7 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { hasCardBill, owesOnCard } from "@/records/credit-cards";
+import { type CreditCard, hasCardBill, owesOnCard } from "@/records/credit-cards";
 import { inCurrency } from "@/resources/bank";
 import { nls } from "./texts";
 
@@ -32,6 +32,8 @@ const Due = observer(({ entered }: { entered: Entered }) => {
   );
 });
 
+const dueOn = (card: CreditCard | null) => card?.totalAmountDue?.amount || null;
+
 /** Pays any amount of a card's bill. */
 export default flow({
   ...product.rules,
@@ -48,8 +50,11 @@ export default flow({
         keep={hasCardBill}
         first={owesOnCard}
         preselected={id}
+        renewed={(card, before) => {
+          if (entered.amount === dueOn(before)) entered.amount = dueOn(card);
+        }}
         {...field(entered, "card", (card) => {
-          entered.amount = card?.totalAmountDue?.amount || null;
+          entered.amount = dueOn(card);
         })}
       />
       <Due entered={entered} />

@@ -7,6 +7,7 @@ import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { Coming } from "../calls/coming";
 import { Loaded } from "../calls/loaded";
+import { renew } from "../fields/field";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";
@@ -29,6 +30,8 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
    * with "only": the customer chooses himself, unless there is but one.
    */
   preselected?: Identifier | "first" | "only" | "none";
+  /** It is still the same, but the bank tells something else of it by now: what followed from that, and was left alone, follows anew. */
+  renewed?: (now: Item, before: Item) => void;
   /** There is nothing to show of the account: if it is the first, and the customer hasn't chosen it, the next one is taken in its place. */
   nothing?: boolean;
 }
@@ -52,7 +55,7 @@ export const AccountsArea = createContext<Account | null>(null);
  * record; keep it by `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
-  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, nothing, ...select } = props;
+  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, renewed, nothing, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
@@ -86,6 +89,12 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
     taken.current = account?.id.value;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with what was owed then
+  useLayoutEffect(() => {
+    const chosen = currentOf(select);
+    const now = list?.find(({ id }) => id.value === chosen?.id.value);
+    if (now && renew(select, now)) renewed?.(now, chosen!);
+  }, [list]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each account, which begins without an answer
   useLayoutEffect(() => {
     const chosen = currentOf(select);

@@ -1,4 +1,5 @@
-import { isObservable } from "mobx";
+import { compareStructural, isObservable, runInAction } from "mobx";
+import type { Bound } from "./field-state";
 
 /** The place that keeps a control's value. */
 export interface Binding<T> {
@@ -31,6 +32,13 @@ export function field<Row extends object, Member extends keyof Row & string>(
       changed?.(value, before);
     },
   };
+}
+
+/** What is chosen stays, and is what the bank tells of it now: nothing follows from that, as it would from another choice. */
+export function renew<T extends object>({ record, name }: Pick<Bound<T | null>, "record" | "name">, now: T): boolean {
+  if (!record || !name || compareStructural((record as Record<string, unknown>)[name], now)) return false;
+  runInAction(() => Object.assign(record, { [name]: now }));
+  return true;
 }
 
 /** A part of a list for a field of its own, such as the accounts of one kind. The field neither shows nor changes the others. */

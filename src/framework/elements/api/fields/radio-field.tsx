@@ -22,7 +22,11 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   // A choice can be changed, not taken back.
   const { value, change, control } = useField<T>(
     { required: true, ...props },
-    { missing: nls.missingChoice, isEmpty: (value) => value === "" },
+    {
+      missing: nls.missingChoice,
+      isEmpty: (value) => value === "",
+      rule: (value) => options.some((option) => option.value === value && option.disabled) && nls.missingChoice,
+    },
   );
   const { classNames, variant, "aria-required": required, ...group } = control;
   return (
