@@ -356,12 +356,12 @@ test("a beneficiary who was deleted isn't paid by an instruction that was sent b
   await confirm();
   await screen.findAllByText(/Pending for Approval|initiated/i);
   payees.splice(
-    payees.findIndex(({ nickName }) => nickName === "Northern Retail"),
+    payees.findIndex(({ nickName }) => nickName === "Northern Retail Ltd"),
     1,
   );
   await sentBack("maker", "approver");
   await waitFor(async () => expect(await box("Amount")).toHaveValue("77"));
-  expect(await choice("Transfer To")).toBe("");
+  await waitFor(async () => expect(await choice("Transfer To")).toBe(""));
   await press("Review");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toBeInvalid());
 });

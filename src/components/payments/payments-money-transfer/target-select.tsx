@@ -1,14 +1,16 @@
 import { Avatar, Button } from "@mantine/core";
 import { IconWallet } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useMemo } from "react";
+import { type ReactNode, useLayoutEffect, useMemo } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { renewChoice } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { type ListEntry, ListInput } from "@/framework/elements/api/fields/list-input";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type Payee, payeeAccount, withAddress } from "@/records/payees";
@@ -73,8 +75,19 @@ const Choice = (target: Target) => (
 
 /** The choice of whom to pay, found by name, account or bank. Its help is also said to whoever looks for somebody that isn't there. */
 export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
-  const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
   const list = targets.value;
+  const isGone = (target: Target | null) => !!list && !targets.failed && list.every(({ value }) => value !== target?.value);
+  const { value, change, control } = useField<Target | null>(
+    { ...props, label },
+    { missing: form.missingChoice, rule: (target) => isGone(target) && form.missingChoice },
+  );
+  const chosen = value && !isGone(value) ? value : null;
+  useArriving(!!value && !list && !targets.failed);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with whoever was there then
+  useLayoutEffect(() => {
+    const now = list?.find((target) => target.value === value?.value);
+    if (now) renewChoice(props, now);
+  }, [list]);
   const entries = useMemo(() => (list ?? []).map(toEntry), [list]);
   return (
     <div>

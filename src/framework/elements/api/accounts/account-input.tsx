@@ -7,7 +7,7 @@ import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { Coming } from "../calls/coming";
 import { Loaded } from "../calls/loaded";
-import { renew } from "../fields/field";
+import { renewChoice } from "../fields/field";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";
@@ -93,7 +93,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   useLayoutEffect(() => {
     const chosen = currentOf(select);
     const now = list?.find(({ id }) => id.value === chosen?.id.value);
-    if (now && renew(select, now)) renewed?.(now, chosen!);
+    if (now && renewChoice(select, now)) renewed?.(now, chosen!);
   }, [list]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each account, which begins without an answer
   useLayoutEffect(() => {
