@@ -61,6 +61,7 @@ test("whoever has only typed another name as he presses Review pays nobody", asy
   await expect(page.getByRole("listbox")).toHaveCount(0);
   await expect(target).toBeFocused();
   await expect(target).toHaveValue("Ravi Menon");
+  await target.click({ position: { x: 20, y: 20 } }); // on his picture
   await page.keyboard.type("leela thomas");
   await page.keyboard.press("Enter");
   await press(page, "Review");

@@ -158,6 +158,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
             else store.openDropdown();
           }}
           pointer
+          leftSectionPointerEvents="none"
           rightSectionPointerEvents="none"
           __defaultRightSection={<Combobox.Chevron size={size} error={error} />}
           __clearSection={<Combobox.ClearButton aria-label={generic.common.clear} onClear={() => onClear?.()} />}
