@@ -121,6 +121,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
       size={size}
       readOnly={isClosed}
       offset={4}
+      hideDetached={!searched} // what is typed would go elsewhere once a phone's keyboard covers the field
       // Whoever has typed a name means that, not what was chosen before: the next press only closes the list.
       withOverlay={!!text}
       overlayProps={{
@@ -130,10 +131,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           event.stopPropagation(); // else it would be gone before the press is over, which would go to what lies below
         },
         onTouchStart: (event) => event.stopPropagation(),
-        onClick() {
-          store.closeDropdown();
-          store.targetRef.current?.focus(); // which the page may have been scrolled away from
-        },
+        onClick: () => store.closeDropdown(),
       }}
     >
       <Combobox.Target targetType="button" withExpandedAttribute {...ofList}>
