@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
-import { format, rateText } from "@/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import { facilityKey, fetchFacilityTypes } from "@/records/facilities";
@@ -35,7 +35,7 @@ export const FacilityTree = observer((props: Props) => {
         { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
         { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },
         { key: "available", label: nls.availableAmount, value: ({ account }) => account.availableAmount },
-        { key: "share", label: nls.share, value: ({ account }) => rateText(shareOf(account)) },
+        { key: "share", label: nls.share, value: ({ account }) => shareOf(account), percentage: true },
         { key: "expiry", label: nls.expiryDate, value: ({ account }) => account.expiryDate ?? nls.notApplicable },
       ]}
     />

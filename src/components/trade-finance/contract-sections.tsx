@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { onceRead } from "@/base-models/calls/once-read";
 import { device } from "@/base-models/device";
-import { rateText } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -88,7 +87,7 @@ const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
           charges.some(({ percentage }) => percentage != null) && {
             label: labels.percentage,
             key: "percentage",
-            value: ({ percentage }) => rateText(percentage ?? undefined),
+            percentage: true,
           },
           { label: common.labels.amount, key: "amount" },
           charges.some(({ reversed }) => reversed) && {

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { rateText } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -13,7 +12,7 @@ const { columns } = nls;
 export const depositColumns = [
   { key: "displayValue", label: columns.account },
   { key: "startDate", label: columns.start },
-  { key: "interestRate", label: columns.rate, value: ({ interestRate }: TaxFormDeposit) => rateText(interestRate) },
+  { key: "interestRate", label: columns.rate, percentage: true },
   { key: "principal", label: columns.principal },
   { key: "maturityDate", label: columns.maturity },
 ] as const;

@@ -1,4 +1,3 @@
-import { rateText } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { type Banking, type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
@@ -28,7 +27,6 @@ const { savingsAccountLabel: SAVINGS, currentAccountLabel: CURRENT } = overview.
 const types: Record<string, string> = { SAVINGS, CURRENT };
 
 const nameOf = (account: ListedAccount) => account.accountNickname || productName(account);
-const rateOf = ({ interestRate }: ListedAccount) => rateText(interestRate);
 
 const { accountSummary: own } = casa;
 const { depositsSummary: deposit } = deposits;
@@ -53,7 +51,7 @@ export const summaries: AccountsSummary[] = [
     columns: (kind) => [
       { key: "id", label: deposit.accountNumber },
       { key: "currentPrincipalAmount", label: deposit.principal },
-      { key: "rate", label: deposit.rates[kind], value: rateOf },
+      { key: "interestRate", label: deposit.rates[kind], percentage: true },
       { key: "maturityDate", label: deposit.maturityDate },
       { key: "maturityAmount", label: deposit.maturityBalance },
     ],
@@ -67,7 +65,7 @@ export const summaries: AccountsSummary[] = [
     columns: (kind) => [
       { key: "id", label: deposit.accountNumber },
       { key: "installment", label: deposit.installment, value: ({ installmentDetails }) => installmentDetails?.installmentAmount },
-      { key: "rate", label: deposit.rates[kind], value: rateOf },
+      { key: "interestRate", label: deposit.rates[kind], percentage: true },
       { key: "maturityDate", label: deposit.maturityDate },
       { key: "currentPrincipalAmount", label: deposit.currentBalance },
     ],
@@ -81,7 +79,7 @@ export const summaries: AccountsSummary[] = [
     columns: (kind) => [
       { key: "id", label: loan.accountNumber },
       { key: "name", label: loan.accountName, value: nameOf },
-      { key: "rate", label: loan.rates[kind], value: rateOf },
+      { key: "interestRate", label: loan.rates[kind], percentage: true },
       { key: "maturityDate", label: loan.maturityDate },
       { key: "outstandingAmount", label: loan.balance },
     ],

@@ -119,7 +119,7 @@ export default flow({
                   rows={figures.tdDetails.payoutDetails}
                   columns={[
                     { key: "payoutType", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
-                    { key: "percentage", label: nls.payoutpercent, value: ({ percentage }) => rateText(percentage) },
+                    { key: "percentage", label: nls.payoutpercent, percentage: true },
                     { key: "account", label: nls.additional },
                   ]}
                 />

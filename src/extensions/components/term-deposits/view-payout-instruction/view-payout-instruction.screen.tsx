@@ -1,7 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
@@ -69,7 +68,7 @@ export default screen(
                     { key: "level", label: nls.leveltype, value: () => nls.level },
                     { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
                     { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
-                    { key: "percentage", label: nls.percentage, value: ({ percentage }) => rateText(percentage) },
+                    { key: "percentage", label: nls.percentage, percentage: true },
                     { key: "amount", label: nls.amount },
                     { key: "payoutAmount", label: nls.payoutAmt },
                     {

@@ -94,8 +94,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         )}
         {columns.map((column) => {
           const value = cellValue(row, column);
-          const { options, date, decimals } = column;
-          const manner = { options, date, decimals };
+          const { options, date, decimals, percentage } = column;
+          const manner = { options, date, decimals, percentage };
           const now = { value: gone ? "" : value, ...manner };
           const then = { value: gone ? value : before?.(column), ...manner };
           const isChanged = (gone || before !== undefined) && !sameText(now, then);

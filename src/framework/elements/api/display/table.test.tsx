@@ -14,24 +14,26 @@ import { Reviewed } from "./reviewed";
 import { SearchBox } from "./search-box";
 import { Table } from "./table";
 
-const account = (name: string, balance: number | null, opened: string, currency = "INR") => ({
+const account = (name: string, balance: number | null, opened: string, rate?: number, currency = "INR") => ({
   id: { value: name, displayValue: `xx${name}` },
   balance,
   currency,
   opened,
+  rate,
   status: "A",
 });
 const accounts = [
-  account("9", 200, "2024-03-01"),
-  account("10", 1000, "2023-12-31"),
+  account("9", 200, "2024-03-01", 7.4),
+  account("10", 1000, "2023-12-31", 7.25),
   account("2", null, "2025-01-05"),
-  account("3", 90, "2024-01-01"),
+  account("3", 90, "2024-01-01", 10),
 ];
 const columns = [
   { key: "id", label: "Account" },
   { key: "balance", label: "Balance", amount: "currency" },
   { key: "opened", label: "Opened" },
   { key: "status", label: "Status", options: [{ code: "A", description: "Active" }] },
+  { key: "rate", label: "Rate", percentage: true },
 ] as const;
 
 const rows = () => screen.getAllByRole("row").slice(1);
@@ -43,10 +45,12 @@ test("values are shown in the user's way and sorted by what they mean", async ()
   expect(column(0)).toEqual(["xx9", "xx10", "xx2", "xx3"]);
   expect(column(3)[0]).toBe("Active");
   expect(column(1)[1]).toContain("1,000.00");
+  expect(column(4)).toEqual(["7.4%", "7.25%", "", "10%"]);
   const orders: [string, string[]][] = [
     ["Account", ["xx2", "xx3", "xx9", "xx10"]],
     ["Balance", ["xx3", "xx9", "xx10", "xx2"]],
     ["Balance", ["xx2", "xx10", "xx9", "xx3"]],
+    ["Rate", ["xx10", "xx9", "xx3", "xx2"]],
     ["Opened", ["xx10", "xx3", "xx9", "xx2"]],
   ];
   for (const [name, order] of orders) {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { createElement, isValidElement, type ReactElement } from "react";
-import { formatCurrency, formatDate, numberText } from "@/base-models/formatters";
+import { formatCurrency, formatDate, numberText, rateText } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
 import { maskedNumberOf } from "@/records/namesakes";
 import { awaited, type Option, toSelectOption } from "./options";
@@ -19,6 +19,8 @@ export interface Manner {
   date?: Parameters<typeof formatDate>[1];
   /** How many digits a number has after the point, so that those below each other can be compared. */
   decimals?: number;
+  /** A number is a percentage. */
+  percentage?: boolean;
 }
 
 const isoDate = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-][\d:]+)?)?$/;
@@ -35,13 +37,13 @@ const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.le
 export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
 /** One value as text; empty where there is none. */
-export function valueAsText(value: Single, { options, date, decimals }: Manner = {}): string {
+export function valueAsText(value: Single, { options, date, decimals, percentage }: Manner = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options === awaited) return "";
   if (options) return options.map(toSelectOption).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
-  if (typeof value === "number") return numberText(decimals === undefined ? value : value.toFixed(decimals));
+  if (typeof value === "number") return (percentage ? rateText : numberText)(decimals === undefined ? value : value.toFixed(decimals))!;
   return typeof value === "object" ? (value.displayValue ? maskedNumberOf(value) : (value.value ?? "")) : String(value);
 }
 

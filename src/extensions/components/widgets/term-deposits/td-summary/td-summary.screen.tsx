@@ -1,6 +1,5 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { rateText } from "@/base-models/formatters";
 import { isStillFor } from "@/components/accounts/account-pages";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
@@ -50,7 +49,7 @@ export default screen(
         columns={[
           { key: "id", label: texts.accountNumber },
           { key: "currentPrincipalAmount", label: texts.principal },
-          { key: "interestRate", label: texts.rate[vm.kind], value: ({ interestRate }) => rateText(interestRate) },
+          { key: "interestRate", label: texts.rate[vm.kind], percentage: true },
           { key: "maturityDate", label: texts.maturityDate },
           { key: "maturityAmount", label: texts.maturityBalance },
         ]}
