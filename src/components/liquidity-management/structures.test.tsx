@@ -219,7 +219,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await press("Instructions Details: xxxx0021 – xxxx0034");
   expect(await screen.findByLabelText(/^Target Amount/)).toHaveValue("50,000");
   await enter("Target Amount", "60000");
-  await enter("Sweep Priority", "ab7");
+  await enter("Sweep Priority", "7");
   await inWindow("Update");
   await press("Review");
   await press("Proceed");

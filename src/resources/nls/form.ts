@@ -7,6 +7,7 @@ export const nls = bundle("form", {
   missingChoice: "Please choose an option.",
   missingTick: "Please tick this box to continue.",
   notChecked: "This could not be checked. Please try again.",
+  number: "Please enter a number.",
   whole: "Please enter a whole number. Decimals are not allowed.",
   decimals: "Please enter at most {precision} decimals.",
   digitsOnly: "Digits only, without blanks",

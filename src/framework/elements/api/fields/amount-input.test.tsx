@@ -14,118 +14,82 @@ afterEach(() => {
   Object.assign(document.documentElement, { lang: "en" }).dataset.bankLayer = "on";
 });
 
-test("digits are grouped while they are typed, wherever the caret stands", async () => {
+test("an entry stays as it is typed, with what it is taken for below, and has its groups once it is left", async () => {
   const user = userEvent.setup();
   const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  show(<AmountInput currency="INR" max={2000000} {...field(limit, "amount")} />);
   await user.type(box(), "1234567.5");
-  expect(box()).toHaveValue("12,34,567.5");
-  expect(limit.amount).toBe(1234567.5);
-  await user.type(box(), "9", { initialSelectionStart: 1, initialSelectionEnd: 1 });
-  expect(box()).toHaveValue("1,92,34,567.5");
-  expect(box().selectionStart).toBe(3);
+  expect(box()).toHaveValue("1234567.5");
+  expect(screen.getByText("₹ 12,34,567.50")).toBeVisible();
+  await user.tab();
+  expect(box()).toHaveValue("12,34,567.50");
+  expect(screen.queryByText("₹ 12,34,567.50")).not.toBeInTheDocument();
+  act(() => box().focus());
+  box().setSelectionRange(4, 6); // "4," of 12,34,567.50
+  await user.keyboard("9");
+  expect(box()).toHaveValue("1239567.50");
+  expect(box().selectionStart).toBe(4);
+  expect(limit.amount).toBe(1239567.5);
   await user.clear(box());
   expect(limit.amount).toBeNull();
 });
 
-test("an amount is taken to its last digit, or the digit isn't taken", async () => {
+test.each(["5 lakh", "1,50,00", "99999999999999.99", "1.250"])(
+  "%s stays to be mended, unless the form fills in an amount",
+  async (entry) => {
+    const limit = observable({ amount: 700 as number | null });
+    show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+    await userEvent.clear(box());
+    await userEvent.type(box(), entry);
+    await userEvent.tab();
+    expect(limit.amount).toBeNull();
+    expect(box()).toHaveValue(entry);
+    expect(box()).toHaveAccessibleDescription(entry === "1.250" ? "Please enter at most 2 decimals." : "Please enter a valid amount");
+    act(() => runInAction(() => void Object.assign(limit, { amount: 12500 })));
+    expect(box()).toHaveValue("12,500");
+    expect(box()).toBeValid();
+  },
+);
+
+test("an amount that the form changes meanwhile is the one that is typed on", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  await userEvent.type(box(), "61234567890123.45");
-  expect(JSON.stringify(limit)).toBe('{"amount":61234567890123.45}');
-  await userEvent.clear(box());
-  await userEvent.type(box(), "99999999999999.99"); // a number would make it .98
-  expect(box()).toHaveValue("9,99,99,99,99,99,999.9");
+  await userEvent.type(box(), "50");
+  act(() => runInAction(() => void Object.assign(limit, { amount: 12500 })));
+  expect(box()).toHaveValue("12,500");
+  await userEvent.keyboard("7");
+  expect(limit.amount).toBe(125007);
 });
 
-test("commas that are typed group the digits, and the decimals stay as they were typed", async () => {
+test("whoever looks into another window hasn't left his entry", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  await userEvent.type(box(), "1,50,000.25");
-  expect(box()).toHaveValue("1,50,000.25");
-  expect(limit.amount).toBe(150000.25);
-  await userEvent.clear(box());
-  await userEvent.type(box(), "0500.50");
-  await userEvent.tab();
-  expect(box()).toHaveValue("500.50");
+  await userEvent.type(box(), "12500");
+  fireEvent.blur(box()); // it is still the page's active element
+  fireEvent.input(box(), { target: { value: `${box().value}7` } }); // dictated, without a key
+  expect(limit.amount).toBe(125007);
 });
 
 test.each([
   {
-    lang: "fr",
+    lang: "en",
     layer: "on",
     currency: "INR",
-    paste: false,
-    entries: { "12,500": 12500, "1,50,000": 150000, "1,100.00": 1100, "9,803.05": 9803.05, "12,50": 12.5, "0,125": 0.125, "12.50": 12.5 },
+    entries: { "1,50,000.50": 150000.5, "1500,50": 1500.5, "₹ 12,500.00": 12500, "٥٠٠،٥٠": 500.5 },
   },
-  {
-    lang: "fr",
-    layer: "on",
-    currency: "INR",
-    paste: true,
-    entries: { "₹ 1,50,000.00": 150000, "12,500": 12500, "12,50": 12.5, "1.234,50": 1234.5, "1 234,56 €": 1234.56, "1,234,50": 1234.5 },
-  },
-  {
-    lang: "fr",
-    layer: "off",
-    currency: "KWD",
-    paste: false,
-    entries: { "12,5": 12.5, "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5 },
-  },
-  {
-    lang: "fr",
-    layer: "off",
-    currency: "KWD",
-    paste: true,
-    entries: { "42,523 KWD": 42.523, "1 234,567 KWD": 1234.567, "1,234.50": 1234.5 },
-  },
-  ...[false, true].flatMap((paste) => [
-    {
-      lang: "ar",
-      layer: "on",
-      currency: "INR",
-      paste,
-      entries: {
-        "٥٠٠،٥٠": 500.5,
-        "٥٠٠٫٥٠": 500.5,
-        "500,50": 500.5,
-        "500.50": 500.5,
-        "٠،٥": 0.5,
-        "١٢،٥٠٠": 12500,
-        "١٢٬٥٠٠": 12500,
-        "12,500": 12500,
-        "١،٢٣٤،٥٦٧": 1234567,
-        "١،٢٣٤،٥٠": 1234.5,
-        "١٬٢٣٤٬٥٦٧٫٥٠": 1234567.5,
-        "١،٥٠،٠٠٠.٢٥": 150000.25,
-        "1,50,000.25": 150000.25,
-      },
-    },
-    {
-      lang: "ar",
-      layer: "off",
-      currency: "KWD",
-      paste,
-      entries: { "١٢٫٥٠٠": 12.5, "٠،١٢٥": 0.125, "١٬٢٣٤٫٥٦٧": 1234.567, "1,234.567": 1234.567 },
-    },
-    {
-      lang: "en",
-      layer: "on",
-      currency: "INR",
-      paste,
-      entries: { "٥٠٠،٥٠": 500.5, "١٢،٥٠٠": 12500, "١،٢٣٤،٥٠": 1234.5, "0,5": 0.5, "1,50,000": 150000, "12,500.50": 12500.5 },
-    },
-    { lang: "hi", layer: "on", currency: "INR", paste, entries: { "१,५०,०००.५०": 150000.5, "१२,५००": 12500, "1,00,50,000": 10050000 } },
-  ]),
-])(
-  "what is typed or pasted in $lang is what the bank's layer ($layer) writes so, or what people do",
-  async ({ lang, layer, currency, paste, entries }) => {
-    Object.assign(document.documentElement, { lang }).dataset.bankLayer = layer;
-    const limit = observable({ amount: null as number | null });
-    show(<AmountInput currency={currency} {...field(limit, "amount")} />);
-    for (const [entry, amount] of Object.entries(entries)) {
+  { lang: "hi", layer: "on", currency: "INR", entries: { "१,५०,०००.५०": 150000.5, "१२,५००": 12500 } },
+  { lang: "fr", layer: "on", currency: "INR", entries: { "12,500": 12500, "12,50": 12.5, "1 234,56 €": 1234.56 } },
+  { lang: "fr", layer: "off", currency: "KWD", entries: { "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5, "1,234.50": 1234.5 } },
+  { lang: "ar", layer: "on", currency: "INR", entries: { "١٢٬٥٠٠": 12500, "٥٠٠٫٥٠": 500.5, "١٬٢٣٤٬٥٦٧٫٥٠": 1234567.5 } },
+  { lang: "ar", layer: "off", currency: "KWD", entries: { "١٢٫٥٠٠": 12.5, "٠،١٢٥": 0.125, "1,234.567": 1234.567 } },
+])("in $lang (layer $layer), amounts are read as people write them, and as the field does", async ({ lang, layer, currency, entries }) => {
+  Object.assign(document.documentElement, { lang }).dataset.bankLayer = layer;
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency={currency} {...field(limit, "amount")} />);
+  for (const [entry, amount] of Object.entries(entries))
+    for (const give of [() => userEvent.type(box(), entry), () => userEvent.paste(entry)]) {
       await userEvent.clear(box());
-      await (paste ? userEvent.paste(entry) : userEvent.type(box(), entry));
+      await give();
       expect(limit.amount, entry).toBe(amount);
       await userEvent.tab();
       const shown = box().value;
@@ -133,83 +97,6 @@ test.each([
       await userEvent.paste(shown);
       expect(limit.amount, `${shown}, copied`).toBe(amount);
     }
-  },
-);
-
-test("what is pasted with points between its groups keeps its decimals in English, too", async () => {
-  const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  await userEvent.click(box());
-  await userEvent.paste("1.234.567,89");
-  expect(limit.amount).toBe(1234567.89);
-});
-
-test.each(["Rs. 12,500", "Rs.12500/-", "रु. 12,500", "Rs. 12,500.00", "₹ 12,500.00"])("%s can be pasted", async (copied) => {
-  const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  await userEvent.click(box());
-  await userEvent.paste(copied);
-  expect(limit.amount).toBe(12500);
-});
-
-test("in French, an amount that is corrected or composed is what its keys would write without any grouping", async () => {
-  document.documentElement.lang = "fr";
-  const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  const corrected = {
-    "12,505{Backspace}": 12.5,
-    "12,505{Backspace}{Backspace}75": 12575,
-    "12500{Backspace}": 1250,
-    "12,50{ArrowLeft}{ArrowLeft}75{Delete}{Delete}": 12.75,
-    "12,50{ArrowLeft}{ArrowLeft}{Backspace}": 1250,
-    "12500{ArrowLeft}{ArrowLeft}{ArrowLeft},": 12500,
-    "12,{Backspace}5": 125,
-  };
-  for (const [keys, amount] of Object.entries(corrected)) {
-    await userEvent.clear(box());
-    await userEvent.type(box(), keys);
-    expect(limit.amount, keys).toBe(amount);
-  }
-  for (const [composed, amount] of Object.entries({ "12,50": 12.5, "12,500": 12500, "1,100.00": 1100 })) {
-    await userEvent.clear(box());
-    fireEvent.input(box(), { target: { value: composed } });
-    expect(limit.amount, composed).toBe(amount);
-  }
-  for (const [shown, left, amount, isAnew] of [
-    ["1,50,000", "1,50,00", 15000],
-    ["12,34,567", "12,34,57", 123457],
-    ["12,500", "12,50", 1250],
-    ["12,500", "12,50", 12.5, "composed over all of it"],
-  ] as const) {
-    await userEvent.clear(box());
-    await userEvent.type(box(), shown.replaceAll(",", ""));
-    expect(box()).toHaveValue(shown);
-    if (isAnew) {
-      box().select();
-      fireEvent.compositionStart(box());
-    }
-    fireEvent.input(box(), { target: { value: left } });
-    expect(limit.amount, left).toBe(amount);
-  }
-});
-
-test("digits that are pasted over the last ones of an amount leave its groups what they are", async () => {
-  const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
-  await userEvent.type(box(), "150000");
-  box().setSelectionRange(5, 8);
-  await userEvent.paste("75 ");
-  expect(limit.amount).toBe(15075);
-});
-
-test("a point in a whole number doesn't multiply it", async () => {
-  const limit = observable({ amount: null as number | null });
-  show(<AmountInput currency="INR" precision={0} help="Help" {...field(limit, "amount")} />);
-  await userEvent.type(box(), "500.00");
-  expect(limit.amount).toBe(500);
-  await userEvent.type(box(), "{Backspace}5");
-  await userEvent.tab();
-  expect(box()).toHaveAccessibleDescription("Please enter a whole number. Decimals are not allowed. Help");
 });
 
 test.each([
@@ -223,7 +110,6 @@ test.each([
   show(<AmountInput currency={currency} help="Help" {...field(limit, "amount")} />);
   await userEvent.type(box(), entry);
   await userEvent.tab();
-  expect(box()).toHaveValue(`1,${entry.slice(1)}`);
   expect(box()).toHaveAccessibleDescription(says);
 });
 

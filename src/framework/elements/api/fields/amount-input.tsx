@@ -1,4 +1,3 @@
-import { NumberInput } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
@@ -11,7 +10,8 @@ import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { useMeantIn } from "./meant-in";
-import { decimalsFault, useNumberEntry, useTyped } from "./number-entry";
+import { entryFault, NumberBox, newNumberEntry } from "./number-box";
+import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
 
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
@@ -45,25 +45,26 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const listed = useCurrencies(props);
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
-  const typed = useTyped();
-  const tooFine = (amount: number | null) => decimalsFault(amount, precision, typed[0]);
+  const [entry] = useState(newNumberEntry);
+  const manner = { ...amountsIn(code, precision), tooFine: props.tooFine, unclear: nls.amountValidation };
   const meanIn = useMeantIn(props, code, props.keepsFigure);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
     {
       missing: nls.amountValidation,
+      entry: () => entryFault(entry, currentOf(props), manner),
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
-        (tooFine(amount) && (props.tooFine ?? tooFine(amount))) ||
+        decimalsFault(amount, precision, props.tooFine) ||
         (amount! <= 0 && min == null && !signed && (props.tooLow ?? nls.amountValidation)) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
     },
   );
   return (
-    <NumberInput
+    <NumberBox
       {...control}
-      {...useNumberEntry(value, change, typed, (amount) => (amount % 1 ? amount.toFixed(precision) : amount), signsOf(code))}
+      {...{ entry, manner, value, change }}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}
@@ -98,11 +99,15 @@ export const AmountInput = observer((props: AmountInputProps) => {
   );
 });
 
-/** Amounts are written while typing as they are everywhere else: 12,34,567.50 or 1 234 567,50. */
-function signsOf(code: string) {
-  const [, lakhs, thousandSeparator = ",", decimalSeparator = "."] =
-    /(\D?)34(\D)567(\D)50/.exec(formatCurrency(1234567.5, code, 2, 2)) ?? [];
-  return { thousandSeparator, decimalSeparator, thousandsGroupStyle: lakhs ? ("lakh" as const) : ("thousand" as const) };
+/** Amounts are written in a field as they are everywhere else, but for their sign: 12,34,567.50 or 1 234 567,50. */
+function amountsIn(code: string, precision: number) {
+  const [, lakhs, separator = ",", point = "."] = /(\D?)34(\D)567(\D)50/.exec(formatCurrency(1234567.5, code, 2, 2)) ?? [];
+  const groupEnds = lakhs ? /(?<=\d)(?=(\d\d)*\d{3}$)/g : /(?<=\d)(?=(\d{3})+$)/g;
+  const write = (amount: number) => {
+    const [whole = "", decimals] = exact(amount).split(".");
+    return whole.replace(groupEnds, separator) + (decimals ? point + decimals.padEnd(precision, "0") : "");
+  };
+  return { point, unit: code, precision, write, say: (amount: number) => formatCurrency(amount, code) };
 }
 
 /** Says which amounts can be entered, if any. */

@@ -1,9 +1,11 @@
-import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { numberText } from "@/base-models/formatters";
 import { outsideLimits } from "@/base-models/validations/limits";
 import { nls } from "@/resources/nls/form";
-import type { FieldProps } from "./field-state";
-import { decimalsFault, useNumberEntry, useTyped } from "./number-entry";
+import { currentOf, type FieldProps } from "./field-state";
+import { entryFault, NumberBox, newNumberEntry } from "./number-box";
+import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
@@ -19,21 +21,27 @@ interface Props extends FieldProps<number | null> {
   unit?: string;
 }
 
+/** Rates, years and other numbers that aren't grouped, with what they count behind them. */
+export function plainNumbers(unit?: string) {
+  const write = (number: number) => numberText(exact(number)) + (unit ? ` ${unit}` : "");
+  return { point: numberText(0.5).charAt(1), unit, write, say: write };
+}
+
 export const NumberField = observer((props: Props) => {
-  const { min, max, precision = 0, unit } = props;
-  const typed = useTyped();
-  const tooFine = (number: number | null) => decimalsFault(number, precision, typed[0]);
+  const { min, max, precision = 0, tooFine, unit } = props;
+  const [entry] = useState(newNumberEntry);
+  const manner = { ...plainNumbers(unit), precision, tooFine };
   const { value, change, control } = useField<number | null>(props, {
+    entry: () => entryFault(entry, currentOf(props), manner),
     // What the form says itself is meant for this very number.
     rule: (number) =>
       !props.rule?.(number) &&
-      ((tooFine(number) && (props.tooFine ?? tooFine(number))) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
+      (decimalsFault(number, precision, tooFine) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
   });
   return (
-    <NumberInput
+    <NumberBox
       {...control}
-      {...useNumberEntry(value, change, typed)}
-      suffix={unit && ` ${unit}`}
+      {...{ entry, manner, value, change }}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
     />

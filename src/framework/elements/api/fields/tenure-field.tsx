@@ -1,12 +1,15 @@
-import { NumberInput, Select } from "@mantine/core";
+import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { outsideLimits } from "@/base-models/validations/limits";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/form";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
-import type { FieldProps } from "./field-state";
-import { decimalsFault, useNumberEntry } from "./number-entry";
+import { currentOf, type FieldProps } from "./field-state";
+import { entryFault, NumberBox, type NumberEntry, type NumberManner, newNumberEntry } from "./number-box";
+import { plainNumbers } from "./number-field";
+import { decimalsFault } from "./read-number";
 import { memberOf, type SingularTenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
@@ -32,12 +35,26 @@ const longest = 40;
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
   const { parts = usual, units = nls.tenure, listed } = props;
   const [min, max] = [props.min, props.max].map((bound) => (tenureText(bound) ? bound : undefined)); // one without any part bounds nothing
-  const Part = listed ? Choice : Count;
+  const [entries] = useState(() => ({
+    years: newNumberEntry(),
+    months: newNumberEntry(),
+    days: newNumberEntry(),
+    hours: newNumberEntry(),
+  }));
+  const unitOf = (part: TenurePart) => units[part] ?? nls.tenure[part];
+  /** The unit stands behind the number where no other part has to be told from it. */
+  const isAlone = parts.length === 1;
+  const mannerOf = (part: TenurePart) => ({ ...plainNumbers(isAlone ? unitOf(part) : undefined), unit: unitOf(part) });
+  const countOf = (tenure: T, part: TenurePart) => (tenure as Tenure)[memberOf(tenure, part)] ?? null;
   const { value, change, control } = useField<T>(props, {
+    entry: () => {
+      const tenure = currentOf(props) ?? ({} as T);
+      return parts.map((part) => entryFault(entries[part], countOf(tenure, part), mannerOf(part))).find(Boolean);
+    },
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
-      const counts = parts.map((part) => (tenure as Tenure)[memberOf(tenure, part)] ?? 0);
-      const broken = counts
+      const broken = parts
+        .map((part) => countOf(tenure, part) ?? 0)
         .map((count) => decimalsFault(count) || outsideLimits<number | undefined>(count, 0, undefined, nls.limits))
         .find(Boolean);
       if (broken) return broken;
@@ -50,21 +67,20 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
   return (
     <FieldGroup control={control}>
       {parts.map((part) => {
-        const member = memberOf(tenure, part);
-        return (
-          <Part
-            key={part}
-            unit={units[part] ?? nls.tenure[part]}
-            most={part === "years" ? (max?.years ?? longest) : 11}
-            alone={parts.length === 1}
-            value={(tenure as Tenure)[member] ?? null}
-            onChange={(count) => change({ ...tenure, [member]: count })}
-            disabled={props.disabled}
-            readOnly={props.readOnly}
-            error={!!control.error}
-            size={control.size}
-            classNames={control.classNames}
-          />
+        const common: CountProps = {
+          unit: unitOf(part),
+          value: countOf(tenure, part),
+          onChange: (count) => change({ ...tenure, [memberOf(tenure, part)]: count }),
+          disabled: props.disabled,
+          readOnly: props.readOnly,
+          error: !!control.error,
+          size: control.size,
+          classNames: control.classNames,
+        };
+        return listed ? (
+          <Choice key={part} {...common} most={part === "years" ? (max?.years ?? longest) : 11} />
+        ) : (
+          <Count key={part} {...common} entry={entries[part]} manner={mannerOf(part)} alone={isAlone} />
         );
       })}
     </FieldGroup>
@@ -73,10 +89,6 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
 
 interface CountProps {
   unit: string;
-  /** The highest number of a list. */
-  most: number;
-  /** The unit stands behind the number, as no other part has to be told from it. */
-  alone: boolean;
   value: number | null;
   onChange: (count: number | null) => void;
   disabled?: boolean;
@@ -86,7 +98,12 @@ interface CountProps {
   classNames: { wrapper?: string };
 }
 
-const Choice = ({ unit, most, alone, value, onChange, ...props }: CountProps) => (
+interface ChoiceProps extends CountProps {
+  /** The highest number of the list. */
+  most: number;
+}
+
+const Choice = ({ unit, most, value, onChange, ...props }: ChoiceProps) => (
   <Select
     {...props}
     label={unit}
@@ -98,11 +115,17 @@ const Choice = ({ unit, most, alone, value, onChange, ...props }: CountProps) =>
   />
 );
 
-const Count = ({ unit, most, alone, value, onChange, ...props }: CountProps) => (
-  <NumberInput
+interface TypedProps extends CountProps {
+  entry: NumberEntry;
+  manner: NumberManner;
+  alone: boolean;
+}
+
+const Count = ({ unit, alone, onChange, ...props }: TypedProps) => (
+  <NumberBox
     {...props}
-    {...useNumberEntry(value, onChange)}
-    {...(alone ? { "aria-label": unit, suffix: ` ${unit}` } : { label: unit, labelProps: { className: styles.part } })}
+    {...(alone ? { "aria-label": unit } : { label: unit, labelProps: { className: styles.part } })}
+    change={onChange}
     inputMode="numeric"
   />
 );

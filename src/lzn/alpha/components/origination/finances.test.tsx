@@ -20,7 +20,7 @@ test("the net income is what is left of the gross one, and never more", async ()
   await userEvent.click(net);
   await waitFor(() => expect(net).toHaveValue("70,000"));
   await userEvent.keyboard("65000"); // which takes the place of what was filled in once the field was clicked
-  expect(net).toHaveValue("65,000");
+  expect(net).toHaveValue("65000");
   await enter("Net Income", "70001");
   await press("Done");
   expect(await screen.findByRole("dialog", { name: "Error" })).toHaveTextContent("Net income entered cannot be greater than gross income");
