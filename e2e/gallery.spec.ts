@@ -75,7 +75,7 @@ test("what a keyboard composes stands there once, and may be longer until it is 
     await keyboard.send("Input.insertText", { text });
   };
   for (const [label, entered] of [
-    ["Daily limit", "5,071"],
+    ["Daily limit", "5071"],
     ["Card number", "5071"],
     ["One-time password", "5071"],
     ["Nickname", "5071"],
