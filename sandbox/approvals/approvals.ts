@@ -1,6 +1,17 @@
 import { handedOver } from "../data/tax-levels";
 import type { User } from "../data/users";
-import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
+import {
+  alikeOf,
+  asItStands,
+  briefly,
+  decide,
+  mayDecide,
+  maySee,
+  roleTypeOf,
+  type TransactionDTO,
+  transactions,
+  waitingAt,
+} from "../server/approval";
 import { today } from "../server/clock";
 import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -34,11 +45,17 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
   );
 }
 
-/** What became of a transaction. One in whose place another has come, or that the host has refused, has come to nothing, too. */
-function outcomeOf({ approvalDetails: { status }, processingDetails, replacedBy }: TransactionDTO) {
-  if (status === "PENDING_APPROVAL") return "initiated";
+/**
+ * What became of a transaction. One in whose place another has come, or that the host has refused, has come to nothing, too. What it has refused in
+ * part isn't done either.
+ */
+function outcomeOf(transaction: TransactionDTO) {
+  const { approvalDetails, processingDetails, replacedBy } = asItStands(transaction);
+  const { status } = approvalDetails;
+  const { status: end, failed } = processingDetails;
+  if (status === "PENDING_APPROVAL" || (status === "APPROVED" && end === "P")) return "initiated";
   if (status === "MODIFICATION_REQUESTED" && !replacedBy) return "modificationRequested";
-  return status === "APPROVED" && processingDetails.status === "S" ? "approved" : "rejected";
+  return status === "APPROVED" && end === "S" && !failed ? "approved" : "rejected";
 }
 
 const countsOf = (list: TransactionDTO[], user: User) =>
@@ -63,7 +80,9 @@ const entries = stored(() => new Map<string, string>());
 const find = (user: User, id: string) => findOrRefuse(viewed(user, "all", new URLSearchParams()), id, "transactionId");
 
 export default [
-  get("transactions?view={view}", ({ user, view, query }) => ({ transactionDTOs: viewed(user, view, query) })),
+  get("transactions?view={view}", ({ user, view, query }) => ({
+    transactionDTOs: viewed(user, view, query).map(asItStands),
+  })),
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => {
     const found = viewed(user, countFor, query);
     // Without a period the user's own are summed up for the day.
@@ -84,12 +103,12 @@ export default [
     const transactionDTO = find(user, transactionId);
     const isOwn = transactionDTO.createdBy === user.userName;
     return {
-      transactionDTO,
+      transactionDTO: asItStands(transactionDTO),
       pendingApproval: mayDecide(user, transactionDTO),
       alike: alikeOf(transactionDTO).map((one) => ({
         ...briefly(one),
         approvalDetails: one.approvalDetails,
-        processingDetails: one.processingDetails,
+        processingDetails: asItStands(one).processingDetails,
       })),
       entries: isOwn ? entries.get(transactionId) : undefined,
     };
@@ -111,7 +130,7 @@ export default [
         if (body.action === "REJECT" && transactionDTO.taskDTO.id === handedOver && !body.remarks?.trim())
           refuse("PERN_APP_0004", "Please Provide the reason for Rejection");
         const answer = await decide(transactionDTO, user, body.action, body.remarks);
-        return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
+        return { ...unprocessed, ...answer, transactionAction: { transactionDTO: asItStands(transactionDTO) } };
       },
     ),
   ),

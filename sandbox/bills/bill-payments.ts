@@ -1,6 +1,7 @@
 import { spanOf } from "../accounts/data/statement";
 import { openKey } from "../data/parties";
 import type { User } from "../data/users";
+import { containing } from "../server/approval";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { receipt } from "../server/paper";
@@ -120,12 +121,13 @@ export default [
       billPayments.push(payment);
       const { referenceNumber } = payment;
       // By it the customer finds the payment in his history.
-      return {
+      const answer = {
         status: { result: "SUCCESSFUL", referenceNumber },
         referenceNumber,
         externalReferenceId: referenceNumber,
         billPayment: payment,
       };
+      return containing(answer, () => (billPayments.includes(payment) && payment.paymentStatus === "PND" ? [{}] : []));
     }),
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",

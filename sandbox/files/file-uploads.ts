@@ -8,7 +8,7 @@ import { instructions } from "../payments/data/instructions";
 import { checkLimits, taskCodes } from "../payments/data/limit-use";
 import { payments, paymentsOf } from "../payments/data/payments";
 import { receiptOf } from "../payments/data/receipt";
-import { close, fileRequest, sentBack, takePlace } from "../server/approval";
+import { type Came, close, containing, fileRequest, sentBack, takePlace } from "../server/approval";
 import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
@@ -62,7 +62,7 @@ function statusOf(file: UploadedFile, record: FileRecord) {
 }
 
 /** A file is where its least advanced record is. */
-const order = ["PENDING", "VERIFIED", "APPROVED", "COMPLETED", "FAILED", "EXPIRED", "REJECTED", "DELETED", "ERROR"] as const;
+const order = ["PENDING", "VERIFIED", "APPROVED", "FAILED", "COMPLETED", "EXPIRED", "REJECTED", "DELETED", "ERROR"] as const;
 
 function shownFile(file: UploadedFile) {
   const { content, identifier, records, transaction, deleted, fill, ...rest } = file;
@@ -132,7 +132,7 @@ function run(file: UploadedFile, record: FileRecord, user: User): object {
     if (record.fields.valueDate && record.fields.valueDate < today()) refuse("PERN_FU_0009", "The value date has passed.");
     const referenceNumber = templates[file.identifier.fileTemplate]!.run(record.fields, file.identifier, user);
     record.result = { succeeded: true, referenceNumber };
-    return { externalReferenceId: referenceNumber };
+    return containing({ externalReferenceId: referenceNumber }, () => [cameOf(file, record)]);
   } catch (error) {
     if (error instanceof Refusal) record.result = { succeeded: false, reason: error.message };
     throw error;
@@ -193,8 +193,14 @@ async function proceedAsOne(file: UploadedFile, user: User, total: number): Prom
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
       }
-    return {};
+    return containing({}, () => file.records!.filter(({ errors }) => !errors.length).map((record) => cameOf(file, record)));
   });
+}
+
+/** What became of a record that was approved. A payment may be left for a later day. */
+function cameOf(file: UploadedFile, record: FileRecord): Came {
+  const status = statusOf(file, record);
+  return status === "APPROVED" ? {} : { succeeded: status === "COMPLETED", reason: shownRecord(file, record).reason };
 }
 
 /** What lists tell of a record. */
@@ -204,7 +210,8 @@ function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
     amount,
     accountId: amount && (file.identifier.debitAccountNumber ?? key(fields.debitAccount)),
     creditAccountId: key(fields.creditAccount),
-    creditAccountName: fields.beneficiaryName ?? fields.billerName,
+    creditAccountName:
+      fields.beneficiaryName ?? fields.billerName ?? fields.virtualAccountName ?? fields.structureName ?? fields.remitterListName,
     valueDate: fields.valueDate || undefined,
     more: columnsOf(file),
   };

@@ -344,7 +344,7 @@ test("a payment that is approved after its day is made at once, or fails at once
   expect(balance(payroll!.value)).toBe(before - 11);
   const read = async ({ instructionId }: typeof made) => (await maker(`GET payments/instructions/${instructionId}`)).body.instruction;
   expect((await read(made)).status).toBe("END");
-  expect(await approve(weekly)).toBe("S");
+  expect(await approve(weekly), "as it goes on").toBe("P");
   expect(balance(payroll!.value)).toBe(before - 24);
   expect(await read(weekly)).toMatchObject({ status: "ACT", nextDate: "2027-03-24" });
   book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");

@@ -8,7 +8,7 @@ import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
-import { cameOf } from "../server/approval";
+import { cameOf, containing } from "../server/approval";
 import { checkTask } from "../server/gate";
 import { receipt } from "../server/paper";
 import { discard, findOrRefuse, where } from "../server/records";
@@ -278,7 +278,10 @@ export default [
     patch("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
       begin(instruction);
-      return { externalReferenceId: instruction.referenceNumber, instruction: withExecutions(instruction) };
+      return containing({ externalReferenceId: instruction.referenceNumber, instruction: withExecutions(instruction) }, () => [
+        ...withExecutions(instruction).executions.map(({ status, failureReason: reason }) => ({ succeeded: status !== "ERR", reason })),
+        ...(instruction.status === "ACT" ? [{}] : []),
+      ]);
     }),
     {
       lists: ({ user, instructionId }) => {

@@ -1,5 +1,6 @@
 import { accounts } from "../data/accounts";
 import { branches } from "../data/branches";
+import { containing } from "../server/approval";
 import { discard } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
@@ -159,7 +160,9 @@ export default by(
             return { line, id: memberOf(entry, "id"), status: reason ? "Rejected" : "Processed", reason };
           }),
         );
-        return { recordId, externalReferenceId: recordId };
+        return containing({ recordId, externalReferenceId: recordId }, () =>
+          uploads.get(recordId)!.map(({ status, reason }) => ({ succeeded: status === "Processed", reason })),
+        );
       }),
     ),
     get("locator/download/{recordId}", ({ recordId }) => ({

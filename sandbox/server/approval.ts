@@ -44,7 +44,7 @@ export interface TransactionDTO
     /** Who has to approve: one after the other, unless the company lets them do so in any order. */
     levels: Level[];
   };
-  processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
+  processingDetails: Having<Transaction["processingDetails"], "currentStep">;
 }
 
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "EXPIRED" | "MODIFICATION_REQUESTED";
@@ -57,6 +57,41 @@ export const transactions = stored((): TransactionDTO[] => [], true);
 
 /** How each is carried out once it's approved. */
 const waiting = stored(() => new Map<TransactionDTO, Request>(), true);
+
+/** What became of one of the payments or records in a request. Without `succeeded` it is still to come. */
+export interface Came {
+  succeeded?: boolean;
+  reason?: string;
+}
+
+const told = new WeakMap<object, () => Came[]>();
+
+/** Says with the answer of a run what became of each payment or record in it. It is asked anew whenever somebody reads the request. */
+export function containing<Answer extends object>(answer: Answer, inside: () => Came[]): Answer {
+  told.set(answer, inside);
+  return answer;
+}
+
+const contents = stored(() => new Map<TransactionDTO, () => Came[]>(), true);
+
+/** A request as it stands by now: what was approved is done once all that is in it is. */
+export function asItStands(transaction: TransactionDTO): TransactionDTO {
+  const inside = contents.get(transaction)?.() ?? [];
+  if (!inside.length) return transaction;
+  const [done, refused] = [true, false].map((end) => inside.filter(({ succeeded }) => succeeded === end).length);
+  const ended = done ? "S" : "F";
+  const reasons = [...new Set(inside.flatMap(({ reason }) => reason ?? []))];
+  return {
+    ...transaction,
+    processingDetails: {
+      status: done! + refused! < inside.length ? "P" : ended,
+      currentStep: "exec",
+      succeeded: done,
+      failed: refused,
+    },
+    errors: reasons.length ? reasons.map((errorMessage) => ({ errorMessage })) : transaction.errors,
+  };
+}
 
 /** What the bank knew when each was decided, of the latest: whoever opens one later sees the figures of that day. */
 const pasts = stored(() => new Map<TransactionDTO, () => void>());
@@ -146,6 +181,8 @@ export async function booking(transaction: TransactionDTO, run: Run): Promise<Re
   const { length } = ledger;
   const answer = await numbered(transaction.transactionId, () => wholly(run));
   if (answer instanceof Response) return answer;
+  const inside = answer && told.get(answer);
+  if (inside) contents.set(transaction, inside);
   const number = ledger[length]?.key.transactionReferenceNumber;
   const whole = { ...(number && { externalReferenceId: number }), ...answer };
   transaction.externalReferenceId = whole.externalReferenceId;

@@ -72,8 +72,14 @@ export interface Transaction extends Requested {
     levels?: { userGroup: Approver }[];
     remarks?: string;
   };
-  /** What became of it, or how far it is: done, on its way, failed. With "exec" the bank has refused what was approved. */
-  processingDetails: { status?: "S" | "P" | "F"; currentStep?: "approval" | "exec" | (string & {}) };
+  /** What became of it, or how far it is: done, on its way, failed. With "exec" it was approved, and failed since, or is still to come. */
+  processingDetails: {
+    status?: "S" | "P" | "F";
+    currentStep?: "approval" | "exec" | (string & {});
+    /** How many of the payments or records in it the bank has carried out, and how many it has refused. `errors` says why. */
+    succeeded?: number;
+    failed?: number;
+  };
   steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];
   /** The requests that waited when this was asked for, and may be the same by mistake. */

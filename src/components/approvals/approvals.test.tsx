@@ -1,4 +1,6 @@
+import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
+import { book } from "@sandbox/data/ledger";
 import { taskGroups } from "@sandbox/data/task-groups";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -98,6 +100,30 @@ test("of several that were approved, the one that the bank then refused is told 
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
+});
+
+test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {
+  const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
+  for (const amount of [500_000, 600_000]) {
+    const schedule = { startDate: dayAhead(1), frequency: "50", instances: 12 };
+    const order = { debitAccountId: payroll.id, payeeId: "7121", amount: inr(amount), schedule };
+    const { instructionId } = (await send("maker", "POST payments/transfers/internal", order)).body;
+    await send("maker", `PATCH payments/instructions/${instructionId}`);
+  }
+  bank.moveOn(3);
+  book(payroll, 900_000 - payroll.availableBalance.amount, "Salaries");
+  await open("payment-transactions", { as: "approver", params: { view: "approval" } });
+  for (const row of await screen.findAllByRole("row", { name: /Standing Instruction/ }))
+    await userEvent.click(within(row).getByRole("checkbox"));
+  await press("Approve");
+  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
+  expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
+  expect(screen.getByText(/The account's balance doesn't suffice. \(Failed At Host: 1, Execution Pending\)/)).toBeVisible();
+  cleanup();
+  await open("payment-transactions", { as: "maker", params: { view: "created" } });
+  const [one, other] = (await screen.findAllByRole("row", { name: /Standing Instruction/ })).map((row) => row.textContent);
+  expect([one, other].toSorted()).toEqual([expect.stringMatching(/Execution Pending$/), expect.stringMatching(/Execution Pending$/)]);
+  expect(`${one}${other}`.match(/Failed At Host: 1/g)).toHaveLength(1);
 });
 
 test("each kind of record that staff maintain is listed by what it is called", async () => {

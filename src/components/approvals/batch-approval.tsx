@@ -106,13 +106,16 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   const send = async () => {
     const outcomes = await decideAll(transactions, action, remarks);
     const failed = transactions.flatMap((transaction, at) => {
-      const { reason } = outcomes[at]!;
-      return reason === undefined ? [] : [{ named: named(transaction), why: reason }];
+      const { reason, inDoubt } = outcomes[at]!;
+      return reason === undefined || inDoubt ? [] : [{ named: named(transaction), why: reason }];
     });
     const waiting = transactions.filter((_, at) => outcomes[at]!.waits);
+    const inDoubt = transactions.filter((_, at) => outcomes[at]!.inDoubt);
+    const known = transactions.length - inDoubt.length;
     const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
-    const counts = { successCount: String(transactions.length - failed.length), failureCount: String(failed.length) };
-    showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
+    const counts = { successCount: String(known - failed.length), failureCount: String(failed.length) };
+    if (known) showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
+    if (inDoubt.length) showMessages(null, [format(confirmed.confirm.unknownMessage, { txnName: inLine(inDoubt.map(named)) })], "WARN");
     if (waiting.length) showMessages(null, [withLabel(inLine(waiting.map(named)), confirmed.confirm.status.INITIATED)], "INFO");
     for (const why of new Set(failed.map((one) => one.why))) {
       const those = failed.filter((one) => one.why === why).map((one) => one.named);

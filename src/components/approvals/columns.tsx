@@ -116,7 +116,7 @@ export const columns = {
   // Whom it pays says more than the record's number, which stands in its details.
   record: [date, subject, ...record.slice(1), amount, ...end],
   adminRecord: [date, type, reference, ...file.slice(0, 2), ...record.slice(0, 2), { ...amount, label: labels.totalAmount }, ...end],
-  recordWithoutAmount: [date, ...record, ...end],
+  recordWithoutAmount: [date, subject, ...record.slice(1), ...end],
   maintenance: [{ key: "creationDate", label: detail.creationDate }, type, subject, reference, ...end],
   other: [date, type, reference, amount, ...end],
   otherWithSubject: [date, type, subject, reference, amount, ...end],

@@ -1,11 +1,14 @@
+import { inLine, sideBySide } from "@/base-models/formatters";
 import type { Answer, Requested } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { Entries } from "@/framework/elements/api/forms/entries";
+import type { Instruction } from "@/records/payments";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { decided } from "./decisions";
+import { partsText } from "./parts-text";
 
 export type AlikeRequest = Requested & Pick<Transaction, "approvalDetails" | "processingDetails">;
 
@@ -37,24 +40,56 @@ export async function fetchTransaction(transactionId: string): Promise<Found> {
 
 interface Decided {
   transactionAction: { transactionDTO: Transaction };
+  instruction?: Pick<Instruction, "status" | "frequency" | "executions">;
 }
 
 const resource = "transactions/{transactionId}";
 
 /** An approver's decision. It comes without the version that was read: of two who decide, the bank names the first. */
-export const decide = (transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> =>
-  baseService.patch({ url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } }, { transactionId });
+export async function decide(transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> {
+  const answer: Answer<Decided> = await baseService.patch(
+    { url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } },
+    { transactionId },
+  );
+  return withCounts(answer);
+}
 
-/** Why nothing came of a decision that the bank has taken: what was approved can still be refused when it is carried out. */
-const refusalOf = (answer: Answer<Partial<Decided>>): string | undefined =>
-  transactionStatus(answer) === "REJECT_BY_HOST" ? (answer.transactionAction?.transactionDTO.errors?.[0]?.errorMessage ?? "") : undefined;
+/** A bank that doesn't say with the request what became of the payments in it names them in its answer. */
+function withCounts(answer: Answer<Decided>): Answer<Decided> {
+  const { transactionAction, instruction } = answer;
+  const { transactionDTO: transaction } = transactionAction ?? {};
+  const payments = instruction?.executions ?? [];
+  const unpaid = payments.filter(({ status, failureReason }) => status === "ERR" || failureReason);
+  if (!transaction || !unpaid.length || transaction.processingDetails.failed !== undefined) return answer;
+  const goesOn = instruction!.status === "ACT" && instruction!.frequency;
+  const end = unpaid.length < payments.length ? "S" : "F";
+  transaction.processingDetails = {
+    status: goesOn ? "P" : end,
+    currentStep: "exec",
+    succeeded: payments.length - unpaid.length,
+    failed: unpaid.length,
+  };
+  transaction.errors = unpaid.flatMap(({ failureReason: errorMessage }) => (errorMessage ? { errorMessage } : []));
+  return answer;
+}
 
 /** What became of a decision among several. */
 interface Outcome {
-  /** Why it failed, if it did. */
+  /** Why it failed as a whole or in part, if it did: what was approved can still be refused when it is carried out. */
   reason?: string;
   /** The request still waits for somebody else. */
   waits?: boolean;
+  /** Nobody knows whether the bank has taken it. */
+  inDoubt?: boolean;
+}
+
+function outcomeOf(answer: Answer<Decided>): Outcome {
+  const { errors = [], processingDetails } = answer.transactionAction?.transactionDTO ?? {};
+  const status = transactionStatus(answer);
+  if (status !== "REJECT_BY_HOST" && !processingDetails?.failed) return { waits: status === "MID_LEVEL_APPROVED" };
+  const parts = partsText(answer.transactionAction.transactionDTO);
+  const reason = inLine(errors.map(({ errorMessage }) => errorMessage));
+  return { reason: parts ? sideBySide`${reason} (${parts})` : reason };
 }
 
 /** Decides on several requests at once. */
@@ -62,7 +97,5 @@ export async function decideAll(all: readonly Transaction[], action: ApprovalDec
   const { parts } = await together(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { tellsParts: true });
   decided();
   accountsChanged();
-  return parts.map(({ answer, reason = "" }) =>
-    answer ? { reason: refusalOf(answer), waits: transactionStatus(answer) === "MID_LEVEL_APPROVED" } : { reason },
-  );
+  return parts.map(({ answer, reason = "", status }) => (answer ? outcomeOf(answer) : { reason, inDoubt: status >= 500 }));
 }

@@ -2,6 +2,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/recent-payments";
 import { isAhead } from "./ahead";
+import { partsText } from "./parts-text";
 import { nls as journey } from "./transaction-journey.texts";
 
 const kinds = {
@@ -22,6 +23,8 @@ type State = Pick<Transaction, "approvalDetails" | "processingDetails"> & Partia
 export function TransactionStatus(transaction: State) {
   const { approvalDetails, processingDetails, replacedBy } = transaction;
   const { status } = approvalDetails;
+  const parts = partsText(transaction);
+  if (parts) return <StatusBadge kind="bad">{parts}</StatusBadge>;
   if (processingDetails.status === "F" && processingDetails.currentStep === "exec")
     return <StatusBadge kind="bad">{texts.failed}</StatusBadge>;
   if (replacedBy) return <StatusBadge kind="neutral">{texts.replaced}</StatusBadge>;

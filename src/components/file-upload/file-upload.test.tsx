@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
-import { back, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -142,16 +142,27 @@ test("whoever opens a file's request after its approval reads which records were
   form.append("FI", "SALARIES");
   await send("maker", "POST fileUploads/files", form);
   const transactionId = await newest("BULK_FILE");
-  for (const approver of ["approver", "director"]) await send(approver, `PATCH transactions/${transactionId}`, { action: "APPROVE" });
+  await send("approver", `PATCH transactions/${transactionId}`, { action: "APPROVE" });
+  await open("transaction-detail", { as: "director", params: { transactionId } });
+  await screen.findByText("Anil");
+  await press("Approve");
+  expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
+  expect(await beside("Reason")).toBe("The account's balance doesn't suffice.");
+  cleanup();
+  const { countDTOList } = (await send("maker", "GET transactions/count?countFor=created")).body;
+  expect(countDTOList).toContainEqual(expect.objectContaining({ transactionType: "BULK_FILE", approved: 0, rejected: 1 }));
+  await open("file-view", { as: "maker" });
+  expect(await rowOf("wages.csv")).toHaveTextContent("Complete(1), Failed(1)");
+  cleanup();
   await open("transaction-detail", { as: "maker", params: { transactionId } });
-  expect(await screen.findByText(/Complete\(1\), Failed\(1\)/)).toBeVisible();
+  expect(await screen.findAllByText(/Complete\(1\), Failed\(1\)/)).toHaveLength(2);
   expect(within(await rowOf("Anil")).getByText("Completed")).toBeVisible();
   expect(within(await rowOf("Bela")).getByText("The account's balance doesn't suffice.")).toBeVisible();
   await userEvent.click(within(await rowOf("Anil")).getAllByRole("button")[0]!);
   await screen.findByRole("heading", { name: "Record View" });
   await back();
   await calm(); // the request is read again
-  expect(await screen.findByText("Processed")).toBeVisible();
+  expect(await screen.findByText("Processed: 1, Failed At Host: 1")).toBeVisible();
 });
 
 async function newest(kind: string): Promise<string> {

@@ -85,13 +85,16 @@ export async function uploadDocument(identifier: FileIdentifier, file: File, tot
 export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>
   fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) as Criteria });
 
-/** Of these the bank makes nothing any more. */
+/** Of these the bank makes nothing any more, but for what it has carried out already. */
 const ended: FileRecordStatus[] = ["REJECTED", "EXPIRED", "FAILED", "DELETED", "ERROR"];
 
 /** The file that was sent before under the same name, for the same sum. */
 export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: File, { amount }: Amount): Promise<UploadedFile | undefined> {
   const files = await unlessFailed(() => fetchFiles({ fileIdentifier, fileName: name }), []);
-  return files.find(({ fileName, totalAmount, status }) => fileName === name && totalAmount?.amount === amount && !ended.includes(status));
+  return files.find(
+    ({ fileName, totalAmount, status, counts = {} }) =>
+      fileName === name && totalAmount?.amount === amount && (!ended.includes(status) || !!counts.COMPLETED || !!counts.APPROVED),
+  );
 }
 
 /** How far a file has come is told as of now, also where its request is looked at after the decision. */

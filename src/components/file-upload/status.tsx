@@ -1,6 +1,10 @@
+import { format, inLine } from "@/base-models/formatters";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import type { FileRecordStatus } from "@/records/files";
 import { nls } from "./file-history/texts";
+import type { UploadedFile } from "./files";
+
+const { fileHistory: texts } = nls;
 
 const kinds: Partial<Record<FileRecordStatus, "good" | "bad" | "waiting">> = {
   COMPLETED: "good",
@@ -17,3 +21,37 @@ export const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ 
 export const FileStatus = ({ status }: { status: FileRecordStatus }) => (
   <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>
 );
+
+const textOf = ([text, count]: [string, number]) =>
+  format(text, { success: count, fail: count, pending: count, rejected: count, expired: count, remove: count });
+
+/** What became of a file's records in each step on their way. */
+export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[] {
+  const { ERROR = 0, PENDING = 0, REJECTED = 0, EXPIRED = 0, DELETED = 0, FAILED = 0, COMPLETED = 0, APPROVED = 0 } = counts;
+  const stages: [text: string, count: number][][] = [
+    [
+      [texts.verified, noOfRecords - ERROR],
+      [texts.inError, ERROR],
+    ],
+    [
+      [texts.pending, PENDING],
+      [texts.approved, APPROVED + COMPLETED + FAILED],
+      [texts.rejected, REJECTED],
+      [texts.expired, EXPIRED],
+    ],
+    [
+      [texts.process, APPROVED],
+      [texts.complete, COMPLETED],
+      [texts.failed, FAILED],
+      [texts.deleted, DELETED],
+    ],
+  ];
+  return stages.map((stage) => inLine(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
+}
+
+/** Where a file stands as a whole. One of which the bank has refused a part is neither done nor refused. */
+export function StatusOfFile({ of: file }: { of: UploadedFile }) {
+  const { FAILED = 0, COMPLETED = 0, APPROVED = 0 } = file.counts ?? {};
+  if (!FAILED || !(COMPLETED || APPROVED)) return <FileStatus status={file.status} />;
+  return <StatusBadge kind="bad">{workflowOf(file).at(-1)!}</StatusBadge>;
+}

@@ -154,7 +154,9 @@ test("many come in a file, whose outcome names those that are wrong", async () =
 test("whoever has uploaded a file finds what became of it after its approval", async () => {
   await open("location-add", { as: "adminmaker" });
   await pick("ATM List via file upload");
-  const page = "<location><id>M7</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>";
+  const entry = (id: string) =>
+    `<location><id>${id}</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>`;
+  const page = entry("M7") + entry("M8");
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
   await press("Add");
   await press("Confirm");
@@ -163,7 +165,9 @@ test("whoever has uploaded a file finds what became of it after its approval", a
   await screen.findByText("atms.xml");
   expect(screen.queryByRole("button", { name: "View Record Status" })).toBeNull();
   await press("Approve");
-  await screen.findByText("Completed");
+  expect(await beside("Status")).toBe("Failed At Host: 2");
+  expect(await beside("Reason")).toBe("The position is not on the map");
+  expect(screen.getByRole("button", { name: "View Record Status" })).toBeVisible();
 
   await openNewestRequest("adminmaker");
   const written = vi.spyOn(URL, "createObjectURL");

@@ -4,6 +4,7 @@ import { format, formatDate, inLine } from "@/base-models/formatters";
 import { approverName } from "@/components/admin-approvals/approver";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "@/records/transactions";
 import { isAhead } from "../ahead";
+import { partsText } from "../parts-text";
 import { nls } from "../transaction-journey.texts";
 
 const texts = nls.transactionJourney;
@@ -21,10 +22,14 @@ const wordsOf = ({ action, status }: ApprovalStep) => {
 export function Journey({ transaction }: { transaction: Transaction }) {
   const { steps = [], approvalDetails, transactionId, errors } = transaction;
   const ahead = isAhead(transaction);
+  const parts = partsText(transaction);
   const stages = [
     { title: texts.initiate, steps: steps.filter(({ action }) => action === "INITIATE") },
     { title: texts.approve, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
-    { title: texts.process, steps: steps.filter(({ action }) => action === "PROCESS" && !ahead) },
+    {
+      title: texts.process,
+      steps: steps.filter(({ action }) => action === "PROCESS" && !ahead).map((step) => (parts ? { ...step, status: "F" as const } : step)),
+    },
   ];
   const { levels = [], countOfApprovals } = approvalDetails;
   const open = approvalDetails.status === "PENDING_APPROVAL";
@@ -36,7 +41,11 @@ export function Journey({ transaction }: { transaction: Transaction }) {
           <Timeline.Item key={title} title={title} bullet={<Bullet steps={steps} />}>
             {steps.map((step) => (
               <p key={step.date + step.action}>
-                {inLine([fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")])}
+                {inLine([
+                  fullName(step),
+                  step.action !== "INITIATE" && ((step.action === "PROCESS" && parts) || wordsOf(step)),
+                  formatDate(step.date, "dateTimeFormat"),
+                ])}
                 {step.remarks && (
                   <>
                     <br />
@@ -52,7 +61,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
                 <p key={at}>{approverName(level.userGroup)}</p>
               ))}
             {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}
-            {title === texts.process && (open || ahead) && <p>{texts.pending}</p>}
+            {title === texts.process && (open || ahead) && <p>{parts ?? texts.pending}</p>}
           </Timeline.Item>
         ))}
       </Timeline>

@@ -21,7 +21,10 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
     ]}
     onConfirm={() => uploadDocument(file as File, type)}
-    confirmation={({ recordId }) => ({ actions: [{ label: nls.recordStatus, onClick: () => downloadStatus(recordId) }] })}
+    inParts // also where none of them was taken
+    confirmation={({ recordId }) => ({
+      actions: [!!recordId && { label: nls.recordStatus, tells: true, onClick: () => downloadStatus(recordId) }],
+    })}
   >
     {recordId && <CallButton onClick={() => downloadStatus(recordId)}>{nls.recordStatus}</CallButton>}
   </Review>

@@ -490,15 +490,17 @@ test("an approver reads why a payment whose day has come wasn't made, also where
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
+  const isOver = { processingDetails: { status: "S", currentStep: "exec" }, approvalDetails: { status: "APPROVED" } };
   tell<{ instruction: Instruction }>("PATCH transactions/", ({ instruction, ...answer }) => ({
     ...answer,
+    transactionAction: { transactionDTO: isOver },
     instruction: {
       ...instruction,
       executions: [{ ...instruction.executions![0], status: "ERR", failureReason: "The account is blocked." }],
     },
   }));
   await press("Approve");
-  expect(await screen.findByText("Your one time transfer has failed.")).toBeVisible();
+  expect(await screen.findByText("Rejected by host.")).toBeVisible();
   expect(await beside("Status")).toBe("Failed");
   expect(await beside("Reason")).toBe("The account is blocked.");
   expect(screen.getByText("Error")).toBeVisible();

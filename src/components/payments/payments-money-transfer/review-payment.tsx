@@ -91,12 +91,6 @@ const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
 
 const hasFailed = ({ status, failureReason }: Payment): boolean => status === "ERR" || !!failureReason;
 
-/** A single payment whose day had come, and which failed though its instruction was taken. */
-function unpaidOf({ instruction }: Partial<Told>): Payment | undefined {
-  const [payment] = instruction?.executions ?? [];
-  return payment && !instruction!.frequency && hasFailed(payment) ? payment : undefined;
-}
-
 /** What has left the account as soon as it was approved. */
 function paidAtOnce({ instruction }: Partial<Told>): string | undefined {
   const paid = instruction?.executions?.filter((payment) => !hasFailed(payment)) ?? [];
@@ -173,7 +167,6 @@ export const reviewPayment = (way: Way) =>
                   successMessage: { ...decided, FINAL_LEVEL_APPROVED: paidAtOnce(answer) ?? decided.FINAL_LEVEL_APPROVED },
                   statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: scheduledOn(answer) },
                 }),
-                ...(unpaidOf(answer) && unpaid),
               })}
             />
           </>
@@ -211,7 +204,6 @@ function confirmationOf(
     pending: isPending({ payment, instruction }),
     statusMessages: { AUTO_AUTH: scheduledOn({ instruction }) },
     confirmScreenDetails: [
-      { label: confirmTexts.confirm.reason, value: unpaidOf({ instruction })?.failureReason },
       { label: confirmTexts.confirm.rrn, value: payment?.rrn },
       { label: "UETR", value: payment?.uetr },
       { heading: confirmScreen.subHeader.common },
@@ -227,15 +219,6 @@ function confirmationOf(
     ],
   };
 }
-
-const onceDone = (text: string) => ({ AUTO_AUTH: text, FINAL_LEVEL_APPROVED: text });
-
-/** The instruction was taken, but its payment refused. */
-const unpaid: Confirmation = {
-  successMessage: onceDone(confirmScreen.paynow.fail),
-  statusMessages: onceDone(decidedStatus.REJECT_BY_HOST),
-  parts: [{ status: 422 }],
-};
 
 /** Tells of an instruction and of the same payment made today. */
 const besides = (way: Way, { instruction }: Told, today: Payment, purposes: readonly PaymentPurpose[]): Confirmation => ({

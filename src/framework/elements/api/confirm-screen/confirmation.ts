@@ -28,6 +28,8 @@ interface Next {
   title?: string;
   /** Without it, what the user wanted isn't done. */
   main?: boolean;
+  /** Tells more of what came of it: an approver reads that, too. */
+  tells?: boolean;
   /** The screen that it leads to: it isn't there for whoever isn't offered that. */
   opens?: string;
   /** The module whose home it leads to. */

@@ -57,5 +57,7 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
     const approval = byApproval[transaction.approvalDetails?.status ?? ""];
     return approval === "FINAL_LEVEL_APPROVED" && transaction.errors?.length ? "REJECT_BY_HOST" : approval;
   }
-  return status === "F" && currentStep === "exec" ? "REJECT_BY_HOST" : byProcessing[status];
+  // What is being carried out waits for no approver any more.
+  if (currentStep === "exec" && status !== "S") return status === "F" ? "REJECT_BY_HOST" : "FINAL_LEVEL_APPROVED";
+  return byProcessing[status];
 }

@@ -39,11 +39,14 @@ export const confirmScreen =
       transactionID: record.status?.referenceNumber,
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
-    const [error] = record.transactionAction?.transactionDTO?.errors ?? [];
+    // Something in a request that was approved can be refused, too.
+    const errors = ["REJECT_BY_HOST", "FINAL_LEVEL_APPROVED"].includes(status!)
+      ? record.transactionAction?.transactionDTO?.errors
+      : undefined;
     const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
     const rows: SectionedRows = [
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
-      { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
+      { label: texts.reason, value: errors?.map(({ errorMessage }) => plainText(errorMessage)) },
       { label: texts.referenceNo, value: concluded.transactionID },
       { label: withLabel(alsoWaits?.name, texts.referenceNo), value: alsoWaits?.referenceNumber },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },

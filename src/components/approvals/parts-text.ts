@@ -1,0 +1,19 @@
+import { inLine, withLabel } from "@/base-models/formatters";
+import type { Transaction } from "@/records/transactions";
+import { isAhead } from "./ahead";
+import { nls } from "./transaction-journey.texts";
+
+const texts = nls.transactionJourney;
+
+/**
+ * How much of what is in a request the bank has carried out and how much it has refused, and whether more is to come. Nothing where one word says
+ * it, since all has ended alike.
+ */
+export function partsText(
+  transaction: Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>,
+): string | undefined {
+  const { succeeded = 0, failed = 0 } = transaction.processingDetails;
+  const ahead = isAhead(transaction);
+  if (!failed || succeeded + failed + Number(ahead) < 2) return undefined;
+  return inLine([succeeded > 0 && withLabel(texts.processed, succeeded), withLabel(texts.failed, failed), ahead && texts.pending]);
+}
