@@ -1,5 +1,6 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { registeredBillers } from "@sandbox/bills/data/registered-billers";
+import { inr } from "@sandbox/data/amounts";
 import { creditCards, newCreditCard } from "@sandbox/data/cards";
 import { parties } from "@sandbox/data/parties";
 import { transactions } from "@sandbox/server/approval";
@@ -130,6 +131,21 @@ test("whoever pays is warned first, and a bill that is too late isn't paid", asy
   await enter("Bill Amount", "980.01");
   await press("Review");
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
+});
+
+test.each([
+  ["covers", 2_480.5, /Auto Pay/],
+  ["leaves to its customer", 2_480, /^(?!.*Auto Pay)/],
+])("a bill that an auto pay %s", async (_, limit, status) => {
+  const debitAccount = { value: "100100004121", displayValue: "" };
+  const autopayInstructions = { paymentType: "CASA" as const, debitAccount, limitAmount: inr(limit) };
+  Object.assign(registeredBillers.find(({ id }) => id === "501")!, { autopay: true, autopayInstructions });
+  await open("manage-bill-payments");
+  const pay = await screen.findByRole("button", { name: "Pay Home electricity" });
+  expect(pay.closest("tr")).toHaveTextContent(status);
+  await press("Pay Home electricity");
+  if (limit === 2_480.5) await press("Continue");
+  expect(await screen.findByLabelText("Bill Amount")).toBeVisible();
 });
 
 test("a biller that takes no payments is refused before anything is entered", async () => {

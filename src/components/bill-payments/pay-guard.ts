@@ -9,7 +9,7 @@ import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "./manage-bill-payments.texts";
 import { kindsOf, sourcesOf } from "./payment-form";
-import { isOverdue } from "./status";
+import { isOverdue, isPaidByItself } from "./status";
 
 const { heading, labels, messages } = nls;
 
@@ -25,7 +25,7 @@ export function objection(registration: BillerRegistration, biller: Biller): { t
   if (planned) return { text: planned, final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
-  if (registration.autopay) return { text: messages.autoPayBiller, final: false };
+  if (isPaidByItself(registration)) return { text: messages.autoPayBiller, final: false };
   return registration.schedulePayment ? { text: messages.scheduledPay, final: false } : undefined;
 }
 

@@ -27,6 +27,7 @@ import type { CardAccount } from "@/records/credit-cards";
 import { billAmount } from "./amount-rule";
 import { firstKind, kindsOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
+import { isAboveLimit } from "./status";
 
 const { labels, messages } = nls;
 
@@ -101,10 +102,7 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
 
 /** What is said where an auto pay leaves the present bill unpaid. */
 const aboveLimit = (limit: number | null | undefined, bill?: Bill): string | false | undefined =>
-  !!limit &&
-  bill &&
-  bill.totalAmount.amount > limit &&
-  format(messages.aboveLimit, { amount: formatCurrency(bill.totalAmount.amount, bill.totalAmount.currency) });
+  isAboveLimit(limit, bill) && format(messages.aboveLimit, { amount: formatCurrency(bill.totalAmount.amount, bill.totalAmount.currency) });
 
 interface Props {
   setUp: SetUp;
