@@ -39,7 +39,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
     ["100300009002", "C", 880_000],
   ]);
 
-  await dashboard.loadComponent("view-sweep-log");
+  await press("Sweep Log");
   const [newest] = await screen.findAllByRole("row", { name: /Payroll funding/ });
   expect(newest).toHaveTextContent(/Fixed AmountSweepxxxxxxxx9001₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
   expect(screen.getAllByRole("row", { name: /Collections abroad/ })[0]).toHaveTextContent(/€ 14,000\.00.*\$ 15,211\.53/);

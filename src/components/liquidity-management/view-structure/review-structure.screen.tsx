@@ -25,6 +25,7 @@ import {
 import { confirmedRows, structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
 import { nls } from "../view-structure-details.texts";
+import { nls as log } from "../view-sweep-log.texts";
 import { nls as own } from "./texts";
 
 const { labels, messages } = nls;
@@ -92,6 +93,8 @@ const createAnother: FollowUp = {
   title: labels.createNewStructureAlt,
   opens: "create-structure",
 };
+/** What was moved by it, if there was anything to move. */
+const sweepLog: FollowUp = { label: log.header, opens: "view-sweep-log", tells: true };
 const onwards: FollowUps = [
   { label: ways.overview, title: ways.clickheregoToOverview, enters: "liquidity-management" },
   {
@@ -126,7 +129,7 @@ export default screen(
             const done = structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure;
             return {
               confirmScreenDetails: confirmedRows(done),
-              actions: [download(done.structureKey.structureId!)],
+              actions: [taskCode === "GR_M_IMS" && sweepLog, download(done.structureKey.structureId!)],
             };
           }}
         >
