@@ -1,12 +1,15 @@
+import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
+import { book } from "@sandbox/data/ledger";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { beside, open, openNewestRequest, press } from "@/test/open";
 
 const operations = "100300009001";
+const payroll = "100300009002";
 const id = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
 
 const balanceBySms = {
@@ -217,12 +220,18 @@ test("a deposit until a certain day is only turned down once its term is too sho
     interestRate: 3.5,
     maturityAmount: inr(100_105.48),
     rollOverType: "A",
-    payInInstruction: [{ accountId: id(operations) }],
+    payInInstruction: [{ accountId: id(payroll) }],
     payoutInstructions,
   });
   moveOn(2);
   await openNewestRequest();
   expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // of nine days
+  const account = accounts.find((one) => one.id.value === payroll)!;
+  book(account, 99_999 - account.availableBalance.amount, "Wages");
+  await openNewestRequest();
+  expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible();
+  expect(await beside("Account to be Debited")).toContain("The account's balance doesn't suffice.");
+  expect(screen.getByRole("button", { name: "Approve" }), "it may have the money again").toBeVisible();
   moveOn(6);
   await openNewestRequest();
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();

@@ -1,5 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, rateText } from "@/base-models/formatters";
+import { FailedCall } from "@/base-models/request";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nomineeRows } from "@/components/nominee/nominee";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
@@ -25,20 +26,34 @@ export interface OpeningNames {
   branch?: string;
   /** What it costs in the currency of the account that pays. */
   cost?: Amount;
+  /** Why the bank wouldn't take it out of that account by now, in its words. */
+  unpayable?: string;
 }
 
 /**
  * Whoever is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
- * be approved.
+ * be approved. But its account may have the money again by the time when it is.
  */
+async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figures" | "unpayable">> {
+  try {
+    return { figures: await calculateMaturityAmount(deposit, false) };
+  } catch (error) {
+    const { parties, ...figures } = await calculateMaturityAmount({ ...deposit, payInInstruction: undefined });
+    return { figures, unpayable: error instanceof FailedCall ? error.said.detail : undefined };
+  }
+}
+
+/** What a deposit's review reads for it. */
 export async function openingNames(
   deposit: NewDeposit,
   entered?: Pick<Opening, "productType">,
   facts?: RequestFacts,
 ): Promise<OpeningNames> {
   const paying = deposit.payInInstruction?.[0]?.accountId.value;
-  const [figures, accounts, codes] = await Promise.all([
-    isWaiting(facts) ? calculateMaturityAmount(deposit) : unlessFailed(() => calculateMaturityAmount(deposit, false)),
+  const [{ figures, unpayable } = {}, accounts, codes] = await Promise.all([
+    isWaiting(facts)
+      ? figuresNow(deposit)
+      : unlessFailed(async () => ({ figures: await calculateMaturityAmount(deposit, false), unpayable: "" })),
     unlessFailed(fetchOwnAccounts),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);
@@ -48,6 +63,7 @@ export async function openingNames(
     codes,
     figures,
     parties: source?.holdingPattern === "JOINT" ? figures?.parties : undefined,
+    unpayable,
     cost: source && (await unlessFailed(() => costOf(deposit.principalAmount, source.currencyCode))),
   };
 }
@@ -58,7 +74,7 @@ export const rateLabel = (module: string | undefined) => (module === "ISL" ? tex
 /** For the review and, with its number, the confirm screen. */
 export function openingRows(
   deposit: NewDeposit,
-  { codes, figures, parties, branch, cost }: OpeningNames,
+  { codes, figures, parties, branch, cost, unpayable }: OpeningNames,
   number?: Identifier,
 ): SectionedRows {
   const { primary, others } = depositHoldersOf(parties);
@@ -68,7 +84,7 @@ export function openingRows(
     { heading: texts.depositDetails },
     { label: texts.accountNumber, value: number },
     { label: texts.depositType, value: productDTO.name },
-    { label: texts.accountDebited, value: payInInstruction?.[0]?.accountId },
+    { label: texts.accountDebited, value: [payInInstruction?.[0]?.accountId, !number && unpayable] },
     { label: texts.primaryHolder, value: primary?.partyName },
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
     { label: texts.branch, value: branch },
