@@ -78,14 +78,13 @@ const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { bal
   { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
 ];
 
+/** The interest that the bank tells here is that of the whole deposit: what comes with a part of it, the review says. */
 const figureRows = (figures: PartialFigures) => {
   const money = (amount: number): Amount => ({ amount, currency: figures.tdAccount.codCurrency });
   return [
     ...depositRows(figures, {
       balance: money(figures.tdAccount.availableBalance),
       principal: money(figures.tdDetails.principleAmount),
-      penalty: money(figures.interestPenalty),
-      netInterest: money(figures.netInterest),
     }),
     { label: nls.most, value: money(figures.partialRedeemAmount) },
     { label: nls.rollOverType, value: figures.tdDetails.rolloverType, options: maturityInstructions() },
