@@ -44,5 +44,7 @@ export interface ListedBillPayment {
   billAmount: Amount;
   referenceNumber: string;
   paymentStatus: BillPaymentStatus;
+  /** Why the bank hasn't paid it. */
+  failureReason?: string;
   debitAccount: Identifier;
 }

@@ -134,6 +134,7 @@ export const statusOf = (order: Order) => {
     schemeCode,
     fundHouseCode: houseOf(schemeCode),
     status: order.status,
+    failureReason: order.failureReason,
     orderType: plans.includes(instructionTypeCode) ? `${kind} (${instructionTypeCode})` : kind,
     transactionTypeCode,
     amount: money(amount ?? rounded(units * priceOn(schemeCode, carriedOut), schemeOf(schemeCode).currency), schemeCode),

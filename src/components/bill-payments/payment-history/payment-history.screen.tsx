@@ -92,7 +92,12 @@ export default screen(
                   { key: "category", label: labels.category },
                   { key: "billAmount", label: labels.billAmount },
                   { key: "referenceNumber", label: labels.referenceNo },
-                  { key: "paymentStatus", label: labels.status, options: optionsOf(paymentStatus) },
+                  {
+                    key: "paymentStatus",
+                    label: labels.status,
+                    value: (payment) => [payment.paymentStatus, payment.failureReason],
+                    options: optionsOf(paymentStatus),
+                  },
                 ]}
               />
             )}

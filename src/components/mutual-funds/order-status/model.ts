@@ -16,6 +16,8 @@ export interface OrderLine {
   schemeName: string;
   fundHouseCode: string;
   status: string;
+  /** Why it wasn't carried out, or not the last time. */
+  failureReason?: string;
   orderType: string;
   transactionTypeCode: "PURCHASE" | "REDEEM" | "SWITCH" | (string & {});
   amount: Amount;

@@ -62,7 +62,12 @@ export default searchScreen({
     { key: "fundHouseCode", label: nls.fundHouse, options: wordsIn(houses) },
     { key: "orderType", label: nls.orderType },
     { key: "amount", label: nls.orderAmount },
-    { key: "status", label: nls.orderStatus, options: optionsOf(nls.orderStatuses) },
+    {
+      key: "status",
+      label: nls.orderStatus,
+      value: ({ status, failureReason }) => [status, failureReason],
+      options: optionsOf(nls.orderStatuses),
+    },
     { key: "referenceNumber", label: nls.referenceNumber },
   ],
   actions: (line, dashboard) =>
