@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import { type Answer, FailedCall, type Request } from "@/base-models/request";
 import { askersNow } from "./askers";
 import { sendBatch } from "./batch";
@@ -15,7 +16,10 @@ export interface Part<T = unknown> {
   reason?: string;
 }
 
-type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "askers">;
+interface Options extends Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "askers"> {
+  /** What each call is about: the bank's reason alone doesn't say which of them it has refused. */
+  names?: readonly string[];
+}
 
 /**
  * Sends several calls as one: `together(() => cards.map(block))`, by the model's usual functions. The bank takes each for itself, and what it
@@ -24,7 +28,7 @@ type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "aske
  */
 export async function together<T>(
   make: () => readonly Promise<T>[],
-  options: Options = {},
+  { names = [], ...options }: Options = {},
 ): Promise<Answer<{ parts: Part<Awaited<T>>[] }>> {
   const { calls, all } = gather(make);
   if (all.length !== calls.length) throw new Error("Calls that go out together can't wait for anything.");
@@ -45,7 +49,8 @@ export async function together<T>(
   const parts = ends.map((call, at): Part<Awaited<T>> => {
     const { status } = all[at]!;
     if (call.status === "fulfilled") return { status, answer: call.value };
-    if (call.reason instanceof FailedCall) return { status, reason: reasonOf(call.reason) };
+    const reason = call.reason instanceof FailedCall && reasonOf(call.reason);
+    if (reason !== false) return { status, reason: reason && withLabel(names[at], reason) };
     throw call.reason;
   });
   return answerOf(parts);

@@ -1,4 +1,3 @@
-import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { type Part, together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
@@ -51,11 +50,7 @@ export const saveCategory = async (draft: Draft): Promise<Answer> => send(await 
 /** Adds several at once. The bank takes each for itself, and says by its name which it refuses. */
 export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ parts: Part[] }>> {
   const details = await Promise.all(drafts.map(detailsOf));
-  const { parts, ...answer } = await together(() => details.map(send));
-  return {
-    ...answer,
-    parts: parts.map(({ reason, ...part }, at) => ({ ...part, ...(reason && { reason: withLabel(drafts[at]!.name, reason) }) })),
-  };
+  return together(() => details.map(send), { names: drafts.map(({ name }) => name) });
 }
 
 export const deleteCategory = (id: string): Promise<Answer> => baseService.remove(oneCategory, { id });

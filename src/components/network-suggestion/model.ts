@@ -2,6 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchBankConfiguration } from "@/records/banks";
+import { nls } from "./texts";
 
 /** A network between banks, with its place in the order in which they are suggested. */
 export interface NetworkPriority {
@@ -53,6 +54,11 @@ const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShip
   return baseService.update({ ...rule, body: { categoryId: "NetworkType", configRequestList: [changed] } });
 };
 
+const { propertyList } = nls.networkRule;
+export const nameOf = (id: string): string => propertyList[id as keyof typeof propertyList] ?? id;
+
 /** The bank takes one parameter in a request. */
-export const updateNetworkRule = ([first, ...others]: readonly RuleParameter[]): Promise<Answer> =>
-  others.length ? together(() => [first!, ...others].map(updateParameter)) : updateParameter(first!);
+export const updateNetworkRule = (rule: readonly RuleParameter[]): Promise<Answer> =>
+  rule.length > 1
+    ? together(() => rule.map(updateParameter), { names: rule.map(({ propertyId }) => nameOf(propertyId)) })
+    : updateParameter(rule[0]!);

@@ -7,12 +7,11 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WaitingRows } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchRule, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
+import { fetchRule, nameOf, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
 
 const { networkRule: texts } = nls;
 
-const nameOf = (id: string) => texts.propertyList[id as keyof typeof texts.propertyList] ?? id;
 const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => propertyValue === "Y";
 
 const start = (_: object) => ({

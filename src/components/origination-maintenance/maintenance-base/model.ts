@@ -3,6 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { type CarDealer, fetchCarDealers, fetchProductTypes } from "@/records/products";
+import { nls } from "./texts";
 
 /** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
 const lists = {
@@ -51,8 +52,12 @@ export async function fetchPresent(changes: Changes): Promise<Changes> {
 export const placeOf = (name: keyof Changes) =>
   ({ url: name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url }) as const;
 
+const nameOf = (list: string): string =>
+  ({ listDealers: nls.stages.dealerDetails, productTypes: nls.stages.product })[list] ?? nls.types[list as ListName];
+
 /** Saves each list by itself, at once. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
-  together(() =>
-    Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),
+  together(
+    () => Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),
+    { names: Object.keys(changes).map(nameOf) },
   );
