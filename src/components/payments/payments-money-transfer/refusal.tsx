@@ -1,4 +1,4 @@
-import { Alert } from "@mantine/core";
+import { Alert, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import type { AvailableLimits } from "@/records/payments";
@@ -10,15 +10,30 @@ interface Limited {
   entered: Pick<When, "when">;
 }
 
+/** What isn't possible today may be on another day. */
+export const PayLater = ({ entered }: { entered: Pick<When, "when"> }) => (
+  <Button
+    mt="xs"
+    size="xs"
+    variant="default"
+    onClick={() => {
+      entered.when = "later";
+    }}
+  >
+    {nls.payLater}
+  </Button>
+);
+
 /** Says at once, before anything else is filled in, that this can't be paid today. */
-export const Refusal = observer(({ vm: { limits, entered } }: { vm: Limited }) => {
+export const Refusal = observer(({ vm: { limits, entered }, onlyNow }: { vm: Limited; onlyNow?: boolean }) => {
   const { amountRange, maxCount } = limits.value ?? {};
   if (entered.when !== "now") return null;
   const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
   return (
     text && (
       <Alert color="yellow" role="status">
-        {text}
+        <div>{text}</div>
+        {!onlyNow && <PayLater entered={entered} />}
       </Alert>
     )
   );

@@ -26,7 +26,7 @@ import { currenciesAbroad, type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { choosesNetwork, currencyOf, type MoneyTransfer, transferWay } from "./money-transfer";
 import { PayOnce } from "./pay-once";
-import { Refusal } from "./refusal";
+import { PayLater, Refusal } from "./refusal";
 import { paysToday, ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
@@ -192,18 +192,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
           {offers?.map((offer) => (
             <div key={offer.networkType}>{reasonOf(offer)}</div>
           ))}
-          {opensLater && (
-            <Button
-              mt="xs"
-              size="xs"
-              variant="default"
-              onClick={() => {
-                entered.when = "later";
-              }}
-            >
-              {nls.payLater}
-            </Button>
-          )}
+          {opensLater && <PayLater entered={entered} />}
         </Alert>
       )}
     </div>
