@@ -2,6 +2,7 @@ import type { Collection, Guarantee, LetterOfCredit, TradeApplicationState, Trad
 import { branches } from "../../data/branches";
 import { rateOf } from "../../data/forex";
 import type { User } from "../../data/users";
+import { type Came, containing } from "../../server/approval";
 import { now } from "../../server/clock";
 import { done, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
@@ -10,6 +11,15 @@ import { type Fields, oneOf } from "../../server/shape";
 import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
 import { partiesOf } from "./contract-rules";
 import { attached } from "./documents";
+
+/** The bank is to decide on what a company has approved. */
+const cameOf = (id: string): Came[] =>
+  applications
+    .filter((application) => application.id === id)
+    .map(({ status }) => {
+      if (status === "REJECTED") return { succeeded: false, reason: "It would have expired by now." };
+      return status === "APPROVED" ? { succeeded: true } : {};
+    });
 
 type Applied = LetterOfCredit | Guarantee | Collection;
 
@@ -101,7 +111,8 @@ export function applicationResources<Form extends Applied>(address: string, sett
           isSent ? { ...checked(user, whole(user, form, needed)), state: form.state } : form,
         );
         // What was sent is followed by its number.
-        if (isSent || tellsSaved) return { [settings.one]: { [key]: applicationNumber ?? id, applicationNumber } };
+        if (isSent || tellsSaved)
+          return containing({ [settings.one]: { [key]: applicationNumber ?? id, applicationNumber } }, () => cameOf(id));
       }),
       { when: ({ body }) => body.state === "INITIATED", lists: applied },
     ),

@@ -53,7 +53,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("Bed linen");
   expect(screen.getByText("Currently, there are no documents attached to this contract.")).toBeVisible();
   await press("Approve");
-  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
 
   bank.moveOn(2);
   cleanup();

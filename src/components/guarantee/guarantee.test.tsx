@@ -74,7 +74,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   expect(await beside("Beneficiary Name")).toContain("Hudson Home Stores");
   expect(screen.getByRole("table", { name: "Contracts Required" })).toHaveTextContent("CLAIM");
   await press("Approve");
-  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
 
   bank.moveOn(2);
   cleanup();

@@ -122,7 +122,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await openNewestRequest();
   await screen.findByText("Signed by hand");
   await press("Approve");
-  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 

@@ -59,6 +59,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
             inParts
             confirmation={(answer) => ({
               hostReferenceNumber: rules.numberIn(answer) ?? null,
+              pending: true, // the bank is to look at it
               confirmScreenDetails: rules.confirmedRows(data, known),
             })}
           >
