@@ -96,7 +96,12 @@ test("a transfer that can't be made is said to be so before its review, and the 
   const remark = /This is more than the account holds today/;
   await open("payments-money-transfer");
   await choose("Transfer To", /Added Just Now/);
-  expect(await screen.findByText(/Payments to this beneficiary aren't possible yet/)).toBeVisible();
+  const notYet = /Payments to this beneficiary aren't possible yet/;
+  expect(await screen.findByText(notYet)).toBeVisible();
+  await press("Pay on a Later Day");
+  expect(await screen.findByRole("textbox", { name: "Scheduled On" })).toBeVisible();
+  expect(screen.queryByText(notYet)).toBeNull();
+  await pick("Now");
   await choose("Transfer To", /Ravi Menon.*Internal/);
   await enter("Amount", "999999");
   expect(await screen.findByText(remark)).toBeVisible();
