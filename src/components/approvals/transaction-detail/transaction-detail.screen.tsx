@@ -79,7 +79,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         details: own.details,
         hostReferenceNumber: own.hostReferenceNumber,
         serviceNo: own.serviceNo,
-        pending: own.pending,
+        pending: own.pending || answer.transactionAction?.transactionDTO.processingDetails?.status === "P",
         parts: own.parts,
         successMessage: {
           FINAL_LEVEL_APPROVED: ownWords("FINAL_LEVEL_APPROVED") ?? nls.outcomes.APPROVE,
