@@ -128,6 +128,7 @@ test("an amendment starts from what the bank has, changes something, and may not
   await press("Next");
   await confirm();
   await screen.findByRole("button", { name: "New Facility Application" });
+  expect(await beside("Facility Id")).toBe("GUARANTEE_1");
 
   await openNewestRequest();
   const changed = () => screen.getByText("Facility Amount").closest("div");

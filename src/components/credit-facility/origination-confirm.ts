@@ -6,6 +6,7 @@ import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm
 import { openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
 import { isCompleted, statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
+import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "./facility-application.texts";
 
@@ -19,12 +20,14 @@ interface Words {
   number: string;
   again: string;
   tracker: string;
+  /** What the application is about, where that exists already. */
+  about?: (container: SegmentContainer) => Row | undefined;
   /** Begins another application. */
   onAgain: (dashboard: DashboardContext, container: SegmentContainer) => unknown;
 }
 
 /** What became of an application for credit, with the ways to follow it and to another one. */
-export const originationConfirm = ({ name, number, again, tracker, onAgain }: Words): Screen<Params> =>
+export const originationConfirm = ({ name, number, again, tracker, about, onAgain }: Words): Screen<Params> =>
   screen(({ params: { callAnswer }, rootModel, ...given }: ComponentParams<Params, SegmentContainer>) => {
     const transactionName = typeof name === "function" ? name(rootModel) : name;
     const { dashboard } = given;
@@ -35,7 +38,7 @@ export const originationConfirm = ({ name, number, again, tracker, onAgain }: Wo
         ? { label: tracker, opens: "application-tracker-film-strip" as const }
         : { label: nls.viewRequest, onClick: () => dashboard.loadComponent("transaction-detail", { transactionId }) };
     const actions = [follow, { label: again, onClick: () => onAgain(dashboard, rootModel) }];
-    const rows = [{ label: number, value: callAnswer.midOfficeRefNo }];
+    const rows = [{ label: number, value: callAnswer.midOfficeRefNo }, about?.(rootModel)];
     return confirmScreen(openTransaction)({
       ...given,
       rootModel,

@@ -1,4 +1,6 @@
+import type { FacilityApplication } from "@/records/credit-applications";
 import { applyingAnew } from "../apply";
+import { nls as application } from "../facility-application.texts";
 import { originationConfirm } from "../origination-confirm";
 import { nls } from "./texts";
 
@@ -9,6 +11,10 @@ export default originationConfirm({
   name: texts.facilityApplication,
   number: texts.facilityApplicationNo,
   tracker: texts.goToAppTracker,
+  about({ productData }) {
+    const { amendment } = (productData.payload as FacilityApplication).facilityDetailsModel ?? {};
+    return amendment && { label: application.facilityId, value: amendment.facilityId };
+  },
   again: texts.applyforNewFacility,
   onAgain: (dashboard) => dashboard.loadComponent("segment-container", applyingAnew()),
 });
