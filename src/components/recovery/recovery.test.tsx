@@ -34,6 +34,20 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
   expect(left).toHaveBeenCalledWith("/index.html?module=login");
 });
 
+it("asks for another user's code where he was named after the way back, though the browser's Forward leads on", async () => {
+  await visit("recovery", "user-information");
+  await enter("Username", "retail");
+  await enter("Date of Birth", "12 Apr 1986");
+  await press("Continue");
+  await screen.findByLabelText(/Verification Code/);
+  history.back();
+  await enter("Username", "saver");
+  const gone = new Promise((resolve) => addEventListener("popstate", resolve, { once: true }));
+  history.forward();
+  await gone;
+  expect(await screen.findByRole("textbox", { name: "Username" })).toHaveValue("saver");
+});
+
 it("has a forgotten user ID sent to the customer", async () => {
   await visit("recovery", "user-information");
   await press("Don't remember your Username ?");

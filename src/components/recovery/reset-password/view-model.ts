@@ -3,12 +3,16 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserInformation } from "../user-information/view-model";
 import { changePassword } from "./model";
 
-export const resetPassword = ({ rootModel: { userId, response } }: ComponentParams<object, UserInformation>) =>
-  viewModel({
+export const resetPassword = ({ rootModel: information, dashboard }: ComponentParams<object, UserInformation>) => {
+  const { userId, response } = information;
+  return viewModel({
     registrationId: response!.registrationId,
     step: "code" as "code" | "password" | "done",
     newPassword: "",
 
+    opened() {
+      if (information.userId !== userId) dashboard.hideDetails(); // the user has gone back, named somebody else, and gone forward again
+    },
     closed() {
       this.newPassword = "";
     },
@@ -22,3 +26,4 @@ export const resetPassword = ({ rootModel: { userId, response } }: ComponentPara
       this.step = "done";
     },
   });
+};
