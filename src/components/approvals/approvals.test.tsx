@@ -102,6 +102,22 @@ test("of several that were approved, the one that the bank then refused is told 
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });
 
+test("an approval whose outcome nobody knows isn't counted as failed", async () => {
+  for (const name of ["Parking", "Cinemas"]) await send("adminmaker", "POST categories", { name });
+  await open("admin-activity-log", { as: "adminapprover" });
+  for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
+    await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
+  await press("Approve");
+  type Parts = { batchDetailResponseDTOList: object[] };
+  const lost = { status: 502, responseText: "" };
+  tell<Parts>("POST batch", ({ batchDetailResponseDTOList: [first, second] }) => ({
+    batchDetailResponseDTOList: [first!, { ...second, ...lost }],
+  }));
+  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
+  expect(await screen.findByText("1 Transaction(s) successfully approved")).toBeVisible();
+  expect(screen.getByText(/^(Parking|Cinemas) \d+ may have been carried out/)).toBeVisible();
+});
+
 test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   for (const amount of [500_000, 600_000]) {
