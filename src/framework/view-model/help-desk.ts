@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import { switchPage } from "@/base-models/page";
-import { baseService } from "@/base-models/service-base";
+import { baseService, stopCalls } from "@/base-models/service-base";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 
 /** Staff of the help desk see a customer's screens in this window, until they end it, see another's in any window, or sign in anew. */
@@ -53,5 +53,6 @@ export async function stopLooking(): Promise<void> {
 
 export function seeOwnScreens(): void {
   forgetHelpDesk(helpDesk()?.entity);
+  stopCalls(); // nor does the browser ask whether to stay: what was entered there couldn't be sent, and the look has ended
   switchPage({}, true);
 }

@@ -59,8 +59,10 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await waitFor(() => expect(screen.getByTitle(/^Only the customer/)).toBeDisabled());
   const change = baseService.add({ url: "cz/v1/transactionPassword", body: { tpin: "7654321" } });
   await expect(change).rejects.toBeInstanceOf(FailedCall);
+  dashboard.askBeforeLoss(() => true);
   await press("Back to My Own Screens");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true })), "the browser doesn't ask").toBe(true);
   expect(bank.sent("PUT helpDeskSession")).toHaveLength(1);
   expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
 });
