@@ -1,5 +1,4 @@
 import { type ComboboxProps, createTheme } from "@mantine/core";
-import { flushSync } from "react-dom";
 import { look } from "./look.ts";
 
 /** A window's own look, by the name of its style variables. */
@@ -61,8 +60,6 @@ export const theme = createTheme({
     Popover: { defaultProps: { floatingStrategy: "fixed", middlewares: { shift: { crossAxis: true } } } },
     // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
     Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField } },
-    // The arrow that opens it marks the present choice at once, and goes on from there: the list has to be drawn by then.
-    Select: { defaultProps: { onDropdownOpen: () => flushSync(() => {}) } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
     // The page has one header. That of a window isn't found beside it.

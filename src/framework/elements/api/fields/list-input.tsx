@@ -25,7 +25,7 @@ interface EntriesProps<Entry extends ListEntry> {
   chosen?: Entry;
   onChoose: (entry: Entry) => void;
   /** Said where there are no entries, or none that fits. */
-  none: ReactNode;
+  none?: ReactNode;
   /** How an entry is drawn that has more to show than its label. */
   draw?: (entry: Entry) => ReactNode;
 }
@@ -50,7 +50,7 @@ const most = 200;
  * with it.
  */
 export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
-  const { entries, chosen, onChoose, none, draw, searched = false, onClear, onRemoveLast, onBlur, ...input } = props;
+  const { entries, chosen, onChoose, none = nls.options.noMatch, draw, searched = false, onClear, onRemoveLast, onBlur, ...input } = props;
   const { size, readOnly, disabled, error } = input;
   const ownId = useId();
   const id = input.id ?? ownId;

@@ -1,4 +1,3 @@
-import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { outsideLimits } from "@/base-models/validations/limits";
@@ -7,6 +6,7 @@ import { nls } from "@/resources/nls/form";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import { currentOf, type FieldProps } from "./field-state";
+import { ListInput } from "./list-input";
 import { entryFault, NumberBox, type NumberEntry, type NumberManner, newNumberEntry } from "./number-box";
 import { plainNumbers } from "./number-field";
 import { decimalsFault } from "./read-number";
@@ -103,17 +103,19 @@ interface ChoiceProps extends CountProps {
   most: number;
 }
 
-const Choice = ({ unit, most, value, onChange, ...props }: ChoiceProps) => (
-  <Select
-    {...props}
-    label={unit}
-    labelProps={{ className: styles.part }}
-    data={Array.from({ length: most + 1 }, (_, count) => `${count}`)}
-    value={value == null ? null : `${value}`}
-    onChange={(count) => onChange(count === null ? null : Number(count))}
-    allowDeselect={false}
-  />
-);
+const Choice = ({ unit, most, value, onChange, ...props }: ChoiceProps) => {
+  const counts = Array.from({ length: most + 1 }, (_, count) => ({ value: count, label: `${count}` }));
+  return (
+    <ListInput
+      {...props}
+      label={unit}
+      labelProps={{ className: styles.part }}
+      entries={counts}
+      chosen={counts.find((count) => count.value === value)}
+      onChoose={(count) => onChange(count.value)}
+    />
+  );
+};
 
 interface TypedProps extends CountProps {
   entry: NumberEntry;

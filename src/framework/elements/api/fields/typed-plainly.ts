@@ -29,7 +29,7 @@ export function typePlainly({ target, nativeEvent }: SyntheticEvent): void {
 }
 
 /** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
-export function rewrite(input: HTMLInputElement, text: string): void {
+function rewrite(input: HTMLInputElement, text: string): void {
   if (text === input.value) return;
   const place = input.selectionStart === null ? null : Math.max(0, input.selectionStart + text.length - input.value.length);
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!.call(input, text);
@@ -41,7 +41,7 @@ const isRewriting = ({ type, inputMode, autocomplete, value }: HTMLInputElement)
   type === "tel" ? autocomplete === "tel-national" || /\D/.test(value) : ["numeric", "decimal", "text"].includes(inputMode);
 
 /** Has React look at an element's text. */
-export const tellInput = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
+const tellInput = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
 
 // Written anew while a keyboard still composes it, a 5 would be there twice. Such fields learn of it once it is composed.
 window.addEventListener(

@@ -8,7 +8,6 @@ import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import { ListInput } from "@/framework/elements/api/fields/list-input";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
 interface Props extends DateFieldProps {
@@ -41,7 +40,6 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
     size: control.size,
     classNames: control.classNames,
     error: !!control.error,
-    none: form.options.noMatch,
     labelProps: { className: styles.part },
   };
   return (
