@@ -1,6 +1,7 @@
 import { type Workflow, workflows } from "../data/approval-rules";
 import { userGroups } from "../data/user-groups";
 import { fullNameOf, type User, users } from "../data/users";
+import { neededByWorkflow } from "../server/approval";
 import { digits } from "../server/digits";
 import { beforeDiscard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -53,7 +54,7 @@ beforeDiscard(users, ({ userName, ...user }) => {
       return members.some(({ userId }) => userId === userName) && members.length <= levels;
     });
   const workflow = workflows.find(isNeeded);
-  if (workflow) refuse("PERN_UM_0017", say`The workflow "${workflow.name}" needs ${fullNameOf(user)}. Please change it first.`);
+  if (workflow) refuse(neededByWorkflow, say`The workflow "${workflow.name}" needs ${fullNameOf(user)}. Please change it first.`);
 });
 
 export default by(

@@ -120,6 +120,12 @@ test("whoever is deactivated approves nothing, so the last who can decide on wha
 });
 
 test("of the last two approvers one stays, also where the other's end still waits, and that is said", async () => {
+  const leave = (userId: string) => caller("adminmaker")("DELETE users", { userIdList: [userId] });
+  expect((await leave("director")).status).toBe(202);
+  expect((await leave("approver")).body.message.detail).toBe(
+    'Another request that waits takes an approver away, too. The workflow "TWO" needs Arjun Rao. Please change it first.',
+  );
+  bank.reset();
   for (const one of await waitingFor("director")) if (one.approvalDetails.levels.length > 1) await decide("director", one, "REJECT");
   const revoke = (userName: string) => caller("corpadminmaker")(`POST users/${userName}/revoke`, {});
   await caller("corpadmin")("POST users/auditor/revoke", {});

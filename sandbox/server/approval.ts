@@ -226,9 +226,9 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
         (error) => (error instanceof Refusal ? error : Promise.reject(error)),
       );
     const refusal = (await refusalOf(earlier)) ? undefined : await refusalOf(earlier, request);
-    if (refusal?.reason.code === undecidable) {
+    if (refusal && [undecidable, neededByWorkflow].includes(refusal.reason.code)) {
       const { text, values } = refusal.sentence;
-      refuse(undecidable, { text: `Another request that waits takes an approver away, too. ${text}`, values });
+      refuse(refusal.reason.code, { text: `Another request that waits takes an approver away, too. ${text}`, values });
     }
     if (refusal) refuse("PERN_APP_0002", alreadyAsked);
   }
@@ -334,6 +334,9 @@ const stuckBy = (change: () => void): TransactionDTO[] => {
 };
 
 const undecidable = "PERN_UM_0016";
+
+/** Whoever is deleted would be missing in a workflow. */
+export const neededByWorkflow = "PERN_UM_0017";
 
 /** Changes who approves, unless nobody could decide any more on something that waits. */
 export const keepDecidable = (change: () => void): void =>
