@@ -226,9 +226,10 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
         (error) => (error instanceof Refusal ? error : Promise.reject(error)),
       );
     const refusal = (await refusalOf(earlier)) ? undefined : await refusalOf(earlier, request);
-    if (refusal && [undecidable, neededByWorkflow].includes(refusal.reason.code)) {
+    const code = refusal?.reason.code;
+    if (refusal && (code === undecidable || code === neededByWorkflow)) {
       const { text, values } = refusal.sentence;
-      refuse(refusal.reason.code, { text: `Another request that waits takes an approver away, too. ${text}`, values });
+      refuse(code, { text: `Another request that waits takes an approver away, too. ${text}`, values });
     }
     if (refusal) refuse("PERN_APP_0002", alreadyAsked);
   }

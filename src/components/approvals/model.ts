@@ -1,9 +1,10 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { inLine, sideBySide } from "@/base-models/formatters";
 import type { Answer, Requested } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
-import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
+import { statusRecord, transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { Instruction } from "@/records/payments";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
@@ -71,6 +72,14 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
   };
   transaction.errors = unpaid.flatMap(({ failureReason: errorMessage }) => (errorMessage ? { errorMessage } : []));
   return answer;
+}
+
+/** Of the records in what nobody had to approve the bank may have refused some, too: its answer doesn't say so, but its transaction does. */
+export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided>>> {
+  const { referenceNumber } = statusRecord(answer).status ?? {};
+  if (transactionStatus(answer) !== "AUTO_AUTH" || !referenceNumber) return answer;
+  const transactionDTO = (await unlessFailed(() => fetchTransaction(referenceNumber)))?.transaction;
+  return transactionDTO?.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
 }
 
 /** What became of a decision among several. */

@@ -1,4 +1,5 @@
-import { inLine, withLabel } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Transaction } from "@/records/transactions";
 import { isAhead } from "./ahead";
 import { nls } from "./transaction-journey.texts";
@@ -16,4 +17,18 @@ export function partsText(
   const ahead = isAhead(transaction);
   if (!failed || succeeded + failed + Number(ahead) < 2) return undefined;
   return inLine([succeeded > 0 && withLabel(texts.processed, succeeded), withLabel(texts.failed, failed), ahead && texts.pending]);
+}
+
+/** What a confirm screen tells where the bank has refused something of what is in a request. The sentence names both counts. */
+export function inParts(transaction: Transaction | undefined, sentence: string): Confirmation {
+  const text = transaction && partsText(transaction);
+  if (!text) return {};
+  const { status, succeeded = 0, failed = 0 } = transaction.processingDetails;
+  const counts = { successCount: `${succeeded}`, failureCount: `${failed}` };
+  const whole = (words: string) => ({ FINAL_LEVEL_APPROVED: words, REJECT_BY_HOST: words });
+  return {
+    parts: [{ status: 422 }, ...(status === "F" ? [] : [{ status: 200 }])],
+    successMessage: whole(format(sentence, counts)),
+    statusMessages: whole(text),
+  };
 }

@@ -139,6 +139,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
   await press("Add");
   expect(await beside("File")).toContain("atms.xml");
   await press("Confirm");
+  expect(await screen.findByText("1997 added, 3 refused.")).toBeVisible();
   const written = vi.spyOn(URL, "createObjectURL");
   await press("View Record Status");
   expect(places.filter(({ name }) => name.startsWith("Mall "))).toHaveLength(1997);

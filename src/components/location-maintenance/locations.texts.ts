@@ -49,4 +49,5 @@ export const nls = bundle("location-maintenance", {
   chooseFile: "Please choose a file to upload.",
   emptyFile: "The uploaded file is empty. Please upload a valid file.",
   recordStatus: "View Record Status",
+  takenInPart: "{successCount} added, {failureCount} refused.",
 });

@@ -23,7 +23,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { decide, fetchTransaction } from "../model";
-import { partsText } from "../parts-text";
+import { inParts } from "../parts-text";
 import { needsReason, reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
@@ -92,7 +92,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
           ...ownStatus,
           REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
         },
-        ...inParts(answer.transactionAction?.transactionDTO),
+        ...inParts(answer.transactionAction?.transactionDTO, batch.batchProcessApprovals.someSuccessText_APPROVE),
         actions: [
           ...(own.actions ?? []).filter((next) => !!next && "tells" in next),
           { label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals", { kind: discriminator }) },
@@ -101,20 +101,6 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
     },
   });
 };
-
-/** Told where the bank has refused something of what was approved, or of what is in it. */
-function inParts(transaction?: Transaction): Partial<ConfirmScreenParams> {
-  const text = transaction && partsText(transaction);
-  if (!text) return {};
-  const { status, succeeded = 0, failed = 0 } = transaction.processingDetails;
-  const counts = { successCount: `${succeeded}`, failureCount: `${failed}` };
-  const whole = (words: string) => ({ FINAL_LEVEL_APPROVED: words, REJECT_BY_HOST: words });
-  return {
-    parts: [{ status: 422 }, ...(status === "F" ? [] : [{ status: 200 }])],
-    successMessage: whole(format(batch.batchProcessApprovals.someSuccessText_APPROVE, counts)),
-    statusMessages: whole(text),
-  };
-}
 
 interface FactsProps {
   of: Transaction;

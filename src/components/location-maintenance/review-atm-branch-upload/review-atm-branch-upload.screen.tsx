@@ -1,3 +1,5 @@
+import { withOutcome } from "@/components/approvals/model";
+import { inParts } from "@/components/approvals/parts-text";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
@@ -20,9 +22,10 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
       { label: nls.inputType, value: nls.reviewFile[type] },
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
     ]}
-    onConfirm={() => uploadDocument(file as File, type)}
+    onConfirm={async () => withOutcome(await uploadDocument(file as File, type))}
     inParts // also where none of them was taken
-    confirmation={({ recordId }) => ({
+    confirmation={({ recordId, transactionAction }) => ({
+      ...inParts(transactionAction?.transactionDTO, nls.takenInPart),
       actions: [!!recordId && { label: nls.recordStatus, tells: true, onClick: () => downloadStatus(recordId) }],
     })}
   >
