@@ -5,6 +5,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { hasUnsent } from "@/framework/elements/core/dashboard/entries";
+import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
 import { fetchFoundUserTypes } from "@/records/roles";
@@ -23,7 +25,10 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
     criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
     types: reading(async () => (await fetchFoundUserTypes(staff)).filter(({ value }) => value !== "administrator")),
     users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => searchUsers(criteria)),
-    lookAs: ({ username }: User) => lookAs(username, staff.userName),
+    /** The page begins anew for it, without what the staff have begun elsewhere. */
+    async lookAs({ username }: User) {
+      if (!hasUnsent() || (await mayLoseEntries())) await lookAs(username, staff.userName);
+    },
   });
 };
 

@@ -98,3 +98,19 @@ test.each<[string, () => unknown]>([
   expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
   expect(bank.calls.findLast(({ address }) => address === "GET me")!.headers?.get("X-Target-Unit")).toBe("QUMA_SG");
 });
+
+test("staff who have begun something are asked before a customer's screens take its place", async () => {
+  vi.spyOn(location, "assign").mockImplementation(() => {});
+  const dashboard = await open("transaction-group-create", { as: "adminmaker" });
+  await enter("Group Code", "NIGHT");
+  await act(() => dashboard.loadNamed("help-desk-user-search"));
+  await choose("User Type", "Retail");
+  await enter("User Name", "retail");
+  await press("Search");
+  await press("See the User's Screens");
+  await press("No");
+  expect(bank.sent("POST helpDeskSession")).toEqual([]);
+  await press("See the User's Screens");
+  await press("Yes");
+  await waitFor(() => expect(bank.sent("POST helpDeskSession")).toEqual([{ userName: "retail" }]));
+});
