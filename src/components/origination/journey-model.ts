@@ -332,7 +332,9 @@ export function createJourney(
       keepHandedOff();
       this.ended = true;
     },
-    showPluginComponent(name: string | null, params?: object): void {
+    showPluginComponent(name: string | null, params?: object): void | Promise<void> {
+      // What was saved there may have changed what the page's sections answer to.
+      if (!name && this.steps.some(({ outdated }) => outdated)) return this.show(this.at);
       turns++;
       this.plugin = name ? { name, params } : null;
     },
@@ -401,6 +403,7 @@ export function createJourney(
     if (isEmpty(journey.pages[at]!, steps)) return arriveAt(at + (at < journey.at ? -1 : 1));
     runInAction(() => {
       journey.at = at;
+      journey.editing &&= !journey.pages[at]!.silent; // it leads on to the review itself
       furthest = Math.max(furthest, at);
       journey.steps = steps;
       journey.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;

@@ -56,4 +56,17 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   await step(/Review/);
   expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
   expect(bank.sent(address).at(-1)).toEqual({ ...deposit, requestedAmount: 60_000 });
+
+  await press(/edit Term Deposit Requirements/);
+  await screen.findByRole("textbox", { name: "Amount" });
+  await step(/Review/);
+  expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
+
+  await step(/Term Deposit Requirements/);
+  await enter("Amount", "70000");
+  await step(/Primary Information/);
+  await press("Save for Later");
+  await press("Return to Application");
+  expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("70,000");
+  expect(screen.getByRole("combobox", { name: "Interest Payout Frequency" })).toHaveValue("");
 });

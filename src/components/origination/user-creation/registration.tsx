@@ -1,4 +1,4 @@
-import { Button, Group, Skeleton } from "@mantine/core";
+import { Group, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { format } from "@/base-models/formatters";
@@ -177,7 +177,7 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
 });
 
 const ReturnButton = ({ journey }: { journey: Journey }) => (
-  <Button variant="default" size="md" onClick={() => journey.showPluginComponent(null)}>
+  <CallButton variant="default" size="md" onClick={() => journey.showPluginComponent(null)}>
     {generic.common.returnApplication}
-  </Button>
+  </CallButton>
 );
