@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
 import { nls as rows } from "@/framework/elements/api/fields/rows.texts";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openTab, pick, press } from "@/test/open";
+import { back, choose, enter, open, openTab, pick, press } from "@/test/open";
 
 const keep = () => press("Done");
 
@@ -148,6 +148,23 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Open Another account");
   expect(await screen.findByText("You already have maximum number of investment accounts allowed - 3")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Open an investment account" })).toBeNull();
+});
+
+test("a step without a nominee stays done for whoever goes back through it", async () => {
+  await open("open-investment-account-landing");
+  await press("Open an investment account");
+  await fillInPersonal();
+  await screen.findByDisplayValue("411038");
+  await press("Next");
+  await screen.findByRole("heading", { name: "Nominee 1" });
+  await press("Next");
+  await screen.findByRole("textbox", { name: "Occupation" });
+  await back();
+  await screen.findByRole("heading", { name: "Nominee 1" });
+  await back();
+  await screen.findByDisplayValue("411038");
+  await press(/FATCA/);
+  expect(await screen.findByRole("textbox", { name: "Occupation" })).toBeVisible();
 });
 
 test("a nominee of another account is taken over, and needs only a share", async () => {

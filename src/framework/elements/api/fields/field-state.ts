@@ -57,7 +57,7 @@ export interface FieldKind<T> {
   /** What is wrong with an entry that isn't a value yet, such as half a date. */
   entry?: () => Problem;
   /** Makes a value of such an entry, and says whether it could. */
-  finish?: () => Promise<boolean>;
+  finish?: () => boolean | Promise<boolean>;
   /** It has been mended since it was refused, and `finish` is still to make a value of it. */
   isMended?: () => boolean;
   rule?: (value: T) => Problem;

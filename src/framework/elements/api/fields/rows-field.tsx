@@ -101,20 +101,9 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
       entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.open),
-      finish: async () => {
+      finish: () => {
         const row = opened.get(name)!;
-        if (row.at === rows.length && isBlank?.(row.row)) {
-          close();
-          return true;
-        }
-        if (await take(row)) return true;
-        if (!list.current) return false;
-        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
-          close();
-          return true;
-        }
-        // One that is being changed would be sent as it was before.
-        if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
+        if (row.at !== rows.length || !isBlank?.(row.row)) return finish(row);
         close();
         return true;
       },
@@ -131,6 +120,19 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       });
   });
   const fixed = props.disabled || props.readOnly;
+  /** Takes the open row, or drops one that says nothing. */
+  async function finish(row: OpenRow<Row>): Promise<boolean> {
+    if (await take(row)) return true;
+    if (!list.current) return false;
+    if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
+      close();
+      return true;
+    }
+    // One that is being changed would be sent as it was before.
+    if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
+    close();
+    return true;
+  }
   function edit(at: number, row: Row, asked?: boolean) {
     const next = openRow(at, complete(toJS(row), create()), asked);
     if (at < rows.length) heldLike(next.row, props.record);
