@@ -11,6 +11,7 @@ import { theme } from "@/framework/theme";
 import { show } from "@/test/show";
 import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
+import { ChoicesField } from "./choices-field";
 import { dependent } from "./dependent";
 import { field } from "./field";
 import { MobileInput } from "./mobile-input";
@@ -149,6 +150,20 @@ test("a searched field shows what is chosen, and what is typed to find another c
     expect(options.find(({ value }) => value === home.city)?.label ?? "", keys).toBe(shown);
   }
   expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test("of several choices each is taken by its name from the list, which stays open, and taken back by itself", async () => {
+  const home = observable({ cities: [] as string[] });
+  const cities = reading(async () => ["Agra", "Old Agra", "Pune"].map((city) => ({ value: city, label: city })));
+  show(<ChoicesField label="Cities" options={cities} {...field(home, "cities")} />);
+  await act(() => cities.read());
+  await userEvent.click(select("Cities"));
+  await userEvent.keyboard("pune{Enter}agra{Enter}agra{Enter}");
+  expect(home.cities).toEqual(["Pune", "Agra", "Old Agra"]);
+  await userEvent.keyboard("{Escape}{Backspace}");
+  expect(home.cities).toEqual(["Pune", "Agra"]);
+  await userEvent.click(within(screen.getByText("Pune").parentElement!).getByRole("button", { hidden: true }));
+  expect(home.cities).toEqual(["Agra"]);
 });
 
 test("many options that come once somebody is in the field leave him there", async () => {
