@@ -87,13 +87,13 @@ export interface AuthViewModel {
 }
 
 /** The calls that wait for a second factor. The user is asked for one after the other. */
-const held = observable.array<AuthViewModel>([], { deep: false });
+const authentications = observable.array<AuthViewModel>([], { deep: false });
 
 /** The challenge that the user is asked for now. */
-export const authViewModel = computed((): AuthViewModel | undefined => held[0]);
+export const authViewModel = computed((): AuthViewModel | undefined => authentications[0]);
 
 /** Whether a challenge screen is shown. */
-export const onTFAScreen = computed(() => held.length > 0);
+export const onTFAScreen = computed(() => authentications.length > 0);
 
 /** The transaction password is too old to be taken. */
 export const tpinExpiredFlag = observable.box(false);
@@ -125,32 +125,32 @@ export const showAuthScreen = <T>(
         return challengeOf(this.serverResponse)!;
       },
       async submit2fa(proof: Proof) {
-        if (this.sending || !held.includes(this)) return; // the user may have given up while it was made ready
+        if (this.sending || !authentications.includes(this)) return; // the user may have given up while it was made ready
         this.sending = true;
         try {
           resolve(await fireRequest({ "X-CHALLENGE_RESPONSE": headerText(proof) }));
         } catch (error) {
-          if (held.includes(this) && error instanceof FailedCall && error.status === 417 && challengeOf(error)) {
+          if (authentications.includes(this) && error instanceof FailedCall && error.status === 417 && challengeOf(error)) {
             this.serverResponse = error;
             this.sending = false;
             return;
           }
           reject(error);
         }
-        held.remove(this);
+        authentications.remove(this);
       },
       cancel() {
-        held.remove(this);
+        authentications.remove(this);
         // Once the factor is on its way, the caller must learn what comes of it.
         if (!this.sending) reject(new FailedCall(0, refused.responseJSON, refused.getResponseHeader, "abort"));
       },
     });
-    held.push(authentication);
+    authentications.push(authentication);
   });
 
 /** Gives up on every challenge: the user has left the screen that they belong to. */
 export function closeAuthScreen(): void {
-  for (const authentication of held.slice()) authentication.cancel();
+  for (const authentication of authentications.slice()) authentication.cancel();
 }
 
 /** JSON text as a header can carry it: in ASCII. */

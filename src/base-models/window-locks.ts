@@ -4,10 +4,10 @@
  */
 export function holdLock(name: string): () => void {
   let letGo = () => {};
-  const held = new Promise<void>((resolve) => {
+  const released = new Promise<void>((resolve) => {
     letGo = resolve;
   });
-  navigator.locks?.request(name, { mode: "shared" }, () => held).catch(() => {});
+  navigator.locks?.request(name, { mode: "shared" }, () => released).catch(() => {});
   addEventListener("pagehide", letGo, { once: true }); // also where the browser keeps the page
   return letGo;
 }

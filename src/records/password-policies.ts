@@ -31,11 +31,11 @@ const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
  * Whether a password holds a detail that mustn't be in it; undefined if only the bank can say: it may hold one that isn't known here, and an initial
  * or a name of two letters stands in many a word by chance.
  */
-export function holdsDetail(password: string, { personalDetExclude }: PasswordPolicy, known: PersonalDetails): boolean | undefined {
-  const excluded = (personalDetExclude ?? []).flatMap((code) => known[code]);
-  const held = excluded.filter((one) => one && plain(password).includes(plain(one)));
-  if (held.some((one) => plain(one!).length > 2)) return true;
-  return held.length || excluded.includes(undefined) ? undefined : false;
+export function holdsDetail(password: string, { personalDetExclude }: PasswordPolicy, details: PersonalDetails): boolean | undefined {
+  const excluded = (personalDetExclude ?? []).flatMap((code) => details[code]);
+  const contained = excluded.filter((one) => one && plain(password).includes(plain(one)));
+  if (contained.some((one) => plain(one!).length > 2)) return true;
+  return contained.length || excluded.includes(undefined) ? undefined : false;
 }
 
 const count = (password: string, kind: RegExp) => password.match(kind)?.length ?? 0;

@@ -15,7 +15,7 @@ export interface Began<T = unknown> {
   /** How it is sent, where it travels in another form than it is told. */
   as?(record: T): unknown;
   /** What the bank holds in place of what is sent, where that isn't the record. */
-  held?: () => unknown;
+  present?: () => unknown;
 }
 
 /** Among the parameters of a review, beside what is sent. */
@@ -35,19 +35,19 @@ export const toChange = async <T>(read: () => Promise<T>): Promise<Began<T>> => 
  * Whether what is sent would undo what somebody else has changed since its form began. Only differences in what is sent count: what the bank tells beside
  * that may change by itself. Without it the whole record is compared. Once the bank holds what is sent, nothing is undone: an answer may have been lost.
  */
-export async function isOvertaken({ record, read, as, held = read }: Began, sent?: object): Promise<boolean> {
+export async function isOvertaken({ record, read, as, present = read }: Began, sent?: object): Promise<boolean> {
   forgetReads();
   const now = await unlessFailed(read, record);
-  const [before, present] = as ? [await as(record), await as(now)] : [record, now];
+  const [before, after] = as ? [await as(record), await as(now)] : [record, now];
   const names = sent && new Set(namesIn(sent));
-  const ways = differing(before, present).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
+  const ways = differing(before, after).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
   /** Who goes on with a request that was sent back has begun with the record as it is by then: what he hasn't touched is sent so. */
   const isSent = (name = "") => {
-    const [own, theirs] = [sent, present] as [Fields, Fields];
+    const [own, theirs] = [sent, after] as [Fields, Fields];
     return name in own && !differing(own[name], theirs[name]).length;
   };
-  if (as && sent && hasMembers(present) ? ways.every(([name]) => isSent(name)) : !ways.length) return false;
-  return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
+  if (as && sent && hasMembers(after) ? ways.every(([name]) => isSent(name)) : !ways.length) return false;
+  return !sent || !isThere(present === read ? now : await unlessFailed(present), sent);
 }
 
 /**

@@ -54,8 +54,8 @@ test("what isn't allowed may not occur, and without a limit nothing is checked",
 
 test("a name of a letter or two may stand in a password by chance: only the bank forbids it", () => {
   const named = { ...policy, personalDetExclude: ["lastname"] };
-  const held = ["M", "Li", "Menon", "Rao"].map((lastname) => holdsDetail("Menonli#27", named, { lastname }));
-  expect(held).toEqual([undefined, undefined, true, false]);
+  const found = ["M", "Li", "Menon", "Rao"].map((lastname) => holdsDetail("Menonli#27", named, { lastname }));
+  expect(found).toEqual([undefined, undefined, true, false]);
 });
 
 function showForm() {

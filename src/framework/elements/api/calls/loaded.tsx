@@ -62,7 +62,7 @@ export function NothingToSend(): ReactNode {
 /** Something is to be chosen or agreed to first: until then the main button of the form around it can't be pressed. */
 export function NotYet(): ReactNode {
   const form = useContext(Tracker);
-  useLayoutEffect(() => form?.hold(), [form]);
+  useLayoutEffect(() => form?.block(), [form]);
   return null;
 }
 

@@ -8,7 +8,7 @@ import { Choosing } from "./validation-group";
 /** What a field has offered last, and what it held then. */
 interface Offer {
   values: ReadonlySet<OptionValue>;
-  held: readonly OptionValue[];
+  chosen: readonly OptionValue[];
   kept: ReadonlyMap<OptionValue, string>;
 }
 
@@ -39,21 +39,21 @@ export function useKept<T extends OptionValue>(
   const [own] = useState({});
   const { record = own, name = "", named, disabled, readOnly } = field;
   const value = currentOf<T | T[]>(field as FieldProps<T | T[]>);
-  const held: OptionValue[] = [value ?? []].flat().filter(Boolean);
+  const chosen: OptionValue[] = [value ?? []].flat().filter(Boolean);
   const last = offers.get(record)?.get(name);
   const values = options && new Set(options.map((option) => option.value));
   /** None of them is the same: what they depend on has changed. Where only some are gone, what wasn't among them before isn't touched. */
   const isAnother = !!values && !!last?.values.size && [...last.values].every((one) => !values.has(one));
   const isLost = (one: OptionValue) =>
-    !!values && !!last && !disabled && !readOnly && !values.has(one) && last.held.includes(one) && (isAnother || last.values.has(one));
+    !!values && !!last && !disabled && !readOnly && !values.has(one) && last.chosen.includes(one) && (isAnother || last.values.has(one));
   /** With their names: what the user has chosen another for is called as it was then. */
   const kept = new Map(isAnother ? [] : [...(last?.kept ?? [])].filter(([one]) => !last!.values.has(one)));
-  if (values) for (const one of held) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(named?.(one as T) ?? String(one)));
+  if (values) for (const one of chosen) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(named?.(one as T) ?? String(one)));
   useLayoutEffect(() => {
     if (!values) return;
     const all = offers.get(record) ?? new Map<string, Offer>();
-    offers.set(record, all.set(name, { values, held, kept }));
-    if (!held.some(isLost)) return;
+    offers.set(record, all.set(name, { values, chosen, kept }));
+    if (!chosen.some(isLost)) return;
     const left = Array.isArray(value) ? value.filter((one) => !isLost(one)) : (next ?? nothingLike(value));
     choosing(() => field.onChange(left as T & T[]));
   });

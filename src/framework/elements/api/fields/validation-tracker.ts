@@ -23,7 +23,7 @@ export class ValidationTracker {
   /** How many parts of the form have found that there is nothing to send. */
   private closings = 0;
   /** How many parts of the form lack something without which it isn't even tried. */
-  private holds = 0;
+  private blocks = 0;
   /** How often something was wrong when the fields were checked. */
   refusals = 0;
   private readonly fields = new Set<CheckedField>();
@@ -45,7 +45,7 @@ export class ValidationTracker {
   }
 
   /** Counts something until it ends, for the whole form, too. */
-  private begin(what: "arriving" | "closings" | "holds" | "groups"): () => void {
+  private begin(what: "arriving" | "closings" | "blocks" | "groups"): () => void {
     const end = this.whole?.begin(what);
     this[what]++;
     return () => {
@@ -63,13 +63,13 @@ export class ValidationTracker {
     return this.begin("closings");
   }
 
-  get held(): boolean {
-    return this.holds > 0;
+  get blocked(): boolean {
+    return this.blocks > 0;
   }
 
   /** The form's main button can't be pressed yet. */
-  hold(): () => void {
-    return this.begin("holds");
+  block(): () => void {
+    return this.begin("blocks");
   }
 
   /** Something is on its way without which the fields can't be checked. */

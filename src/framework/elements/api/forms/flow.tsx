@@ -244,14 +244,14 @@ export function flow<
         const entered = asEntered(fields);
         const data = await rules.request(entered);
         const isNew = rules.isNew?.(entered);
-        const held = () => rules.before?.(data, {}, isNew);
-        const known = began ?? (rules.before && beganWith(await unlessFailed(held), held));
+        const present = () => rules.before?.(data, {}, isNew);
+        const compared = began ?? (rules.before && beganWith(await unlessFailed(present), present));
         const context = {
           ...(rules.isNew && { isNew }),
           ...(rules.isDeletion && { isDeletion: rules.isDeletion(entered) }),
           ...(calls.length && { lists: valuesOf(this.lists) }),
           ...(rules.names && { names: await rules.names(data, entered, { isNew }) }),
-          ...(known?.record ? { began: { ...known, held } } : {}),
+          ...(compared?.record ? { began: { ...compared, present } } : {}),
           anew,
         };
         const opener = { params, enteredSoFar: () => this.enteredSoFar(entered) };

@@ -29,7 +29,7 @@ export interface FormButtonsProps {
   /** What its main button has started is on its way. */
   busy?: boolean;
   /** Something is to be done before the form can be sent. */
-  held?: boolean;
+  blocked?: boolean;
 }
 
 const sendNothing = [nls.common.search, nls.common.review];
@@ -47,7 +47,7 @@ export function FormButtons({
   back = nls.common.back,
   more,
   busy,
-  held,
+  blocked,
 }: FormButtonsProps) {
   const dashboard = useDashboard();
   // An answer may lead on while its user is asked: the question goes with its form.
@@ -67,7 +67,7 @@ export function FormButtons({
           size="md"
           title={submitTitle}
           loading={busy}
-          disabled={held}
+          disabled={blocked}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
           {...(sends ? readFirst : onlyOnce)}

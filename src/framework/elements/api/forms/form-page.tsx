@@ -9,7 +9,7 @@ import { ValidationTracker } from "../fields/validation-tracker";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
 import styles from "./form-page.module.css";
 
-interface Props extends Omit<FormButtonsProps, "busy" | "held"> {
+interface Props extends Omit<FormButtonsProps, "busy" | "blocked"> {
   heading?: string;
   /** Runs at each try to send the form, before its fields are checked. */
   prepare?: () => Promise<unknown>;
@@ -71,7 +71,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
         {...(losesNothing && { goesOn: true })}
         {...(fields.closed && { submit: null })}
         busy={busy}
-        held={fields.held || others > 0}
+        blocked={fields.blocked || others > 0}
         more={
           more && (
             <div className={styles.more} inert={busy}>

@@ -29,7 +29,7 @@ async function searchIn(language: string) {
 }
 
 /** How much a table has, and what of it doesn't lead to its page first. */
-function held(search: Awaited<ReturnType<typeof searchIn>>, table: string) {
+function outcomeOf(search: Awaited<ReturnType<typeof searchIn>>, table: string) {
   const missed: string[] = [];
   let all = 0;
   for (const part of table.split("[").slice(1)) {
@@ -53,10 +53,10 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
   }, 30_000);
 
   test("leads to what people want by what they type first", () =>
-    expect(held(search, typed[`./typed/${language}.txt`]!).missed).toEqual([]));
+    expect(outcomeOf(search, typed[`./typed/${language}.txt`]!).missed).toEqual([]));
 
   test("does so with most of what it hasn't seen, too", () => {
-    const { all, missed } = held(search, unseen[`./typed/unseen/${language}.txt`]!);
+    const { all, missed } = outcomeOf(search, unseen[`./typed/unseen/${language}.txt`]!);
     expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
   });
 
@@ -65,7 +65,7 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     const pages = menuEntriesOf(menuOf("CORP")).map(({ item }) => item.name);
     const [customers = ""] = typed[`./typed/${language}.txt`]!.split("\n\n");
     const ofBoth = customers.split("\n").filter((line) => pages.includes(line.split(/[ :]/)[0]!));
-    const { all, missed } = held(search, ["[CORP]", ...ofBoth].join("\n"));
+    const { all, missed } = outcomeOf(search, ["[CORP]", ...ofBoth].join("\n"));
     expect(missed.length / all, missed.join("\n")).toBeLessThan(0.1);
   });
 
@@ -124,7 +124,7 @@ test("who types what a section is called, or the better part of it, is led to it
 test("what is typed in another language than the page's leads where it does there, also on a Latin keyboard", async () => {
   const search = await searchIn("en");
   const missed = Object.entries(unseen).map(([file, table]) => {
-    const { all, missed } = held(search, table);
+    const { all, missed } = outcomeOf(search, table);
     return missed.length / all < 0.25 ? [] : [file, ...missed];
   });
   expect(missed.flat()).toEqual([]);
