@@ -48,6 +48,12 @@ export interface Holder {
   elements?: { name: string; state: unknown }[];
 }
 
+/** For another showing, which begins anew but for its elements: these are as they were left. */
+export const withElements = ({ elements, within }: Holder): Holder => ({
+  elements,
+  within: within?.map((one) => ({ ...one, holder: withElements(one.holder) })),
+});
+
 type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: Holder };
 
 /** The holder of the component around. */

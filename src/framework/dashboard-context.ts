@@ -1,6 +1,6 @@
 import type { SentBack } from "@/base-models/service/state";
 import type { TaxonomyField } from "@/base-models/validations/taxonomy";
-import type { Given, ScreenName } from "@/framework/screen";
+import type { Given, ParamsOf, ScreenName } from "@/framework/screen";
 import type { UserProfile, UserSegment } from "@/records/users";
 
 /** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */
@@ -72,8 +72,8 @@ export interface DashboardContext {
   goOnWith(request?: SentBack): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
-  /** Returns to a screen on the way to the present one. Where it isn't, it is opened. */
-  returnTo(name: ScreenName): Promise<void>;
+  /** Returns to a screen on the way to the present one. Where it isn't, or no more, it is opened with these parameters, its lists as they were left. */
+  returnTo<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): Promise<void>;
   /** Neither Back nor Forward leads to this screen any more: what it was about is gone. */
   forget(): void;
   /** Returns from a screen that has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */

@@ -36,6 +36,18 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
+test("whoever has decided on a request goes on in the list as he had sorted it, time and again", async () => {
+  await open("latest-pending-approvals", { as: "approver" });
+  await openTab(/^Payments/);
+  await press("Amount");
+  for (const payee of ["Cotton Mills", "Dye Works"]) {
+    await userEvent.click(within(await rowOf(payee)).getByRole("button"));
+    await press("Approve");
+    await press("Pending Approvals");
+    expect(await screen.findByRole("columnheader", { name: "Amount" })).toHaveAttribute("aria-sort", "ascending");
+  }
+});
+
 test("several are decided at once, and whoever was too late with one is told which", async () => {
   await open("latest-pending-approvals", { as: "approver" });
   await openTab(/^Payments/);

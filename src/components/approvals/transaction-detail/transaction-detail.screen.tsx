@@ -95,7 +95,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         ...inParts(answer.transactionAction?.transactionDTO, batch.batchProcessApprovals.someSuccessText_APPROVE),
         actions: [
           ...(own.actions ?? []).filter((next) => !!next && "tells" in next),
-          { label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals", { kind: discriminator }) },
+          { label: pending.navBarDescription, onClick: () => dashboard.returnTo("latest-pending-approvals", { kind: discriminator }) },
         ],
       });
     },

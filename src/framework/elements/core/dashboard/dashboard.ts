@@ -17,7 +17,7 @@ import { baseService, leavePage, leaveReads, readAgain, sessionExpired } from "@
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
-import { type Holder, type Located, locateComponent, MissingComponent, mayEnter, mayOpen } from "@/framework/component";
+import { type Holder, type Located, locateComponent, MissingComponent, mayEnter, mayOpen, withElements } from "@/framework/component";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
@@ -123,7 +123,7 @@ export function createDashboard(page: PageModel) {
     loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
       return this.loadNamed(name, params, opener as object);
     },
-    async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
+    async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry, holder: Holder = {}): Promise<void> {
       const [, wanted = this.entry?.family, name] = /^(?:(.+)\/)?(.+)$/.exec(asked) ?? [];
       if (!name) return;
       if (this.userData.userProfile && !this.ready && !(await hasMet())) return location.reload();
@@ -166,7 +166,7 @@ export function createDashboard(page: PageModel) {
         family,
         params,
         rootModel: opener ?? {},
-        holder: {},
+        holder,
         trail,
         openedBy,
         replaces,
@@ -273,10 +273,13 @@ export function createDashboard(page: PageModel) {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);
     },
-    async returnTo(name: string): Promise<void> {
+    async returnTo(name: string, params?: object): Promise<void> {
       const way = this.breadcrumbs.map(({ label }, at) => (at ? label : homes.screenOf(this.application)?.name));
-      if (way.includes(name)) goBack(way.length - 1 - way.lastIndexOf(name));
-      else await this.loadNamed(name);
+      if (way.includes(name)) return goBack(way.length - 1 - way.lastIndexOf(name));
+      // What is finished is forgotten with all that led there. A list among that, maybe at the home, goes on from where it was left all the same.
+      const atHome = [...this.holders].find(([place]) => place.endsWith(` ${name}`))?.[1];
+      const left = openersOf(dashboard.entry).find((entry) => entry.name === name)?.holder ?? atHome;
+      await dashboard.loadNamed(name, params, undefined, dashboard.entry ?? undefined, left && withElements(left));
     },
     forget(): void {
       if (this.entry) forgetEntry(this.entry);
