@@ -61,7 +61,7 @@ const refusedByHost = {
 const lost = () => Promise.reject(new TypeError("Failed to fetch"));
 
 /** What may come in the place of an answer, and whether the bank may have paid. */
-const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDone: boolean][] = [
+const faults: [answer: () => Response | Promise<Response>, said: string, mayBeDone: boolean][] = [
   [lost, "The bank can't be reached. Please check your connection.", true],
   [() => Response.json(reason, { status: 500 }), "The host doesn't answer.", true],
   [() => new Response("<html>", { status: 500 }), "The bank could not do this. Please try again later.", true],
@@ -90,11 +90,11 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
     return lost();
   };
 
-  for (const [at, [fault, told, mayBeDone]] of faults.entries()) {
+  for (const [at, [fault, said, mayBeDone]] of faults.entries()) {
     answer = fault;
     await confirm();
     if (at && faults[at - 1]![2]) await press("Yes"); // it is sent again because the user says so
-    expect(await screen.findByText(told)).toBeVisible();
+    expect(await screen.findByText(said)).toBeVisible();
     await waitFor(() => expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone));
     expect([sent, moved()]).toEqual([at + 1, 0]);
   }

@@ -105,8 +105,8 @@ export function closeAnswers(asker: object): void {
   for (const message of messages.filter((one) => one.askers?.includes(asker))) closeMessage(message);
 }
 
-function say(told: Omit<Message, "id" | "at" | "askers">): void {
-  const message = { ...told, askers, id: ++lastId, at: Date.now() };
+function say(said: Omit<Message, "id" | "at" | "askers">): void {
+  const message = { ...said, askers, id: ++lastId, at: Date.now() };
   messages.push(message);
   if (passing.includes(message.severity)) setTimeout(closeMessage, passingTime, message);
 }

@@ -177,7 +177,7 @@ describe("documents", () => {
     expect(await failure(statement("100100004121"))).toMatchObject({ status: 500 });
     expect(messages).toHaveLength(1);
     for (const status of [200, 500])
-      for (const [reason, told] of [
+      for (const [reason, said] of [
         [{ message: "No statement for June" }, "No statement for June"],
         [{ message: { code: "ACC_7" } }, "The bank could not do this. Please try again later."],
         [{ message: { code: "ACC_7", detail: null }, status: { message: null } }, "The bank could not do this. Please try again later."],
@@ -186,7 +186,7 @@ describe("documents", () => {
         messages.clear();
         answerWith(() => Response.json(reason, { status }));
         await failure(statement("100100004121"));
-        expect(messageTexts(), `${JSON.stringify(reason)} with a status of ${status}`).toEqual([told]);
+        expect(messageTexts(), `${JSON.stringify(reason)} with a status of ${status}`).toEqual([said]);
       }
   });
 

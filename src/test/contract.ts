@@ -77,8 +77,8 @@ export function unwrittenIn(address: string, { method = "GET", body, headers }: 
   const { schema = { properties: {} } } = operation.requestBody?.content["application/json"] ?? {};
   const sent = typeof body === "string" && body.startsWith("{") ? unknownIn([schema], JSON.parse(body)) : [];
   const named = new Set(operation.parameters?.map(({ name }) => name.toLowerCase()));
-  const told = [...new Headers(headers).keys()].map((name) => name.toLowerCase());
-  const unnamed = told.filter((name) => !usual.includes(name) && !named.has(name) && !contract().headers.has(name));
+  const given = [...new Headers(headers).keys()].map((name) => name.toLowerCase());
+  const unnamed = given.filter((name) => !usual.includes(name) && !named.has(name) && !contract().headers.has(name));
   if (unnamed.length) return unnamed.map((name) => `${guide} lacks the header "${name}" of ${method} ${pathname}`);
   const missing = operation.parameters?.find((one) => one.in === "query" && one.required && !searchParams.has(one.name));
   if (missing) return [`${file} requires "${missing.name}" of ${method} ${pathname}, which isn't always asked for: npm run contract`];

@@ -9,23 +9,23 @@ const pause = 200;
  * forgotten at once, and a form waits for the answer from then on. Returns how to end it.
  */
 export function followEntries<Args extends unknown[]>(
-  told: Pick<Reading<unknown, Args>, "read" | "clear" | "busy">,
+  reading: Pick<Reading<unknown, Args>, "read" | "clear" | "busy">,
   asked: () => [...Args] | undefined,
 ): () => void {
   let wait: ReturnType<typeof setTimeout> | undefined;
   const end = () => {
-    if (wait !== undefined) told.clear();
+    if (wait !== undefined) reading.clear();
     clearTimeout(wait);
     wait = undefined;
   };
   const ask = (now: Args | undefined) => {
     end();
-    told.clear();
+    reading.clear();
     if (!now) return;
-    told.busy = true;
+    reading.busy = true;
     wait = setTimeout(() => {
       wait = undefined;
-      told.read(...now);
+      reading.read(...now);
     }, pause);
   };
   const stop = reaction(asked, ask, { fireImmediately: true, equals: compareStructural });

@@ -40,7 +40,7 @@ export class Reading<T, Args extends unknown[] = []> {
 
   constructor(
     private readonly call: (...args: Args) => Promise<T | Partly<T>>,
-    private readonly told?: (answer: never, asked: Args) => void,
+    private readonly onAnswer?: (answer: never, asked: Args) => void,
   ) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, refused: observable, partial: observable });
   }
@@ -73,7 +73,7 @@ export class Reading<T, Args extends unknown[] = []> {
         this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
         this.value = answer instanceof Partly ? answer.value : answer;
         this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
-        if (this.value !== undefined) answering([counts], () => this.told?.(this.value as never, args));
+        if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
       });
     } catch (error) {
       if (counts()) {
@@ -130,10 +130,10 @@ export const rowsIn = <T, Row>(
 ): Found<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
 
 /**
- * `told` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as it
- * may be overtaken.
+ * `onAnswer` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as
+ * it may be overtaken.
  */
 export const reading = <T, Args extends unknown[] = []>(
   call: (...args: Args) => Promise<T | Partly<T>>,
-  told?: (answer: NoInfer<T>, asked: NoInfer<Args>) => void,
-): Reading<T, Args> => new Reading(call, told);
+  onAnswer?: (answer: NoInfer<T>, asked: NoInfer<Args>) => void,
+): Reading<T, Args> => new Reading(call, onAnswer);

@@ -13,14 +13,14 @@ interface Props {
   opening: Opening;
   read: () => Promise<readonly DepositProduct[]>;
   /** What is to be said of them. */
-  told?: (products: readonly DepositProduct[]) => void;
+  onAnswer?: (products: readonly DepositProduct[]) => void;
   /** The days that a product runs, neither more nor less. */
   daysOf?: (productId: string) => number | undefined;
 }
 
 /** The choice of a product. Another list of them needs another `key`. */
-export const ProductField = observer(({ opening, read, told, daysOf }: Props) => {
-  const products = useReading(read, told);
+export const ProductField = observer(({ opening, read, onAnswer, daysOf }: Props) => {
+  const products = useReading(read, onAnswer);
   const [begun] = useState(opening.product);
   return (
     <SelectField

@@ -92,7 +92,7 @@ export default flow({
                 key={`${entered.category} ${entered.productType}`}
                 opening={entered}
                 read={() => fetchMappedProducts(entered.category, entered.productType)}
-                told={tellUnmapped}
+                onAnswer={tellUnmapped}
                 daysOf={daysOf}
               />
             )}

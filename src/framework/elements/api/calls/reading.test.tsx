@@ -114,10 +114,10 @@ test("what was read about something else isn't there any more, and a form that n
 
 test("an answer that was overtaken changes and says nothing, and who waits for it waits for the one that counts", async () => {
   signIn("retail");
-  const told = vi.fn();
+  const onAnswer = vi.fn();
   const found = reading(
     (url: string) => baseService.fetch({ url }),
-    (_, [url]) => told(url),
+    (_, [url]) => onAnswer(url),
   );
   const refuse = bank.hold("GET parties/none/addresses");
   const answer = bank.hold("GET accounts/demandDeposit");
@@ -128,7 +128,7 @@ test("an answer that was overtaken changes and says nothing, and who waits for i
   answer();
   await earlier;
   expect(found).toMatchObject({ busy: false, failed: false, value: { accounts: expect.anything() } });
-  expect(told.mock.calls).toEqual([["accounts/demandDeposit"]]);
+  expect(onAnswer.mock.calls).toEqual([["accounts/demandDeposit"]]);
   expect(messages).toHaveLength(0);
 });
 

@@ -16,12 +16,13 @@ type OptionsOf<LookUp> = LookUp extends (row: never) => infer Found ? Awaited<Fo
  * A template shows them by `<SelectField label="City" {...vm.places.field("city")} />`.
  *
  * An answer that comes after another change is dropped whole. So a look-up only reads: what it knows of an option beside its label it hands on with
- * it, `{ value, label, biller }`, and `chosen("billerId")?.biller` finds it there; what is to follow, in another field or in words, stands in `told`.
+ * it, `{ value, label, biller }`, and `chosen("billerId")?.biller` finds it there; what is to follow, in another field or in words, stands in
+ * `onAnswer`.
  */
 export function dependent<Row extends object, Given extends LookUps<Row>>(
   row: Row,
   lookUps: Given,
-  told: { [Member in keyof Given]?: (options: OptionsOf<Given[Member]>) => void } = {},
+  onAnswer: { [Member in keyof Given]?: (options: OptionsOf<Given[Member]>) => void } = {},
 ) {
   type Member = keyof Given & keyof Row & string;
   const members = Object.keys(lookUps) as Member[];
@@ -58,7 +59,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
       if (!counts()) return follow(changed());
       options[member] = answer;
       failed[member] = !answer;
-      if (answer) answering([counts], () => told[member]?.(answer as OptionsOf<Given[Member]>));
+      if (answer) answering([counts], () => onAnswer[member]?.(answer as OptionsOf<Given[Member]>));
       if (!row[member]) return;
     }
   }

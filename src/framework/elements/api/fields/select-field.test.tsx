@@ -287,7 +287,7 @@ test("the arrows open a list at the present choice and go on from there", async 
 test("a change clears the choices that depend on it, and a late answer is dropped with all that it brings", async () => {
   const address = observable({ country: "", state: "", city: "" });
   const answers: Record<string, (...names: string[]) => void> = {};
-  const told = vi.fn();
+  const onAnswer = vi.fn();
   const places = dependent(
     address,
     {
@@ -298,7 +298,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
         }),
       city: ({ state }) => [{ value: `${state} City`, label: `${state} City` }],
     },
-    { state: (states) => told(...states.map(({ value }) => value)) },
+    { state: (states) => onAnswer(...states.map(({ value }) => value)) },
   );
   const Form = observer(() => (
     <>
@@ -321,7 +321,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   answers.Nepal!("Bagmati");
   await choose("State", "Kerala");
   expect(screen.queryByText("Bagmati")).not.toBeInTheDocument();
-  expect(told.mock.calls).toEqual([["Goa"], ["Kerala"]]);
+  expect(onAnswer.mock.calls).toEqual([["Goa"], ["Kerala"]]);
 
   await choose("Country", "Nepal");
   Object.assign(address, { country: "India", state: "Sikkim" }); // as by a button that fills in the form
@@ -329,7 +329,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   await waitFor(() => expect(places.field("state").options.value).toBeUndefined());
   answers.India!("Sikkim");
   await waitFor(() => expect(select("State")).toHaveValue("Sikkim"));
-  expect(told.mock.lastCall).toEqual(["Sikkim"]);
+  expect(onAnswer.mock.lastCall).toEqual(["Sikkim"]);
 });
 
 test("a stored record has the options of all its choices", async () => {

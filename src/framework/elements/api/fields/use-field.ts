@@ -12,8 +12,8 @@ import { Demanded, Spared, Tracker } from "./validation-group";
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const told = isLost(given) ? { ...given, required: nls.typeAgain, help: currentOf(given) ? given.help : nls.typeAgain } : given;
-  const props = isDemanded ? { ...told, required: told.required || true } : isSpared ? { ...told, required: false } : told;
+  const marked = isLost(given) ? { ...given, required: nls.typeAgain, help: currentOf(given) ? given.help : nls.typeAgain } : given;
+  const props = isDemanded ? { ...marked, required: marked.required || true } : isSpared ? { ...marked, required: false } : marked;
   const ownId = useId();
   const id = props.id ?? ownId;
   const tracker = useContext(Tracker);
