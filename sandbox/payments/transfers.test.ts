@@ -264,15 +264,16 @@ test("a company reads with its request what became of a payment for a later day"
     expect((await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" })).status).toBe(200);
     return transactionId;
   };
-  const plan = async (debitAccountId: object | undefined, creditAccountId: object | undefined, amount: number) => {
-    const order = { debitAccountId, creditAccountId, amount: inr(amount), schedule: { startDate: "2027-03-18" } };
+  const plan = async (debitAccountId: object | undefined, creditAccountId: object | undefined, amount: number, repeated = {}) => {
+    const order = { debitAccountId, creditAccountId, amount: inr(amount), schedule: { startDate: "2027-03-18", ...repeated } };
     const { instructionId } = (await maker("POST payments/transfers/self", order)).body;
     return { instructionId, transactionId: await approved(`PATCH payments/instructions/${instructionId}`) };
   };
-  const [made, lacking, stopped] = [
+  const [made, lacking, stopped, stoppedMonthly] = [
     await plan(operations, payroll, 11),
     await plan(payroll, operations, 12),
     await plan(operations, payroll, 13),
+    await plan(operations, payroll, 14, { frequency: "50", instances: 3 }),
   ];
   const bill = await approved("POST ebillPayments", {
     location: "Pune ,Maharashtra ,India",
@@ -287,7 +288,7 @@ test("a company reads with its request what became of a payment for a later day"
     payLater: "true",
     recurring: "false",
   });
-  await approved(`DELETE payments/instructions/${stopped.instructionId}`);
+  for (const { instructionId } of [stopped, stoppedMonthly]) await approved(`DELETE payments/instructions/${instructionId}`);
   const upcoming = (await maker("GET payments/instructions?status=ACT")).body.instructions;
   const ofBill = upcoming.find(({ transactionType }: { transactionType: string }) => transactionType === "BILLPAYMENT").instructionId;
   expect((await maker(`DELETE payments/instructions/${ofBill}`)).status).toBe(202);
@@ -301,10 +302,11 @@ test("a company reads with its request what became of a payment for a later day"
   expect(await read(made.transactionId)).toMatchObject({ processingDetails: { status: "S" }, steps: processed("S", "2027-03-18") });
   for (const id of [lacking.transactionId, bill])
     expect(await read(id)).toMatchObject({ processingDetails: { status: "F" }, steps: processed("F", "2027-03-18"), errors: short });
-  expect(await read(stopped.transactionId)).toMatchObject({
-    processingDetails: { status: "F" },
-    errors: [{ errorMessage: "This payment was stopped before its day." }],
-  });
+  for (const { transactionId } of [stopped, stoppedMonthly])
+    expect(await read(transactionId)).toMatchObject({
+      processingDetails: { status: "F" },
+      errors: [{ errorMessage: "This payment was stopped before its day." }],
+    });
   // Its approver still reads what was to be stopped, and that it is too late.
   expect((await approver(`GET payments/instructions/${ofBill}`)).body.instruction).toMatchObject({ amount: inr(140), status: "END" });
   await approver(`PATCH transactions/${late}`, { action: "APPROVE" });

@@ -298,7 +298,7 @@ export default [
     remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
       if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
-      if (!instruction.frequency) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
+      if (!withExecutions(instruction).executions.length) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
       if (instruction.transactionType === "BILLPAYMENT") {
         discard(billPayments, instructionId);
         instructions.push(instruction); // whoever has decided on the stop still reads what was stopped
