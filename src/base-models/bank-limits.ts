@@ -9,7 +9,7 @@ import { localCurrency } from "./local-currency";
  * without its amount, and what customers set online by the highest limit that they are offered.
  */
 export function withLimits(text: string, offered = ""): string {
-  const known = bank.limits[localCurrency()];
-  const { firstDay, online } = (locale().startsWith("en") ? known?.inEnglish : known) ?? { firstDay: nls.firstDay, online: offered };
+  const limits = bank.limits[localCurrency()];
+  const { firstDay, online } = (locale().startsWith("en") ? limits?.inEnglish : limits) ?? { firstDay: nls.firstDay, online: offered };
   return format(text, { firstDayLimit: firstDay, onlineLimit: online });
 }

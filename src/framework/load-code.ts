@@ -6,7 +6,7 @@ const ran = new Set<string>();
 const running = new Map<string, Promise<unknown>>();
 
 for (const { href } of document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload], link[rel=stylesheet]")) {
-  for (const known of [files, sheets]) known.set(href, Promise.resolve());
+  for (const loading of [files, sheets]) loading.set(href, Promise.resolve());
   ran.add(href);
 }
 
@@ -32,10 +32,10 @@ async function fetchFile(href: string): Promise<void> {
 
 const addSheet = (href: string) => addLink({ rel: "stylesheet", href });
 
-function once(known: typeof files, address: string, begin: (address: string) => Promise<unknown>): Promise<unknown> {
-  const place = known.get(address) ?? begin(address);
-  known.set(address, place);
-  place.catch(() => known.delete(address)); // the next try begins anew
+function once(loading: typeof files, address: string, begin: (address: string) => Promise<unknown>): Promise<unknown> {
+  const place = loading.get(address) ?? begin(address);
+  loading.set(address, place);
+  place.catch(() => loading.delete(address)); // the next try begins anew
   return place;
 }
 

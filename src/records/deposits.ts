@@ -378,9 +378,9 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
   ]);
   const { status, branchCode } = answer.termDepositDetails;
   const closure = status === "CLOSED" ? await fetchDepositClosure(accountId) : undefined;
-  const known: KnownDeposit = observable({ ...answer, payouts, closure, branch: undefined }, {}, { deep: false });
-  void findBranch(branchCode).then((branch) => runInAction(() => Object.assign(known, { branch })));
-  return known;
+  const deposit: KnownDeposit = observable({ ...answer, payouts, closure, branch: undefined }, {}, { deep: false });
+  void findBranch(branchCode).then((branch) => runInAction(() => Object.assign(deposit, { branch })));
+  return deposit;
 }
 
 /** What closing a deposit today would yield. */

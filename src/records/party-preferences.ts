@@ -27,10 +27,10 @@ export interface PartyPreferences {
 
 /** Null where none are maintained for the party. */
 export async function fetchPartyPreferences(partyId: string, how: Pick<Request, "showMessage"> = {}): Promise<PartyPreferences | null> {
-  const known: PartyPreferences | undefined = await fetchRecord(
+  const held: PartyPreferences | undefined = await fetchRecord(
     "partyPreferencesDTOs",
     { url: "parties/{partyId}/preferences", mayLack: 404, ...how },
     { partyId },
   );
-  return known ? { hasFileEncryptionKey: !!known.fileEncryptionKey, ...known } : null;
+  return held ? { hasFileEncryptionKey: !!held.fileEncryptionKey, ...held } : null;
 }

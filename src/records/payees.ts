@@ -72,10 +72,10 @@ export type OwnPayee =
   | { vpaPayee: NamedPayee & { vpaId: string } };
 
 /** A list tells less of a payee than its own address, and that leaves out by what it was asked for. */
-function completePayee(told: ToldPayee, known: Partial<Payee>, groupName = ""): Payee {
+function completePayee(told: ToldPayee, asked: Partial<Payee>, groupName = ""): Payee {
   const { indiaDomesticPayee, ukDomesticPayee, sepaDomesticPayee, ...own } = told;
   const details = own.domesticPayeeType && told[regions[own.domesticPayeeType]];
-  const payee = { ...details, ...own, ...known } as Payee;
+  const payee = { ...details, ...own, ...asked } as Payee;
   const payeeName = payee.payeeName ?? payee.accountName ?? groupName;
   return { ...payee, payeeName, nickName: payee.nickName ?? payeeName };
 }

@@ -14,7 +14,7 @@ export interface ListedWallet {
 }
 
 /** A wallet's record for an update: what isn't said of it is empty. */
-export const walletUpdateOf = (known: Partial<ListedWallet>) => ({
+export const walletUpdateOf = (wallet: Partial<ListedWallet>) => ({
   dictionaryArray: null,
   refLinks: null,
   walletId: null,
@@ -35,7 +35,7 @@ export const walletUpdateOf = (known: Partial<ListedWallet>) => ({
   lastUpdatedBy: null,
   lastUpdatedDate: null,
   version: 1,
-  ...known,
+  ...wallet,
 });
 
 /** What one holder asks of another. */

@@ -72,8 +72,8 @@ export function unwrittenIn(address: string, { method = "GET", body, headers }: 
   const { pathname, searchParams } = new URL(address, "http://localhost");
   const operation = operationAt(pathname, method);
   if (!operation) return [`${file} lacks ${method} ${pathname}: npm run contract`];
-  const known = Object.fromEntries(operation.parameters?.flatMap((one) => (one.in === "query" ? [[one.name, one.schema]] : [])) ?? []);
-  const asked = unknownIn([{ properties: known }], Object.fromEntries(searchParams));
+  const queries = Object.fromEntries(operation.parameters?.flatMap((one) => (one.in === "query" ? [[one.name, one.schema]] : [])) ?? []);
+  const asked = unknownIn([{ properties: queries }], Object.fromEntries(searchParams));
   const { schema = { properties: {} } } = operation.requestBody?.content["application/json"] ?? {};
   const sent = typeof body === "string" && body.startsWith("{") ? unknownIn([schema], JSON.parse(body)) : [];
   const named = new Set(operation.parameters?.map(({ name }) => name.toLowerCase()));

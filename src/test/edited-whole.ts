@@ -174,12 +174,12 @@ function textsIn(value: unknown, begin: string, way = ""): string[] {
 
 /** Sends the form of a record that was made elsewhere, whose choices have been withdrawn since: these stand there as such, and all stays. */
 async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly string[], gone: object): Promise<void> {
-  const known = new Set<string>();
+  const seen = new Set<string>();
   tell("GET", (told) => {
     const record = madeIn(told);
     if (!record) return told;
     Object.assign(record, madeElsewhere(record, keys), gone);
-    for (const way of textsIn(record, unusual)) known.add(way);
+    for (const way of textsIn(record, unusual)) seen.add(way);
     return told;
   });
   const dashboard = await begin();
@@ -191,7 +191,7 @@ async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly stri
   expect(shown.match(/\(no longer offered\)/g)?.length ?? 0, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
   const { record } = await sendForm(dashboard);
   expect(goneIn(record), "what isn't offered any more, as it is sent").toBe(goneIn(gone));
-  const retyped = textsIn(record, "").filter((way) => known.has(way) && !textsIn(record, unusual).includes(way));
+  const retyped = textsIn(record, "").filter((way) => seen.has(way) && !textsIn(record, unusual).includes(way));
   expect(retyped, "texts that the form has asked for anew").toEqual([]);
   vi.stubGlobal("fetch", fetch);
   tell("GET", (told) => told);

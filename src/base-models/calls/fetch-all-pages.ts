@@ -13,14 +13,14 @@ export async function fetchAllPages<Entry>(
   isEnough?: (page: readonly Entry[]) => boolean,
 ): Promise<Entry[]> {
   const all: Entry[] = [];
-  const known = new Set<string>();
+  const seen = new Set<string>();
   for (let number = 1, offset = 0; ; number++) {
     const page = await fetchPage({ limit: 1000, offset }, number);
     const texts = page.map((entry) => JSON.stringify(entry));
-    const added = page.filter((_, at) => !known.has(texts[at]!));
+    const added = page.filter((_, at) => !seen.has(texts[at]!));
     all.push(...added);
     if (!added.length || isEnough?.(page)) return all;
-    for (const text of texts) known.add(text);
+    for (const text of texts) seen.add(text);
     offset += page.length;
   }
 }

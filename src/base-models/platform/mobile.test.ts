@@ -110,11 +110,11 @@ it("speaks to the server that the preferences name", async () => {
 
   const headers = {};
   platform.addHeader(headers);
-  const known = { deviceKey: "device-1", "User-Agent": navigator.userAgent };
-  expect(headers).toEqual(known);
+  const usual = { deviceKey: "device-1", "User-Agent": navigator.userAgent };
+  expect(headers).toEqual(usual);
   platform.setAuthToken("secret");
   platform.addHeader(headers);
-  expect(headers).toEqual({ ...known, Authorization: "secret" });
+  expect(headers).toEqual({ ...usual, Authorization: "secret" });
 });
 
 it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {

@@ -85,12 +85,12 @@ export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp,
   const storage = notes();
   const earlier = placesIn(storage, ownPlaces()).filter((place) => !state.leaving.has(place) && isAsked(storage.getItem(place) ?? ""));
   if (!earlier.length) return undefined;
-  const known = await lookedUp(lost, lookUp);
+  const found = await lookedUp(lost, lookUp);
   const toLookUp = deeds.find(Boolean)!.call;
-  if (!known.ok && !(await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }))))
+  if (!found.ok && !(await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }))))
     throw notSent();
   for (const place of earlier) storage.removeItem(place);
-  return known.ok ? known : undefined;
+  return found.ok ? found : undefined;
 }
 
 type Known = Reply & { ok: boolean };

@@ -67,7 +67,7 @@ export function withSecondFactor<T>(
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
   const deeds = parts?.deeds ?? [deedOf(request, values)];
-  const known = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
+  const done = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
   const platform = await getInstance();
   const { versions } = state;
   if (request.nonceRequired) state.nonceEnabled = true;
@@ -92,7 +92,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
   const noteOutcomes = noteLeaving(deeds);
-  let reply = known ?? (await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader));
+  let reply = done ?? (await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader));
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed

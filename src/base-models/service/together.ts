@@ -71,10 +71,10 @@ async function sendAll(calls: readonly Gathered[], options: Request): Promise<vo
     batchDetailResponseDTOList.map(async ({ status, header, responseObj }, at) => {
       const call = calls[at]!;
       const getResponseHeader = (name: string) => header?.[name] ?? null;
-      const known = status >= 400 && (await carriedOut(call));
-      call.status = known ? 200 : status;
+      const done = status >= 400 && (await carriedOut(call));
+      call.status = done ? 200 : status;
       if (call.status >= 400) call.reject(new FailedCall(status, responseObj, getResponseHeader));
-      else call.resolve(Object.assign(known || responseObj, { getResponseStatus: () => call.status, getResponseHeader }));
+      else call.resolve(Object.assign(done || responseObj, { getResponseStatus: () => call.status, getResponseHeader }));
     }),
   );
 }

@@ -65,18 +65,18 @@ export function useAction(): { run: (action: Action, about?: SectionedRows) => v
     }
   };
   const [call, busy] = useCall(async (action: Action) => {
-    const known = about.current;
+    const rows = about.current;
     const answer = await perform(action);
     setAsking((present) => (present === action ? null : present));
-    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, known), action.flow);
+    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, rows), action.flow);
   });
   const ask = (action: Action) => {
     overtake(); // what another row still waits for would take the question away
     setAsking(action);
   };
   return {
-    run(action, known) {
-      about.current = known;
+    run(action, rows) {
+      about.current = rows;
       return action.question ? ask(action) : call(action);
     },
     busy,

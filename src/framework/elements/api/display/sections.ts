@@ -68,8 +68,8 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
       // What stood before it and is gone stays there.
       const first = then.slice(0, at).findLastIndex(isLeft) + 1;
       const before = then.splice(first, at - first);
-      const [known] = then.splice(first, 1);
-      return [...gone(before), isSame(row, known!) ? row : { ...row, before: known }];
+      const [old] = then.splice(first, 1);
+      return [...gone(before), isSame(row, old!) ? row : { ...row, before: old }];
     });
     return [...(heading ? [{ heading }] : []), ...compared, ...gone(then)];
   });

@@ -101,7 +101,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
   const frame = useRef<HTMLDivElement>(null);
   const [scale, setScale] = useState(1);
   const places = placesOf(tree);
-  const [known] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
+  const [fromStart] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
   const { run, question } = useAction();
   // The account that the user has asked for is in view.
   useLayoutEffect(() => {
@@ -135,7 +135,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
           {places
             .filter(({ parent }) => !parent)
             .map((place) => (
-              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} plain={plain} {...props} />
+              <Branch key={idOf(props.card(place.account))} place={place} fromStart={fromStart} run={run} plain={plain} {...props} />
             ))}
         </ul>
       </section>
@@ -147,7 +147,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
 interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop" | "plain"> {
   place: TreePlace<Account>;
   /** The accounts that were there from the start. What has come since is always shown. */
-  known: ReadonlySet<string>;
+  fromStart: ReadonlySet<string>;
   run: (action: Action) => void;
 }
 
@@ -155,14 +155,14 @@ interface BranchProps<Account extends object> extends Pick<Props<Account>, "card
 const most = 6;
 
 const Branch = observer(<Account extends object>({ place, ...props }: BranchProps<Account>) => {
-  const { card, known, actions, link, onDrop, run, plain } = props;
+  const { card, fromStart, actions, link, onDrop, run, plain } = props;
   const [all, setAll] = useState(false);
   const [aimed, setAimed] = useState(false);
   const { title, name, notes = [], balance, marked } = card(place.account);
   const below = placesBelow(place);
   const children = below.filter(({ parent }) => parent === place.account);
   const isFolded = (child: TreePlace<Account>, at: number) =>
-    at >= most && known.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
+    at >= most && fromStart.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
   const unfolded = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();
   const offered = actions?.(place).filter(isOffered) ?? [];

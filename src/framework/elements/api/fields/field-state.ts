@@ -94,12 +94,12 @@ export class FieldState<T> implements CheckedField {
   private shown = false;
   private changed = false;
   /** The value that the user has left here, or that was checked. */
-  private known: T | null | undefined = undefined;
+  private lastValue: T | null | undefined = undefined;
   /** What the server said about a value; `final` unless it could not be asked. */
   private answer: { value: T; problem: Problem; final: boolean } | null = null;
 
   constructor(readonly id: string) {
-    makeObservable<this, "shown" | "known" | "answer">(this, { shown: observable, known: observableRef, answer: observableRef });
+    makeObservable<this, "shown" | "lastValue" | "answer">(this, { shown: observable, lastValue: observableRef, answer: observableRef });
   }
 
   get value(): T | null | undefined {
@@ -113,7 +113,7 @@ export class FieldState<T> implements CheckedField {
 
   /** The form has taken away what its user had entered. */
   private get isEmptied(): boolean {
-    return this.isEmpty() && !this.isEmpty(this.known ?? null);
+    return this.isEmpty() && !this.isEmpty(this.lastValue ?? null);
   }
 
   isEmpty(value = this.value): boolean {
@@ -171,7 +171,7 @@ export class FieldState<T> implements CheckedField {
     countEntry();
     this.changed = true;
     this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
-    this.known = value;
+    this.lastValue = value;
     this.props.onChange(value);
     if (!this.problem) this.shown = false;
   };
@@ -203,7 +203,7 @@ export class FieldState<T> implements CheckedField {
     this.come(); // what the bank has told since may have brought nothing new to show
     this.dropBlanks();
     this.shown = true;
-    this.known = this.value;
+    this.lastValue = this.value;
     if (this.problem) return false;
     const { value, answer } = this;
     const { check, disabled, readOnly } = this.props;

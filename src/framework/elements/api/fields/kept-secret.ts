@@ -5,10 +5,10 @@ export const isStandIn = (secret?: string): boolean => /^\*+$/.test(secret ?? ""
 
 /** For the field of a secret that the bank may have already: `edited` is the record as it was. */
 export const keptSecret = <Name extends string, Item extends Record<Name, string>>(record: Item, name: Name, edited?: Item) => {
-  const known = edited?.[name];
+  const before = edited?.[name];
   return {
     ...field(record as Record<string, string>, name, (typed) => {
-      if (!typed && isStandIn(known)) record[name] = known as Item[Name];
+      if (!typed && isStandIn(before)) record[name] = before as Item[Name];
     }),
     ...(isStandIn(record[name]) && { value: "", placeholder: record[name] as string, required: false }),
   };

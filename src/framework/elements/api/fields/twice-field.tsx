@@ -32,7 +32,7 @@ export const TwiceField = observer(
   ({ repeat, mismatch = nls.mismatch, onDiffer, missing, anew, password, open, children, ...props }: Props) => {
     const value = currentOf(props) ?? "";
     const [again, setAgain] = useState(password ? "" : value);
-    const [known] = useState(value);
+    const [initial] = useState(value);
     const { disabled, maxLength, inputMode } = props;
     const second = {
       disabled,
@@ -71,7 +71,7 @@ export const TwiceField = observer(
       <>
         <TextField {...props} concealed={!open} autoComplete="off" />
         {children}
-        {!(open && known && value === known) && <TextField {...second} autoComplete="off" />}
+        {!(open && initial && value === initial) && <TextField {...second} autoComplete="off" />}
       </>
     );
   },

@@ -38,7 +38,7 @@ export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
   const viewsOnly = dashboard.viewsOnly;
-  const known = sectionsOf(rows).flatMap((section) => section.rows);
+  const all = sectionsOf(rows).flatMap((section) => section.rows);
   useLayoutEffect(() => {
     if (heading) dashboard.headerName = heading;
   }, [dashboard, heading]);
@@ -54,7 +54,7 @@ export function RecordPage(props: Props) {
             {edit}
           </Button>
         )}
-        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" about={known.slice(0, naming)} {...action} />)}
+        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" about={all.slice(0, naming)} {...action} />)}
         {cancels && (
           <Button size="md" variant="default" onClick={() => dashboard.switchModule()}>
             {nls.common.cancel}

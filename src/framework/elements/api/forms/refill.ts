@@ -61,10 +61,10 @@ async function refillFiles(record: Fields, name: string, value: unknown): Promis
 }
 
 /** Fields tie themselves to the records of a list. */
-const inPlaceOf = (known: unknown, value: unknown) =>
+const inPlaceOf = (current: unknown, value: unknown) =>
   !Array.isArray(value)
     ? value
-    : isObservableArray(known)
+    : isObservableArray(current)
       ? observable(value)
       : value.map((one) => (isFields(one) ? observable(one, {}, { deep: false }) : one));
 

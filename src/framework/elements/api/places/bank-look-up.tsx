@@ -36,7 +36,7 @@ const placeOf = ({ branchAddress, city, state, country }: Bank) => ({ city, stat
 /** Finds a bank by its name and place, or by its code, in a window. */
 export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
   const [vm] = useState(() => bankSearch(place));
-  const { criteria, country, found, refusal, known } = vm;
+  const { criteria, country, found, refusal, byCode } = vm;
   const choose = (bank: Bank) => {
     onChoose(bank);
     onClose();
@@ -79,16 +79,16 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
             onOpen={choose}
           />
         )}
-        <FormPage goesOn submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(known.bank!)}>
+        <FormPage goesOn submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(byCode.bank!)}>
           <TextField
             label={bankNetworks[place.network].label}
             required={nls.invalidCode}
             maxLength={20}
             autoCapitalize="characters"
             spellCheck={false}
-            check={() => verifyCode(place, field(known, "code"), field(known, "bank"))}
-            {...field(known, "code", () => {
-              known.bank = null;
+            check={() => verifyCode(place, field(byCode, "code"), field(byCode, "bank"))}
+            {...field(byCode, "code", () => {
+              byCode.bank = null;
             })}
           />
         </FormPage>

@@ -14,7 +14,7 @@ export function bankSearch(place: BankPlace) {
   return viewModel({
     criteria: observable(criteria),
     /** The user knows the code after all. */
-    known: observable({ code: "", bank: null as Bank | null }, { bank: observableRef }),
+    byCode: observable({ code: "", bank: null as Bank | null }, { bank: observableRef }),
     /** Only where the network reaches abroad. */
     country: countries && dependent(criteria, { country: countries }),
     /** Why the search wasn't made. */

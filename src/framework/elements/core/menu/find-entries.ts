@@ -48,13 +48,13 @@ function namesOf(entries: Entry[], segment: UserSegment, language: Language): Ma
     }),
   );
   const add = (users: UserSegment, counts: number) => {
-    const known = new Set([...names.values()].flat().map(({ words }) => words.join()));
+    const taken = new Set([...names.values()].flat().map(({ words }) => words.join()));
     for (const [table, from] of tables) {
       const lines = (table.split(`[${users}]\n`)[1] ?? "").split("\n\n", 1).flatMap((part) => part.trim().split("\n"));
       for (const [pages = "", texts = ""] of lines.map((line) => line.split(": "))) {
         const asked = texts.split(", ").map((text) => said(text, from, counts));
         const [page, ...others] = pages.split(" ").filter((one) => names.has(one));
-        if (page) names.get(page)!.push(...asked.filter(({ words }) => counts === 1 || !known.has(words.join())));
+        if (page) names.get(page)!.push(...asked.filter(({ words }) => counts === 1 || !taken.has(words.join())));
         if (counts === 1)
           for (const other of others) names.get(other)!.push(...asked.map(({ words }) => ({ words, counts: 0.2, isOthers: true })));
       }

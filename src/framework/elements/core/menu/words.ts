@@ -9,7 +9,7 @@ export interface Said {
 }
 
 /** By the longest beginning of a word that is known, since it may have any ending. Those of English are short. */
-function known(word: string, from: Map<string, string>): string | undefined {
+function meaningIn(word: string, from: Map<string, string>): string | undefined {
   const shortest = Math.max(3, /[^a-z]/.test(word) ? 0 : word.length - 4);
   for (let end = word.length; end === word.length || end >= shortest; end--) {
     const meaning = from.get(word.slice(0, end));
@@ -61,8 +61,8 @@ export function speech(said: Said) {
     const own = sound(word);
     // Tamil has one letter for "k" and "g".
     return (
-      known(own, sounds) ??
-      known(
+      meaningIn(own, sounds) ??
+      meaningIn(
         own.replace(/[gjsdb]/g, (letter) => "kcctp"["gjsdb".indexOf(letter)]!),
         sounds,
       )
@@ -71,7 +71,7 @@ export function speech(said: Said) {
 
   /** What a word stands for: what people call it, or itself without its English ending. */
   const meaningOf = (word: string, from = meanings): string =>
-    known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
+    meaningIn(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
 
   return {
     english,
@@ -81,16 +81,16 @@ export function speech(said: Said) {
     wordsOf,
     isKnown: (word: string): boolean => small.has(word) || meanings.has(word),
     /** It may be a known word with an ending, or on a Latin keyboard. */
-    resembles: (word: string): boolean => !!known(word, meanings) || !!soundsLike(word),
+    resembles: (word: string): boolean => !!meaningIn(word, meanings) || !!soundsLike(word),
 
     /** The same in the menu's own phrases, some of which are written on a Latin keyboard: "band" is "बंद", not a word that only its page has. */
     writtenMeaning: (word: string, from: Map<string, string>): string =>
-      (from === meanings && !known(word, from) && soundsLike(word)) || meaningOf(word, from),
+      (from === meanings && !meaningIn(word, from) && soundsLike(word)) || meaningOf(word, from),
 
     /** The words of a text that tell what is looked for, or all if none does. */
     tellingWords(text: string): string[] {
       const words = wordsOf(text);
-      const telling = words.filter((word) => !small.has(word) || known(word, meanings));
+      const telling = words.filter((word) => !small.has(word) || meaningIn(word, meanings));
       return telling.length ? telling : words;
     },
   };
