@@ -8,7 +8,7 @@ import { otpLogin, sendLogin } from "./service/login";
 import { pendingCalls } from "./service/pending";
 import { sendRequest } from "./service/send";
 import { forgetReads, readShared } from "./service/sharing";
-import { beginState, type Properties, state } from "./service/state";
+import { beginState, type Properties, type SentBack, state } from "./service/state";
 import { withLists } from "./with-lists";
 
 export { leavePage, leaveReads, staying, wantedWhile } from "./service/askers";
@@ -95,6 +95,11 @@ export const baseService = {
 
   /** The write that was answered so: its method and address. */
   callOf: (answer: Answer): string | undefined => state.answered.get(answer),
+
+  /** What is sent from the present screen takes the place of a request that was sent back. */
+  goOnWith(request: SentBack | undefined): void {
+    state.dealings.replaces = request;
+  },
 
   /** Sets a property of the layer while the page runs. */
   props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {

@@ -55,13 +55,13 @@ export async function isOvertaken({ record, read, as, present = read }: Began, s
  * compared.
  */
 export async function checkUnchanged(began: Began, sent: object | undefined, anew?: Changing["anew"]): Promise<void> {
-  state.versions?.clear();
+  state.dealings.versions.clear();
   if (await isOvertaken(began, sent)) await refuseOvertaken(anew);
 }
 
 /** Refuses what was overtaken, in the bank's words if it has said so. A page that opens for it goes on with a request that was sent back. */
 export async function refuseOvertaken(anew: Changing["anew"], refused?: FailedCall): Promise<never> {
-  const { replaces } = state;
+  const { replaces } = state.dealings;
   if (replaces) replaces.overtaken = true;
   const shown = anew?.();
   const failed = refused ?? new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
@@ -73,17 +73,18 @@ export async function refuseOvertaken(anew: Changing["anew"], refused?: FailedCa
 
 /** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
 export async function checkBegan({ began, data, anew }: Changing): Promise<void> {
-  if (began) await checkUnchanged({ ...began, record: state.replaces?.began ?? began.record }, data, anew);
+  if (began) await checkUnchanged({ ...began, record: state.dealings.replaces?.began ?? began.record }, data, anew);
 }
 
 /** Who goes on with a request that was sent back has chosen another record, or his form begins anew. One that is left as it was still knows. */
 export function beginElsewhere(): void {
-  if (state.replaces) state.replaces.began = undefined;
+  const { replaces } = state.dealings;
+  if (replaces) replaces.began = undefined;
 }
 
 /** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
 export async function checkOnceMore(review: Changing = {}): Promise<void> {
-  if (!review.began) state.versions?.restore();
+  if (!review.began) state.dealings.versions.restore();
   await checkBegan(review);
 }
 

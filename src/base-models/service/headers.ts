@@ -20,7 +20,7 @@ export function headersOf(
     "X-Helpdesk-Key": state.helpDeskSessionKey,
     "X-Target-Unit": configuration.currentEntity,
     // A record that isn't any more what the user has seen isn't overwritten. It can still be read.
-    "If-Match": type === "GET" ? undefined : state.versions.at(addressInUnit({ headers }, path)),
+    "If-Match": type === "GET" ? undefined : state.dealings.versions.at(addressInUnit({ headers }, path)),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,
@@ -34,7 +34,7 @@ export function headersOf(
 
 /** The request that was sent back and in whose place a write comes. A page may have more to ask for, and to delete. */
 function replacedBy(type: string, path: string): string | undefined {
-  const { request, call } = state.replaces ?? {};
+  const { request, call } = state.dealings.replaces ?? {};
   const isMeant = call ? call === `${type} ${path}` : type !== "DELETE";
   return isMeant ? request : undefined;
 }

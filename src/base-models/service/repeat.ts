@@ -121,7 +121,7 @@ export const missed = (made: readonly string[] = []): void => void state.unseen.
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
 export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], status: number) => void {
   const storage = notes();
-  const { made } = state;
+  const { made } = state.dealings;
   const answered = deeds.some(Boolean) ? holdLock(lock) : undefined;
   const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {

@@ -69,7 +69,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const deeds = parts?.deeds ?? [deedOf(request, values)];
   const done = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
   const platform = await getInstance();
-  const { versions } = state;
+  const { versions } = state.dealings;
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 

@@ -7,7 +7,7 @@ import { state } from "./state";
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
-  const { versions, reviewed } = state;
+  const { dealings, reviewed } = state;
   const own = askersNow();
   const askers = [...own];
   const read = { ...request, type: "GET", askers };
@@ -16,7 +16,7 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
   answer.then(goOn, goOn);
   // What held on another day isn't what is changed now.
   const place = addressInUnit(request, addressOfRequest(request, values));
-  if (!reviewed) answer.then((found) => versions.note(place, found.getResponseHeader("ETag"))).catch(() => {});
+  if (!reviewed) answer.then((found) => dealings.versions.note(place, found.getResponseHeader("ETag"))).catch(() => {});
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 

@@ -22,13 +22,25 @@ export interface Properties {
   previewing?: boolean;
   /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
   reviewed?: string;
-  /** A request that was sent back to its maker, who goes on with it. */
-  replaces?: SentBack;
-  /** By which the user of the present screen knows the bank's records. */
-  versions?: Versions;
-  /** What the bank has done that was sent from there. */
-  made?: string[];
+  /** Those of the present screen. */
+  dealings?: Dealings;
 }
+
+/** What one screen has to do with the bank. */
+export interface Dealings {
+  /** The request in whose place comes what is sent from there: it was sent back, and its maker goes on with it. */
+  replaces?: SentBack;
+  /** By which its user knows the bank's records. */
+  versions: Versions;
+  /** What the bank has done that was sent from there. */
+  made: string[];
+}
+
+export const newDealings = (replaces?: SentBack, before?: Dealings): Dealings => ({
+  replaces,
+  versions: new Versions(before?.versions),
+  made: [],
+});
 
 /** What its maker sends now takes the place of a request that was sent back. */
 export interface SentBack {
@@ -47,9 +59,7 @@ const fresh = (properties: Properties) => ({
   staff: "",
   previewing: false,
   reviewed: "",
-  replaces: undefined,
-  versions: new Versions(),
-  made: [] as string[],
+  dealings: newDealings(),
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
@@ -87,7 +97,7 @@ const fresh = (properties: Properties) => ({
 });
 
 /** A page may read its own documents before that. */
-export const state = { left: new AbortController() } as ReturnType<typeof fresh>;
+export const state = { left: new AbortController(), dealings: newDealings() } as ReturnType<typeof fresh>;
 
 /** Begins anew, as a page does that has just been loaded. */
 export function beginState(properties: Properties): void {

@@ -142,7 +142,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  expect(state.replaces, "by what is sent from here").toBeUndefined();
+  expect(state.dealings.replaces, "by what is sent from here").toBeUndefined();
 
   cleanup();
   await open("user-access-exclusion", { as: "corpadminmaker", params: { partyId: "000900", userId: "clerk", isEdited: true } });

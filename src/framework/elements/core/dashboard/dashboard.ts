@@ -11,8 +11,7 @@ import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import { type Changing, checkBegan } from "@/base-models/service/changes";
-import type { SentBack } from "@/base-models/service/state";
-import { Versions } from "@/base-models/service/versions";
+import { newDealings, type SentBack } from "@/base-models/service/state";
 import { baseService, leavePage, leaveReads, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
@@ -160,7 +159,6 @@ export function createDashboard(page: PageModel) {
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
-      const versions = new Versions(finished ? undefined : openedBy?.versions);
       const entry: HistoryEntry = {
         name,
         family,
@@ -169,8 +167,7 @@ export function createDashboard(page: PageModel) {
         holder,
         trail,
         openedBy,
-        replaces,
-        versions,
+        dealings: newDealings(replaces, finished ? undefined : openedBy?.dealings),
         denied,
       };
       lastParams = params;
@@ -263,8 +260,7 @@ export function createDashboard(page: PageModel) {
       return openersOf(this.entry);
     },
     goOnWith(request?: SentBack): void {
-      if (this.entry) this.entry.replaces = request;
-      baseService.props("replaces", request);
+      baseService.goOnWith(request);
     },
     askBeforeLoss(hasEntries: () => boolean): void {
       if (this.entry) this.entry.beforeLoss = hasEntries;
@@ -395,9 +391,7 @@ export function createDashboard(page: PageModel) {
   }
 
   function clear() {
-    baseService.props("replaces", undefined);
-    baseService.props("versions", new Versions());
-    baseService.props("made", []);
+    baseService.props("dealings", newDealings());
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -415,11 +409,8 @@ export function createDashboard(page: PageModel) {
   function show(entry: HistoryEntry, backAllowed: boolean) {
     runInAction(() => {
       clear();
-      baseService.props("replaces", entry.replaces);
-      entry.versions ??= new Versions();
-      baseService.props("versions", entry.versions);
-      entry.made ??= [];
-      baseService.props("made", entry.made);
+      entry.dealings ??= newDealings();
+      baseService.props("dealings", entry.dealings);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;

@@ -1,5 +1,4 @@
-import type { SentBack } from "@/base-models/service/state";
-import type { Versions } from "@/base-models/service/versions";
+import type { Dealings, SentBack } from "@/base-models/service/state";
 import type { Holder } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
@@ -25,12 +24,7 @@ export interface HistoryEntry {
   holder: Holder;
   /** The screen that led to it. None where the user chose it from a menu. */
   openedBy?: HistoryEntry;
-  /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
-  replaces?: SentBack;
-  /** By which its user knows the bank's records. */
-  versions?: Versions;
-  /** What the bank has done that was sent from there. */
-  made?: string[];
+  dealings?: Dealings;
   /** Whether the browser asks before its user loses what he has entered there. */
   beforeLoss?: (() => unknown) | null;
   /** The way to it, itself included. */
@@ -55,9 +49,10 @@ export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
  * the form's record, and its review. What else is opened on the way sends requests of its own. Where the form was overtaken, its maker begins
  * with the record's page in place of the request's.
  */
-export function goingOn(name: string, opener: object | undefined, { replaces, openedBy }: HistoryEntry): SentBack | undefined {
+export function goingOn(name: string, opener: object | undefined, { dealings, openedBy }: HistoryEntry): SentBack | undefined {
+  const replaces = dealings?.replaces;
   if (replaces?.overtaken) return { ...replaces, began: undefined, overtaken: false };
-  const isItsPage = openedBy?.replaces !== replaces;
+  const isItsPage = openedBy?.dealings?.replaces !== replaces;
   return isItsPage || opener || name.includes("review") ? replaces : undefined;
 }
 

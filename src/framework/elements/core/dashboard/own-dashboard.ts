@@ -60,7 +60,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (!isOutcome(name)) return;
-      missed(entry.made);
+      missed(entry.dealings?.made);
       forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
       await tellOutcome(dashboard, { name, params, rootModel, openedBy: entry });
     },
