@@ -61,7 +61,8 @@ function outcomeOf(transaction: TransactionDTO) {
 const countsOf = (list: TransactionDTO[], user: User) =>
   [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {
     const those = list.filter(({ discriminator }) => discriminator === transactionType);
-    const count = (outcome: string) => those.filter((transaction) => outcomeOf(transaction) === outcome).length;
+    const outcomes = those.map(outcomeOf);
+    const count = (wanted: string) => outcomes.filter((outcome) => outcome === wanted).length;
     return {
       transactionType,
       approved: count("approved"),

@@ -200,7 +200,8 @@ async function proceedAsOne(file: UploadedFile, user: User, total: number): Prom
 /** What became of a record that was approved. A payment may be left for a later day. */
 function cameOf(file: UploadedFile, record: FileRecord): Came {
   const status = statusOf(file, record);
-  return status === "APPROVED" ? {} : { succeeded: status === "COMPLETED", reason: shownRecord(file, record).reason };
+  if (status === "APPROVED") return {};
+  return status === "COMPLETED" ? { succeeded: true } : { succeeded: false, reason: shownRecord(file, record).reason };
 }
 
 /** What lists tell of a record. */
