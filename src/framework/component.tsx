@@ -39,7 +39,7 @@ export interface Holder {
   /** What the view model was made with. */
   given?: ComponentParams;
   /** What the component reads was asked for already, for its next showing. */
-  begun?: boolean;
+  isReadAhead?: boolean;
   /** The component isn't shown now, or won't be in a moment. */
   isLeft?: boolean;
   /** The components that were left together with it, in their order. */
@@ -346,9 +346,9 @@ export async function readBeforeShowing(props: Props & { holder: Holder }, dashb
   if (!place || left.aborted) return;
   const { screen } = place;
   const vm = viewModelOf(screen, props, holder, dashboard);
-  holder.begun = true;
+  holder.isReadAhead = true;
   left.addEventListener("abort", () => {
-    holder.begun = false; // whoever comes back reads anew
+    holder.isReadAhead = false; // whoever comes back reads anew
   });
   await Promise.all([screen.begin?.(vm as never, dashboard), screen.ahead?.()]);
 }
@@ -360,8 +360,8 @@ function LoadedScreen({ screen, ...props }: Props & { screen: Screen }) {
   useLayoutEffect(() => {
     if (!screen.own) return;
     const showing = vm as Showing;
-    if (!holder.begun) screen.begin?.(vm as never, dashboard);
-    holder.begun = false;
+    if (!holder.isReadAhead) screen.begin?.(vm as never, dashboard);
+    holder.isReadAhead = false;
     showing.opened?.();
     return () => showing.closed?.();
   }, [vm, screen, dashboard, holder]);

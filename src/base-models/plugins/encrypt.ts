@@ -76,9 +76,9 @@ export const encryptPasswords: typeof encrypt = async (values, form) =>
   configuration.authenticator === "QUMAAuthenticator" ? encrypt(values, form) : ([values].flat() as never);
 
 async function encrypted(list: readonly string[]): Promise<readonly string[]> {
-  const begun = ahead?.catch(() => fetchMeans());
+  const early = ahead?.catch(() => fetchMeans());
   ahead = undefined;
-  const means = await (begun ?? fetchMeans());
+  const means = await (early ?? fetchMeans());
   if (!means) return list;
   const { key, salt } = means;
   return Promise.all(

@@ -176,9 +176,9 @@ test("what follows an answer follows it also where it had to be asked for again"
   bank.fail("GET accounts/demandDeposit");
   const accounts = reading((): Promise<Answer> => baseService.fetch({ url: "accounts/demandDeposit" }));
   show(<Loaded reading={accounts}>{() => "Accounts"}</Loaded>);
-  const begun = accounts.obtain().then((answer) => answer.accounts?.length);
+  const first = accounts.obtain().then((answer) => answer.accounts?.length);
   await press("Try again");
-  expect(await begun).toBeGreaterThan(0);
+  expect(await first).toBeGreaterThan(0);
 });
 
 test("an answer that lacks what is shown of it can be asked for again", async () => {

@@ -34,7 +34,7 @@ class Held {
   constructor(
     private readonly value: unknown,
     private readonly isWhole: boolean,
-    private readonly begun = entries,
+    private readonly since = entries,
   ) {
     makeObservable<this, "fault" | "conflict">(this, { fault: observableRef, conflict: observableRef });
   }
@@ -45,7 +45,7 @@ class Held {
    */
   note(field: Judge): void {
     const { value } = this;
-    const isUntouched = entries === this.begun;
+    const isUntouched = entries === this.since;
     if (this.isNoted && !isUntouched) return;
     this.isNoted = true;
     this.stop?.();
@@ -79,7 +79,7 @@ class Held {
 
 /** The members of a record as the bank has told them. */
 class HeldRecord {
-  private readonly begun = entries;
+  private readonly since = entries;
   private readonly members = new Map<string, Held>();
 
   constructor(
@@ -88,7 +88,7 @@ class HeldRecord {
   ) {}
 
   member(name: string): Held {
-    const held = this.members.get(name) ?? new Held(this.told[name], this.isWhole, this.begun);
+    const held = this.members.get(name) ?? new Held(this.told[name], this.isWhole, this.since);
     this.members.set(name, held);
     return held;
   }

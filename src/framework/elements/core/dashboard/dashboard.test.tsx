@@ -525,9 +525,9 @@ test.each(["me", "bankConfiguration"])("so does an answer of nothing to the ques
 test("whoever presses the bank's name before the bank has told who he is comes home all the same", async () => {
   signIn("retail");
   const dashboard = createDashboard(mainModel);
-  const begun = dashboard.begin();
+  const beginning = dashboard.begin();
   dashboard.switchModule(dashboard.currentRole);
-  await begun;
+  await beginning;
   await when(() => !!dashboard.layout);
   expect(sessionExpired.get()).toBe(false);
 });

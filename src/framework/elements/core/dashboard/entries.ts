@@ -17,10 +17,10 @@ export const hasUnsent = (): boolean => entriesBehind().some(({ holder }) => uns
 
 /** Notes what is entered on the page, for whatever shows itself only later, as the menu does on a phone. */
 export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
-  const begun = !isDashboard && !isConfirmScreenVisited;
+  const isUnderWay = !isDashboard && !isConfirmScreenVisited;
   const isSignedIn = !!userData.userProfile;
   useEffect(() => {
-    if (!begun) {
+    if (!isUnderWay) {
       entered = false;
       unsent = new WeakSet();
       return;
@@ -42,5 +42,5 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData,
       letGo();
       for (const kind of kinds) removeEventListener(kind, note, true);
     };
-  }, [begun, isSignedIn, entry]);
+  }, [isUnderWay, isSignedIn, entry]);
 }

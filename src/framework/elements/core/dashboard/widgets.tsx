@@ -43,8 +43,8 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(firstOnPhone);
-  const [begun, setBegun] = useState(dashboard.holders.size > 0); // whoever comes back finds all as he has left it
-  const [read, setRead] = useState(begun);
+  const [showsMore, setShowsMore] = useState(dashboard.holders.size > 0); // whoever comes back finds all as he has left it
+  const [read, setRead] = useState(showsMore);
   const end = useRef<HTMLDivElement>(null);
   const first = useMemo(() => widgets && (size === "small" ? single.slice(0, 1) : firstRow(widgets)), [widgets, single, size]);
   useEffect(() => {
@@ -56,17 +56,17 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   }, [first, read, dashboard]);
   // What is seen first has the bank and the processor for itself.
   useEffect(() => {
-    if (widgets) answered().then(() => setBegun(true));
+    if (widgets) answered().then(() => setShowsMore(true));
   }, [widgets]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets, and may be in sight still after some more
   useEffect(() => {
-    if (!end.current || !begun) return;
+    if (!end.current || !showsMore) return;
     const nearing = new IntersectionObserver(([mark]) => mark?.isIntersecting && setShown((count) => count + moreOnPhone), {
       rootMargin: "400px",
     });
     nearing.observe(end.current);
     return () => nearing.disconnect();
-  }, [widgets, shown, begun]);
+  }, [widgets, shown, showsMore]);
 
   if (dashboard.layoutFailed) return <Failed onRetry={dashboard.retryLayout} />;
   if (!widgets || !first || !read) return <Skeleton h={240} />;
@@ -81,11 +81,11 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       </EmptyState>
     );
   // Columns mean nothing on a phone.
-  const now = !begun ? first : size === "small" ? single.slice(0, shown) : widgets;
+  const now = !showsMore ? first : size === "small" ? single.slice(0, shown) : widgets;
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
-      {!begun && <Coming />}
+      {!showsMore && <Coming />}
       {size === "small" && shown < single.length && <div ref={end} />}
     </>
   );

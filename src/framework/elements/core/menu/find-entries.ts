@@ -113,8 +113,8 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
   function meant(word: string, isLast: boolean): string[] {
     const meaning = meaningOf(word);
     if (amounts.has(meaning)) return [meaning];
-    const begun = isLast || word.length > 3 ? spellings.filter(([one]) => one.startsWith(word)) : [];
-    if (begun.length) return begun.map(([, one]) => one);
+    const unfinished = isLast || word.length > 3 ? spellings.filter(([one]) => one.startsWith(word)) : [];
+    if (unfinished.length) return unfinished.map(([, one]) => one);
     const said = soundsLike(word);
     if (said && amounts.has(said)) return [said];
     const long = spellings.filter(([one]) => one.length > 3);
@@ -131,13 +131,13 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
   return (typed: string): Entry[] => {
     const asked = tellingWords(typed).map((word, at, { length }) => meant(word, at === length - 1).join());
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
-    const begun = typed.trim().toLowerCase();
+    const text = typed.trim().toLowerCase();
     const isSection = (name: string) =>
-      labelsOf(name).some((label) => label === begun || (begun.includes(" ") && label.startsWith(`${begun} `)));
+      labelsOf(name).some((label) => label === text || (text.includes(" ") && label.startsWith(`${text} `)));
     /** The home of a section, with which that begins, to who types its name, or more than a word of it. */
     const isHome = ({ item, way }: Entry) =>
       item.type === "MODULE" &&
-      !meansOther(begun, item.name) &&
+      !meansOther(text, item.name) &&
       way.slice(-1).some(({ name, submenus }) => submenus?.[0] === item && isSection(name));
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
     const tells = tellingOf(wanted);
@@ -151,8 +151,8 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
         const often = wanted.map((one) => sum(names.map(({ counts }, at) => (shared[at]!.includes(one) ? counts : 0))));
         const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
         // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
-        const isLabel = isHome(entry) || (labels.includes(begun) && !saysTooLittle(begun, entry));
-        const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
+        const isLabel = isHome(entry) || (labels.includes(text) && !saysTooLittle(text, entry));
+        const goesOn = isUnfinished && labels.some((label) => label.startsWith(text));
         return { entry, place: isLabel ? 0 : goesOn || near > 0.999 ? 1 : 2, score: near && near + 2 * said };
       })
       .filter(({ score }) => score)

@@ -90,7 +90,7 @@ function Search({ dashboard, words, find }: Props) {
         leftSection={<IconSearch size={18} />}
         rightSection={!answer && <Loader size="xs" />}
         placeholder={nls.topProfile.labels.search}
-        onFocus={() => setQuery((begun) => begun + typedAhead())}
+        onFocus={() => setQuery((typed) => typed + typedAhead())}
         onKeyDown={hear}
         aria-label={nls.topProfile.labels.search}
         role="combobox"

@@ -12,7 +12,7 @@ import { press } from "@/test/open";
 import { menuEntriesOf, menuOf } from "./menu-item";
 import { trees } from "./trees";
 
-async function begun(user: string) {
+async function shellFor(user: string) {
   signIn(user);
   const dashboard = createDashboard(mainModel);
   await act(() => dashboard.begin());
@@ -25,7 +25,7 @@ async function begun(user: string) {
 }
 
 async function signedIn(user: string) {
-  const dashboard = await begun(user);
+  const dashboard = await shellFor(user);
   return { dashboard, menu: await screen.findByRole("navigation", { name: "Menu" }) };
 }
 
@@ -179,7 +179,7 @@ test.each([false, true])(
     const reload = vi.spyOn(location, "reload").mockImplementation(() => {
       document.body.inert = false; // as the new page begins
     });
-    const dashboard = await begun("retail");
+    const dashboard = await shellFor("retail");
     const speak = async () => {
       act(() => dashboard.changeMenuState("open"));
       const menu = await screen.findByRole("navigation", { name: "Menu" });
