@@ -1,3 +1,5 @@
+import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { dayAhead, getDate } from "@/base-models/dates";
@@ -18,6 +20,19 @@ test("a range of at most ten cheques is listed with what became of them", async 
   await press("Search");
   const rows = await screen.findAllByRole("row", { name: /4121/ });
   expect(rows.map((row) => within(row).getAllByRole("cell")[1]!.textContent)).toEqual(["Used", "Used", "Not Used"]);
+});
+
+test("what was found is there again on the way back, also where the account holds another balance by then", async () => {
+  const dashboard = await open("cheque-status-inquiry");
+  await choose("Select Account", "4121");
+  await enter("Cheque Book Number", "412107");
+  await press("Search");
+  await rowOf(/412107 Not Used/);
+  accounts.find(({ id }) => id.value === "100100004121")!.availableBalance = inr(77);
+  await dashboard.loadComponent("cheque-book-request");
+  dashboard.hideDetails();
+  await screen.findAllByText(/77\.00/);
+  expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });
 
 test("cheques that are still unused are found by their date of their book", async () => {

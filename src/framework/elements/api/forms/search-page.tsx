@@ -53,6 +53,9 @@ function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   return blank;
 }
 
+/** What is searched by stays the same account, whatever the bank tells of it by now. */
+const idOf = (value: unknown): unknown => (value as { id?: unknown } | null | undefined)?.id ?? value;
+
 /** A search with its results. */
 export const SearchPage = observer(
   <Criteria extends object, Row extends object>({
@@ -133,7 +136,7 @@ export const SearchPage = observer(
             {atLeastOne.text}
           </Note>
         )}
-        <Results reading={results} by={() => toJS(criteria)} still={unasked}>
+        <Results reading={results} by={() => Object.values(toJS(criteria)).map(idOf)} still={unasked}>
           {titled && <h2>{table.label}</h2>}
           <Table rows={results} {...table} />
         </Results>
