@@ -88,7 +88,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   much: "much",
   name: "name",
   near: "near closest",
-  new: "new open create start apply issue initiate generate need want get hired",
+  new: "new make open create start apply issue initiate generate need want get hired",
   next: "next",
   nominee: "nominee nomination heir death die died",
   number: "number",
