@@ -23,6 +23,17 @@ test.each([
 });
 
 test.each([
+  ["home", "checker"],
+  ["maker", "checker"],
+  ["loans", "loans"],
+])("an approver who signs in where somebody else's session has ended at %s comes to %s", async (left, module) => {
+  signIn("approver");
+  history.replaceState(null, "", `/home.html?module=${left}`);
+  expect(await mainModel.perform()).toMatchObject({ currentModule: { moduleName: module } });
+  history.replaceState(null, "", "/home.html");
+});
+
+test.each([
   ["retail", "home"],
   ["approver", "maker"],
   ["corpadmin", "corporateadminmaker"],

@@ -23,6 +23,9 @@ function segmentAt(home: string): UserSegment {
 /** The home of whoever has none that the bank names. */
 const firstHomes: Record<UserSegment, string> = { RETAIL: "home", CORP: "maker", CORPADMIN: "corporateadminmaker", ADMIN: "adminmaker" };
 
+/** Whether a module is the home of a role. Whoever was signed in before may have left his own in the address. */
+const isHome = (module: string) => /^(home|viewer|(corporateadmin|admin)?(maker|checker))$/.test(module);
+
 /** What has to be done before anything else. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
   if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
@@ -42,12 +45,15 @@ export const mainModel: PageModel = {
     ]);
     if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);
-    const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
+    const own = me.dashboardResponse?.dashboardDTOs ?? [];
+    const [inForce] = own;
     const home = duty(me);
     const role = inForce?.dashboardClassValue ?? firstHomes[me.segment ?? "RETAIL"];
+    const asked = query.get("module") || role;
+    const mayAsk = !isHome(asked) || own.some(({ dashboardClassValue }) => dashboardClassValue === asked);
     return {
       userData: { ...me, userProfile: wholeUser(me.userProfile) },
-      currentModule: { moduleName: query.get("module") || role, home },
+      currentModule: { moduleName: mayAsk ? asked : role, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,
       localCurrency: bankConfigurationDTO.localCurrency,
