@@ -1,3 +1,4 @@
+import { holdLogin } from "./late-login";
 import { expect, test } from "./phone-app";
 import { find, pick, press } from "./signed-in";
 import { logIn } from "./visitor";
@@ -48,4 +49,26 @@ test("the bank knows who signs in by its app, and gets a document with the name 
   await page.getByText("Sent Mail", { exact: true }).click();
   await press(page, "Payments and bills");
   await expect(page.getByRole("button", { name })).toBeVisible();
+
+  const sent = phone.calls.filter((call) => call.name === "CapacitorHttp.request").map(({ options }) => options);
+  const uploads = sent.filter(({ dataType }) => dataType === "formData");
+  expect(uploads).toHaveLength(1);
+  const endless = sent.filter(({ connectTimeout, readTimeout }) => connectTimeout !== 120_000 || readTimeout !== 120_000);
+  expect(endless, "all others end by themselves").toEqual(uploads);
+});
+
+test("a login that was given up signs nobody in once its answer comes, and the next one holds", async ({ page, phone, site }) => {
+  const { address, arrived, handOver } = await holdLogin(site);
+  const send = phone.answers["CapacitorHttp.request"]!;
+  phone.answers["CapacitorHttp.request"] = (call) => send({ ...call, url: call.url!.replace(phone.bank, address) });
+  await phone.open();
+  await logIn(page, "retail");
+  await arrived;
+  await page.getByRole("button", { name: "Brimora Bank" }).click();
+  await logIn(page, "saver");
+  await page.waitForTimeout(1000); // time enough for a login that doesn't wait
+  handOver();
+  await page.getByRole("button", { name: "Disallow" }).click();
+  await find(page, "View Profile");
+  await expect(page.getByText("Tara Venkataraghavan Subramanian").first()).toBeVisible();
 });

@@ -132,6 +132,7 @@ test("a new customer takes the first steps, and still gets the other way to sign
   await page.getByLabel("New Password", { exact: true }).fill("Harb0ur#view");
   await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
   await press(page, "Submit");
+  await press(page, "Cancel"); // it is offered at once, and later again
   await press(page, "Skip");
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
   await page.getByLabel("I agree to the terms and conditions.").check();

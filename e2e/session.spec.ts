@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { holdLogin } from "./late-login";
 import { find, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
@@ -149,6 +150,7 @@ test("a visitor's application ends when somebody signs in in another window, say
   const other = await context.newPage();
   await other.goto("/");
   await logIn(other, "maker");
+  await other.getByRole("dialog", { name: "LOGIN" }).getByRole("button", { name: "Yes" }).click();
   await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
   await expect(other.getByRole("button", { name: "Options Menu" })).toBeVisible(); // by then he is signed in there
   await page.goBack();
@@ -207,6 +209,24 @@ test("whoever signs in anew in another window goes on in the first one at once",
   await other.goto("/");
   await logIn(other, "retail");
   await other.getByText("4121").first().waitFor();
+  await press(page, "Review");
+  await expect(page.getByText("You initiated a request for")).toBeVisible();
+});
+
+test("whoever gives up a second login in another window goes on in the first one", async ({ page, context, site, code }) => {
+  const { address, arrived, handOver } = await holdLogin(site);
+  await start(page, "retail", code);
+  await page.goto(`${address}/home.html`);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("150");
+  const other = await context.newPage();
+  await other.goto(address);
+  await logIn(other, "retail");
+  await arrived; // and the bank has ended the first session
+  await other.getByRole("button", { name: "Forgot User ID" }).click();
+  handOver();
+  await expect.poll(async () => (await page.request.get(`${address}/pern/v1/me`)).status()).toBe(200);
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for")).toBeVisible();
 });

@@ -1,4 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
+import { presentLogin } from "./present-login";
+import { endPage } from "./present-page";
 
 type Value = string | number | boolean | null | undefined;
 
@@ -32,6 +34,13 @@ function keptAs(key: string): object | undefined {
 const keepAs = (key: string, record?: object): void =>
   record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
 
+/** Where a login's answer is still to come, the page waits for it: the next one would know nothing of that. */
+function leave(goOn: () => void): void {
+  endPage();
+  if (presentLogin.sent) presentLogin.sent.then(goOn);
+  else goOn();
+}
+
 /** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component. */
 export function switchPage(query: PageArguments, secure = false, handOff?: object): void {
   if (handOff) keepHandedOff(handOff);
@@ -39,7 +48,7 @@ export function switchPage(query: PageArguments, secure = false, handOff?: objec
   const opened =
     typeof home === "object" ? { homeModule: home.module, homeComponent: home.component, ...home.query } : { homeComponent: home };
   const { securePage, publicPage } = configuration.pages;
-  location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened }));
+  leave(() => location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened })));
 }
 
 /** What the page before handed on. It outlives a reload. */
@@ -51,7 +60,7 @@ export const keepHandedOff = (record?: object): void => keepAs(handOffKey, recor
 /** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
 export function loadAnew(): void {
   document.body.inert = true;
-  location.reload();
+  leave(() => location.reload());
 }
 
 export const isLoadingAnew = (): boolean => document.body.inert;

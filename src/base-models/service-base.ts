@@ -11,7 +11,7 @@ import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, type SentBack, state } from "./service/state";
 import { withLists } from "./with-lists";
 
-export { leavePage, leaveReads, staying, wantedWhile } from "./service/askers";
+export { leavePage, leaveReads, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { isWriting, missed } from "./service/repeat";

@@ -2,6 +2,7 @@ import { loadAnew, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
+import { completeCalls } from "./phone-calls";
 import { downloadFile, saveDocument, share } from "./phone-files";
 import { postLogin, registerDevice } from "./phone-registration";
 import { nls, stop } from "./stop";
@@ -27,6 +28,7 @@ function refuseOtherScripts(): void {
 /** Reads the phone's preferences. Without them the app can't start. */
 export async function start(): Promise<Common & PhoneOnly> {
   refuseOtherScripts();
+  completeCalls();
   speakItsLanguage();
   try {
     const kept = await read(always);

@@ -12,8 +12,7 @@ const directory = Directory.Documents;
 /** Saves a document in the phone's folder for them and opens it. */
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
   const call = { url, method: type, data, headers: { ...headers, ...(token && { "x-nonce": token }), "User-Agent": "KVL-Authentication" } };
-  const patience = { connectTimeout: 120_000, readTimeout: 120_000 }; // for each part of it: a phone by itself would wait for ever
-  const answer = await CapacitorHttp.request({ ...call, ...patience, responseType: "blob" }).catch(() => null);
+  const answer = await CapacitorHttp.request({ ...call, responseType: "blob" }).catch(() => null);
   const header = (name: string) =>
     Object.entries(answer?.headers ?? {}).find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? null;
   const record = typeof answer?.data === "object" ? answer.data : undefined;

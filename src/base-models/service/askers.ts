@@ -1,22 +1,20 @@
+import { endPage, presentPage } from "../present-page";
 import { leaveWrites } from "./repeat";
 
 /** Who has asked for something, and from which page. */
 interface Asker {
   isWaiting: () => boolean;
-  from?: object;
+  from?: AbortSignal;
 }
 
 export type Askers = readonly Asker[];
-
-/** The page that the user looks at: another each time he goes on. */
-let page = {};
 
 let present: Askers | undefined;
 
 /** Asks for something that may be overtaken: of a read that has failed once nobody wants it any more, or the page was left, nothing is told. */
 export function wantedWhile<Found>(isWaiting: () => boolean, ask: () => Found): Found {
   const before = present;
-  present = [{ isWaiting, from: page }];
+  present = [{ isWaiting, from: presentPage() }];
   try {
     return ask();
   } finally {
@@ -37,17 +35,11 @@ export function goOnFor(askers: Askers): void {
 
 /** Those who still want to hear what has become of it. */
 export const waiting = (askers: Askers): (() => boolean)[] =>
-  askers.filter(({ isWaiting, from = page }) => isWaiting() && from === page).map(({ isWaiting }) => isWaiting);
-
-/** Tells later whether its user still is on the page that he looks at now, and has chosen no other. */
-export function staying(): () => boolean {
-  const from = page;
-  return () => from === page;
-}
+  askers.filter(({ isWaiting, from }) => isWaiting() && !from?.aborted).map(({ isWaiting }) => isWaiting);
 
 /** The user has chosen another page, which may still be on its way. */
 export function leaveReads(): void {
-  page = {};
+  endPage();
   present = undefined;
 }
 

@@ -1,4 +1,3 @@
-import { shellDevice } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
@@ -47,10 +46,8 @@ export async function askBank(
     return { status: 0, ok: false, getResponseHeader: () => null, statusText: "error", outcome: "refused", responseJSON };
   }
   try {
-    const form = request.body instanceof FormData ? request.body : undefined;
-    const signal = endOfCall(form ? uploadPatience : patience);
-    const body = form && shellDevice ? withNamesForPhone(form) : request.body;
-    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, body, signal }), failAtEnd(signal)]);
+    const signal = endOfCall(request.body instanceof FormData ? uploadPatience : patience);
+    const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, signal }), failAtEnd(signal)]);
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
     if (status === mayLack) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
@@ -83,23 +80,6 @@ async function changedFile(form: FormData): Promise<File | undefined> {
     if (!(await first.then(() => true).catch(() => false))) return part;
   }
   return undefined;
-}
-
-/**
- * A phone's shell writes a file's name into the form as it stands: a quotation mark would end it, and is told as browsers tell it. Android's
- * sends one byte for each character, too: so each byte that the name has in UTF-8 is a character here.
- */
-function withNamesForPhone(form: FormData): FormData {
-  const sent = new FormData();
-  for (const [key, part] of form.entries()) {
-    if (typeof part === "string") {
-      sent.append(key, part);
-      continue;
-    }
-    const name = part.name.replaceAll('"', "%22");
-    sent.append(key, part, shellDevice === "ANDROID" ? String.fromCharCode(...new TextEncoder().encode(name)) : name);
-  }
-  return sent;
 }
 
 /** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */

@@ -38,6 +38,7 @@ export function wasHandedOn(token: string | undefined): boolean {
 /** The browser has another session now, which knows none of them. */
 export function forgetTokens(): void {
   state.tokens = [];
+  handOnTokens(null);
 }
 
 function parsed(header: string | null | undefined): { nonce?: unknown } {

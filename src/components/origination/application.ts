@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { signedInUser } from "@/framework/elements/api/access/visitor";
+import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import {
   type Applicant,

@@ -8,7 +8,7 @@ import { beforeLanguage } from "@/base-models/language";
 import { switchPage } from "@/base-models/page";
 import { WrongState } from "@/components/home/residence-fields";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
-import { signedInUser } from "@/framework/elements/api/access/visitor";
+import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";

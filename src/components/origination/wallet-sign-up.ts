@@ -1,7 +1,8 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
+import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { nls } from "@/resources/nls/service-base";
 

@@ -1,6 +1,7 @@
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
 import { QueryParams, switchPage } from "@/base-models/page";
+import { endLogin } from "@/base-models/present-login";
 import { beginForAnother, endSession, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
 import { helpDesk, lookEndedKey } from "./help-desk";
@@ -25,9 +26,11 @@ export function followSession(userName = ""): void {
     element: window,
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
-      if (changed === unheardKey && newValue && userName) return signOutToo();
-      if (changed === lookEndedKey && newValue && helpDesk()) return endSession(420);
-      if (changed !== key || !newValue) return;
+      if (!newValue) return;
+      if (changed === unheardKey) return userName ? signOutToo() : void endLogin();
+      if (changed === lookEndedKey && helpDesk()) return endSession(420);
+      if (changed !== key) return;
+      endLogin(newValue);
       if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
       forgetTokens();
       if (!userName && hasSession() && isApplying()) endApplication();

@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { handedOff, QueryParams } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
-import { askForUser } from "@/framework/elements/api/access/visitor";
+import { askForUser } from "@/framework/elements/api/access/signed-in-user";
 import type { BankConfiguration } from "@/records/banks";
 import { bankPage } from "./bank-page";
 import type { PageModel } from "./generic-view-model";

@@ -4,11 +4,11 @@ import { isPage } from "@/base-models/is-page";
 import { forgetUser } from "@/base-models/language";
 import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
+import { endLogin } from "@/base-models/present-login";
 import { askUser } from "@/base-models/questions";
-import { FailedCall } from "@/base-models/request";
-import { forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
-import { signedInUser } from "@/framework/elements/api/access/visitor";
-import { logOutAtBank } from "@/framework/elements/core/header/model";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService, forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
+import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 import { isNeededElsewhere } from "./needed-session";
@@ -23,6 +23,11 @@ const afterLogOut = () => {
   giveReason(nls.loggedOut);
   switchPage({ module: loginModule(), redirect_url: QueryParams.get("redirect_url") }, false);
 };
+
+export async function logOutAtBank(): Promise<Answer> {
+  navigator.serviceWorker?.controller?.postMessage("logout");
+  return baseService.remove({ url: "session", headers: { "X-Helpdesk-Key": "" }, showMessage: false, dataType: "text" });
+}
 
 /** A session that is gone already is what was asked for. */
 const gone = [401, 419, 420];
@@ -104,12 +109,13 @@ export async function endVisit(asked: PageArguments, isOpen = hasSession()): Pro
   await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept), !isNeeded);
 }
 
-/** Ends a session that began after its login was given up: nobody is to find it. The page that was chosen instead stays. */
+/** Ends a session that has come of a login that had ended: nobody is to find it. The page that was chosen instead stays. */
 export async function endUnwanted(): Promise<void> {
   localStorage.setItem(unheardKey, "1"); // without a connection, the next page goes on with it
   if (await isHeard()) forgetUnheard();
   signedInCustomer.set(""); // whose session it has replaced
   forgetTokens();
+  (await getInstance()).callBehaviour("setAuthToken", ""); // a visitor's calls would open the session anew
   await leaveAccessManager();
 }
 
@@ -119,6 +125,7 @@ async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
   forgetUser();
   if (endsSession) localStorage.setItem(unheardKey, "1");
   const late = setTimeout(() => signedOut.set("unheard"), retryAfter);
+  await endLogin();
   await inTurn(tellBank);
   clearTimeout(late);
   stopCalls();

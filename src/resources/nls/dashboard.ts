@@ -42,6 +42,7 @@ export const nls = bundle("dashboard", {
   applicationEnded: "Somebody has signed in in another window, so the application that was begun here has ended.",
   logOutNow: "Your last request is still being worked on. Do you want to log out without waiting for its result?",
   unsentElsewhere: "What was entered in another window and hasn't been sent yet would be lost. Do you want to log out all the same?",
+  lostByLogin: "What was entered in another window and hasn't been sent yet would be lost. Do you want to log in all the same?",
   loggedOut: `You have been successfully logged out. Thank you for using ${bank.name} Netbanking.`,
   sessionEnds: "Your session ends in two minutes. Press a key or touch the page to go on.",
   sessionExpiredHeader: "Session Expired",

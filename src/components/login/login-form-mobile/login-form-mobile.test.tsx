@@ -84,11 +84,12 @@ it.each([
   ["PUT mobileClient/validateDevice", 401, "Quick login failed."],
   ["GET me", 401, "User Authentication for quick login failed."],
   ["PUT mobileClient/validateDevice", 503, "Login failed. Please login after sometime."],
-])("says why the PIN doesn't sign in where %s ends with %i", async (address, status, text) => {
+])("says why the PIN doesn't sign in where %s ends with %i, and leaves no session", async (address, status, text) => {
   bank.fail(address, status);
   await typePin("13579");
   await alert(text);
   expect(screen.getByLabelText("Password")).toBeVisible();
+  expect((await fetch("/pern/v1/me")).status).toBe(401);
 });
 
 it("doesn't call a PIN wrong that had no connection", async () => {

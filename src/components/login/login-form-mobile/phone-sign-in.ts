@@ -2,6 +2,7 @@ import { getInstance } from "@/base-models/platform";
 import { FailedCall } from "@/base-models/request";
 import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
+import { endUnwanted } from "@/framework/view-model/sign-out";
 import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "./texts";
 
@@ -19,16 +20,20 @@ const steps: [step: () => Promise<object>, refusal: string][] = [
   [me, nls.fp_token_invalid],
 ];
 
-/** Signs in with the token that the phone has kept for its user. Says what went wrong, if anything did. */
-export async function signInWithToken(token: string): Promise<string | undefined> {
-  (await getInstance()).callBehaviour("setAuthToken", token);
+/** Signs in with the token that the phone has kept for its user. A refusal says what went wrong. */
+export async function signInWithToken(token: string): Promise<{ kind: "done" | "refused"; text?: string }> {
+  const phone = await getInstance();
+  phone.callBehaviour("setAuthToken", token);
   for (const [step, refusal] of steps) {
     try {
       await step();
     } catch (error) {
+      if (step === getNonceForce) phone.callBehaviour("setAuthToken", "");
+      else await endUnwanted(); // the first step has opened a session
       const { status } = error instanceof FailedCall ? error : { status: 0 };
-      if (!status) return login.errors.NO_CONNECTIVITY;
-      return status < 500 ? refusal : nls.token_failed_error;
+      if (!status) return { kind: "refused", text: login.errors.NO_CONNECTIVITY };
+      return { kind: "refused", text: status < 500 ? refusal : nls.token_failed_error };
     }
   }
+  return { kind: "done" };
 }

@@ -1,9 +1,10 @@
 import { format } from "@/base-models/formatters";
-import { getInstance } from "@/base-models/platform";
 import { forgetPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
+import { endLogin } from "@/base-models/present-login";
+import { FailedCall } from "@/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { endUnwanted } from "@/framework/view-model/sign-out";
+import { soleLogin } from "@/framework/view-model/sole-login";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";
@@ -37,7 +38,6 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       this.alternateLogin = value?.split("-")[0] ?? "";
       this.patternHidden = value === "pattern-invisible";
     },
-    closed: form.closed,
     /** Has an alternate login set up once the user is signed in. */
     optForAlternateLogin(wanted: boolean) {
       form.back = wanted ? "homeModule=login&homeComponent=login-options" : back;
@@ -48,7 +48,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       if (failure) form.message = labels[failure] ?? nls.login_error;
     },
     closeAlternateLogin() {
-      form.closed();
+      endLogin();
       this.screen = "";
     },
     /** What the button says that leads there. */
@@ -57,11 +57,16 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
     },
     /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
     async unlock(secret?: string): Promise<string | undefined> {
-      const givenUp = form.untilGivenUp();
-      let token: string;
+      const unlocked = () => PinPattern.unlock({ secret, title: this.way });
       try {
-        ({ token } = await PinPattern.unlock({ secret, title: this.way }));
+        const { text } = await soleLogin("", unlocked, ({ token }) => signInWithToken(token));
+        if (text) {
+          this.screen = "";
+          form.message = text;
+          return;
+        }
       } catch (error) {
+        if (error instanceof FailedCall) return; // the login has ended
         const { code } = error as { code: string };
         if (final.includes(code)) {
           this.alternateLogin = "";
@@ -69,18 +74,8 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
         }
         return code;
       }
-      const failure = await signInWithToken(token);
-      if (givenUp.aborted) {
-        if (!failure) await endUnwanted();
-        (await getInstance()).callBehaviour("setAuthToken", ""); // a visitor's calls would open the session anew
-        return;
-      }
-      if (!failure) {
-        form.username = (await PinPattern.getOwner()).owner!;
-        return form.leave();
-      }
-      this.screen = "";
-      form.message = failure;
+      form.username = (await PinPattern.getOwner()).owner!;
+      return form.leave();
     },
   });
 };

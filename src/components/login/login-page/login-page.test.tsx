@@ -1,10 +1,12 @@
 import { MantineProvider } from "@mantine/core";
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { beforeAll, expect, it, vi } from "vitest";
+import { beforeAll, expect, it, onTestFinished, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { digisign } from "@/base-models/digisign";
 import { handedOff, keepHandedOff } from "@/base-models/page";
+import { presentLogin } from "@/base-models/present-login";
+import { leavePage } from "@/base-models/service-base";
 import { locateComponent } from "@/framework/component";
 import { chooseEntity, restoreEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -135,19 +137,6 @@ function filledIn(username: string) {
   return Object.assign(form, { username, password: "Sandbox@1" });
 }
 
-it.each([
-  ["ends the session", undefined, ["DELETE session"]], // nobody finds it open
-  ["leaves the session to his other windows", "retail", []],
-])("signs nobody in who has chosen another screen, also while that is still on its way, and %s", async (_, before, ended) => {
-  const dashboard = await visit("?module=login", before);
-  const sent = filledIn("retail").submit();
-  const opened = dashboard.loadNamed("user-recovery-info");
-  await sent;
-  await act(() => opened);
-  expect(left).not.toHaveBeenCalled();
-  expect(bank.calls.map(({ address }) => address).filter((address) => address === "DELETE session")).toEqual(ended);
-});
-
 it("stays at the beginning where another code arrives after the user has begun again", async () => {
   await visit();
   const form = filledIn("careful");
@@ -155,7 +144,7 @@ it("stays at the beginning where another code arrives after the user has begun a
   expect(form.challenge).not.toBeNull();
   const sent = form.resend();
   form.startAgain();
-  await sent;
+  await expect(sent).rejects.toMatchObject({ statusText: "abort" });
   expect(form.challenge).toBeNull();
 });
 
@@ -268,19 +257,51 @@ it.each([
   ).toEqual(["saver"]);
 });
 
+/** What the browser's other windows hold. */
+function elsewhere(...names: string[]): void {
+  const held = names.map((name) => ({ name }));
+  const locks = { query: async () => ({ held }), request: async (_: string, run: object) => run instanceof Function && run() };
+  Object.defineProperty(navigator, "locks", { value: locks, configurable: true });
+  onTestFinished(() => void Reflect.deleteProperty(navigator, "locks"));
+}
+
 it.each([
   ["saver", "keeps his session", true],
   ["retail", "gets the new one, as the bank has ended the other", false],
 ])("where %s gives up a login, retail, who is signed in in another window, %s", async (user, _, isEnded) => {
   await visit("?module=login", "retail");
-  const fetched = vi.fn(fetch);
-  vi.stubGlobal("fetch", fetched);
-  const form = filledIn(user);
-  form.submit();
-  const sent = () => fetched.mock.calls.find(([address]) => `${address}`.endsWith("j_security_check"));
-  await waitFor(() => expect(sent()).toBeDefined());
-  form.closed();
-  expect(sent()![1]!.signal!.aborted).toBe(isEnded);
+  elsewhere("session-shown retail");
+  const { fetch } = globalThis;
+  let sent: AbortSignal | undefined;
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  vi.stubGlobal("fetch", async (...[address, call]: Parameters<typeof fetch>) => {
+    if (`${address}`.endsWith("j_security_check")) {
+      sent = call!.signal!;
+      await released;
+    }
+    return fetch(address, call);
+  });
+  const login = filledIn(user).submit();
+  await waitFor(() => expect(sent).toBeDefined());
+  leavePage();
+  await expect(login).rejects.toMatchObject({ statusText: "abort" });
+  expect(sent!.aborted).toBe(isEnded);
+  release();
+  await presentLogin.sent;
+  expect(bank.calls.map(({ address }) => address)).not.toContain("DELETE session");
+});
+
+it("asks whoever signs in whether another user may lose what he has begun in another window", async () => {
+  await visit();
+  elsewhere("session-needed-1 retail");
+  const isGivenUp = expect(filledIn("saver").submit()).rejects.toMatchObject({ statusText: "abort" });
+  await press("No");
+  await isGivenUp;
+  filledIn("Retail").submit();
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
 });
 
 it("leaves the business unit that somebody has chosen who went without signing out", async () => {

@@ -1,10 +1,16 @@
 import { configuration } from "@/base-models/constants/constants";
 import { QueryParams } from "@/base-models/page";
 import { prerenderPage } from "@/base-models/prefetch";
+import { askUser } from "@/base-models/questions";
 import type { ServerMessage } from "@/base-models/request";
 import { challengeOf } from "@/base-models/second-factor";
 import type { LoginKind } from "@/base-models/service/login";
+import { notSent } from "@/base-models/service/reply";
 import { baseService } from "@/base-models/service-base";
+import { isNeededElsewhere } from "@/framework/view-model/needed-session";
+import { soleLogin } from "@/framework/view-model/sole-login";
+import { nls } from "@/resources/nls/dashboard";
+import { nls as login } from "@/resources/nls/login-form";
 
 export interface Credentials {
   username: string;
@@ -22,27 +28,30 @@ export type LoginOutcome =
   | { kind: "outage"; text: string }
   | { kind: "code"; referenceNo: string };
 
-export async function signIn(
-  { username, password, userType, captcha = ["", ""], epiLogin }: Credentials,
-  givenUp?: AbortSignal,
-): Promise<LoginOutcome> {
-  const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
-  const form = await formOf(username, password).catch((error) => {
-    if (["DataError", "NotSupportedError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
-    throw error;
-  });
-  if (!form) return { kind: "outage", text: "" };
-  return outcomeOf(await baseService.login(form, captchaParam, epiLogin ? "Y" : "N", userType, givenUp));
-}
+export const signIn = ({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> =>
+  soleLogin(
+    username,
+    async (user) => {
+      if ((await isNeededElsewhere(user)) && !(await askUser(login.loginForm.labels.login, nls.lostByLogin))) throw notSent();
+      return formOf(username, password).catch((error) => {
+        if (["DataError", "NotSupportedError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
+        throw error;
+      });
+    },
+    async (form) => {
+      if (!form) return { kind: "outage", text: "" };
+      const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
+      return outcomeOf(await baseService.login(form, captchaParam, epiLogin ? "Y" : "N", userType));
+    },
+  );
 
 /** The second step. Without a code the bank sends a new one. */
-export const signInWithCode = async (
-  username: string,
-  userType: LoginKind,
-  referenceNo: string,
-  code: string,
-  givenUp: AbortSignal,
-): Promise<LoginOutcome> => outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType, givenUp));
+export const signInWithCode = (username: string, userType: LoginKind, referenceNo: string, code: string): Promise<LoginOutcome> =>
+  soleLogin(
+    username,
+    () => formOf(username),
+    async (form) => outcomeOf(await baseService.otpLogin(form, code, !code, referenceNo, userType)),
+  );
 
 const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 

@@ -1,15 +1,13 @@
 import { digisign } from "@/base-models/digisign";
+import { endLogin } from "@/base-models/present-login";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
-import { forgetTokens, staying } from "@/base-models/service-base";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
-import { endUnwanted } from "@/framework/view-model/sign-out";
-import { signedInCustomer } from "@/framework/view-model/visit";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
@@ -61,8 +59,6 @@ export const signInForm = (
   const paid = module === "epi-transaction" && epiRefId ? `${new URLSearchParams({ module, epiRefId })}` : "";
   const { redirect_url: wanted = paid } = query;
   const userType: LoginKind = staff ? "ADMIN" : widget.digisignFlag || "";
-  /** Ends a login with its form: whoever goes elsewhere has given it up. */
-  let end = new AbortController();
 
   return viewModel({
     /** Where the user wanted to go: the query of one of our pages. */
@@ -98,24 +94,18 @@ export const signInForm = (
       if (this.epiLogin) dashboard.isEpiModule = true;
       if (this.wasRefused) this.askForCaptcha();
     },
-    closed() {
-      end.abort();
-      end = new AbortController();
-    },
-    /** Tells of the login that begins now whether it was given up. */
-    untilGivenUp: () => end.signal,
     async askForCaptcha(): Promise<void> {
       this.captcha ??= (await import("@/framework/elements/api/access/captcha")).captcha();
     },
     submit(): Promise<void> {
       const { username, password, captcha, challenge, code, epiLogin } = this;
-      if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code, end.signal));
+      if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
       const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
-      return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }, end.signal));
+      return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
     },
     /** Has another code sent. */
     resend(): Promise<void> {
-      return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo, "", end.signal));
+      return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo, ""));
     },
     /** A link may have named the user: somebody else signs in by the usual form. */
     useAnother() {
@@ -129,6 +119,7 @@ export const signInForm = (
     },
     /** Back to the user id and password. */
     startAgain() {
+      endLogin(); // another code may be on its way
       this.challenge = null;
       this.code = "";
       this.message = "";
@@ -144,26 +135,15 @@ export const signInForm = (
       enter(this.back, widget);
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
     },
-    /** The screen that was chosen meanwhile is still on its way. Whoever was signed in before still is: another window may show his accounts. */
-    async giveUp(): Promise<void> {
-      const userName = this.username.trim();
-      if (userName.toLowerCase() !== signedInCustomer.get().toLowerCase()) return endUnwanted();
-      forgetTokens();
-      tellOtherWindows(userName);
-    },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
-      const reference = this.challenge?.referenceNo;
-      const isHere = staying();
-      const { signal: givenUp } = end;
       const outcome = await login.catch((error) => {
-        if (error instanceof FailedCall) throw error; // the user has read what happened
+        if (error instanceof FailedCall) throw error; // the login has ended
         return checkRelease(); // which may have taken away what the login needs
       });
-      if (this.challenge?.referenceNo !== reference) return; // the user has begun again while another code was sent
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
-      if (outcome.kind === "done") return isHere() && !givenUp.aborted ? this.leave() : this.giveUp();
+      if (outcome.kind === "done") return this.leave();
       if (outcome.kind === "outage") {
         this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
         return;

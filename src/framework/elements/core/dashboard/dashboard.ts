@@ -20,6 +20,7 @@ import { type Holder, type Located, locateComponent, MissingComponent, mayEnter,
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
+import { showUser } from "@/framework/view-model/needed-session";
 import { followSession } from "@/framework/view-model/other-windows";
 import type { DashboardLayout } from "@/records/dashboards";
 import { nls } from "@/resources/nls/dashboard";
@@ -111,7 +112,9 @@ export function createDashboard(page: PageModel) {
     async begin(calm?: () => Promise<void>): Promise<void> {
       await meetUser();
       if (!this.userData.userProfile) return;
-      followSession(helpDesk()?.staff ?? this.userData.userProfile.userName);
+      const user = helpDesk()?.staff ?? this.userData.userProfile.userName;
+      followSession(user);
+      showUser(user);
       (await getInstance()).callBehaviour("postLogin");
       await calm?.();
       const { startNotices } = await import("./notices/start-notices");

@@ -1,15 +1,10 @@
-import type { Answer, Request } from "@/base-models/request";
+import type { Request } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** How many wait unread: mails (M), alerts (A) or the bank's notices (B). */
 interface UnreadItem {
   messageType: "M" | "A" | "B";
   unReadCount: number;
-}
-
-export async function logOutAtBank(): Promise<Answer> {
-  navigator.serviceWorker?.controller?.postMessage("logout");
-  return baseService.remove({ url: "session", headers: { "X-Helpdesk-Key": "" }, showMessage: false, dataType: "text" });
 }
 
 export const fetchBranchCode = (): Promise<{ branchCode?: string }> =>

@@ -5,7 +5,7 @@ import { switchPage } from "@/base-models/page";
 import { onTFAScreen } from "@/base-models/second-factor";
 import { hasSession, sessionExpired } from "@/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
-import { signedInUser } from "@/framework/elements/api/access/visitor";
+import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";

@@ -1,0 +1,49 @@
+import { endLogin, presentLogin } from "@/base-models/present-login";
+import { presentPage } from "@/base-models/present-page";
+import { notSent } from "@/base-models/service/reply";
+import { forgetTokens } from "@/base-models/service-base";
+import { isShownElsewhere } from "./needed-session";
+import { tellOtherWindows } from "./other-windows";
+import { endUnwanted } from "./sign-out";
+
+/**
+ * Sends every login. There is one at a time: it ends with its page, and once somebody logs in anew or out. One that has ended leaves no session, and
+ * the next isn't sent before that is so. It fails as a call that wasn't sent.
+ */
+export function soleLogin<Ready, Outcome extends { kind: string }>(
+  userName: string,
+  getReady: (user: string) => Promise<Ready>,
+  send: (ready: Ready) => Promise<Outcome>,
+): Promise<Outcome> {
+  endLogin();
+  const user = userName.trim().toLowerCase();
+  const end = new AbortController();
+  const page = presentPage();
+  Object.assign(presentLogin, { user, end });
+
+  const settle = async (outcome: Outcome) => {
+    if (outcome.kind === "done" && end.signal.aborted) await endUnwanted();
+    else if (outcome.kind === "done" && page.aborted) {
+      forgetTokens();
+      tellOtherWindows(user);
+    }
+    return outcome;
+  };
+  const attempt = async () => {
+    const ready = await getReady(user);
+    const goesOn = await isShownElsewhere(user); // the bank ends his session in the other window for the new one
+    await presentLogin.sent; // only now: what hangs before a login is sent holds up nobody
+    if (end.signal.aborted || page.aborted) throw notSent();
+    if (!goesOn) page.addEventListener("abort", () => end.abort());
+    const sent = send(ready).then(settle);
+    const over = () => {
+      presentLogin.sent = undefined;
+    };
+    presentLogin.sent = sent.then(over, over);
+    return sent;
+  };
+  return new Promise((resolve, reject) => {
+    for (const signal of [end.signal, page]) signal.addEventListener("abort", () => reject(notSent()));
+    attempt().then(resolve, reject);
+  });
+}
