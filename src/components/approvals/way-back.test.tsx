@@ -361,7 +361,8 @@ test("a beneficiary who was deleted isn't paid by an instruction that was sent b
   );
   await sentBack("maker", "approver");
   await waitFor(async () => expect(await box("Amount")).toHaveValue("77"));
-  await waitFor(async () => expect(await choice("Transfer To")).toBe(""));
+  expect(await screen.findByText("Northern Retail Ltd isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(await choice("Transfer To")).toBe("");
   await press("Review");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toBeInvalid());
 });

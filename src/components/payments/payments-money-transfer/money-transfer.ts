@@ -137,6 +137,12 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
   const form = entering(component, entered);
+  /** Who was to be paid is gone, and with him an amount in a currency of his. */
+  const lose = (name: string | null | undefined, currency: string | undefined) => {
+    Object.assign(entered, { target: null, currency: "" });
+    if (currency !== currencyOf(entered)) entered.amount = null;
+    showMessages(null, [format(common.gone, { name })], "WARN");
+  };
   const vm = viewModel({
     ...form,
     /** What was to be paid at once beside a repeated payment is a request of its own, and may be paid by the time that the other one is sent back. */
@@ -157,9 +163,15 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     targets: reading(
       async (): ReturnType<typeof fetchTargets> => (vm.isAdhoc ? [] : fetchTargets()),
       (targets) => {
+        const before = entered.target; // of an instruction that was sent back
         entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
+        if (vm.isAdhoc || vm.targets.partial) return;
+        if (before) {
+          if (targets.every(({ value }) => value !== before.value)) lose(before.label, currencyOf(entered));
+          return;
+        }
         const { transferObject: again } = params;
-        if (!again || !wanted || vm.isAdhoc || vm.targets.partial || entered.target) return;
+        if (!again || !wanted || entered.target) return;
         const deleted = isOffered("adhoc-payments") && deletedOf(again);
         if (deleted) {
           Object.assign(entered, deleted);
@@ -167,10 +179,8 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
           dashboard.headerName = common.help.adhocTransfer;
           return;
         }
-        entered.currency = "";
-        if (again.currency !== currencyOf(entered)) entered.amount = null;
-        const name = wayOf(again.transactionType ?? "") === "self" ? again.creditAccountDisplayValue : again.accountName;
-        showMessages(null, [format(common.gone, { name })], "WARN");
+        const isOwn = wayOf(again.transactionType ?? "") === "self";
+        lose(isOwn ? again.creditAccountDisplayValue : again.accountName, again.currency);
       },
     ),
     purposes: reading(fetchPaymentPurposes, (purposes) => {
