@@ -17,10 +17,6 @@ import { collectionProducts } from "./data/products";
 import { addressShape, documentShape, goodsShape, moneyShape } from "./letters-of-credit";
 
 const takes = {
-  "visibility?": "text",
-  "partyId?": "id",
-  "branchId?": "text",
-  "productId?": "text",
   "counterPartyName?": "text",
   "counterPartyAddress?": addressShape,
   "customerRefNo?": "text",
@@ -38,19 +34,7 @@ const takes = {
   "document?": listOf(documentShape),
   "instructions?": listOf({ id: "text", description: "text" }),
   "chargesBorneBy?": "text",
-  "remarks?": "text",
-  "attachedDocuments?": listOf(recordOf("contentId")),
 } as const;
-
-const needed = [
-  "partyId",
-  "branchId",
-  "productId",
-  "counterPartyName",
-  "paymentType",
-  "amount",
-  "maturityDate",
-] as const satisfies (keyof Collection)[];
 
 /** What the bank takes in. Goods under a letter of credit have to come to the bill's amount. */
 function checked(user: User, form: Collection): Collection {
@@ -99,7 +83,7 @@ export default by(
       many: "billDTOs",
       one: "bill",
       takes,
-      needed,
+      needed: ["counterPartyName", "paymentType", "amount", "maturityDate"],
       savable: ({ swiftId }) => checkSwiftCode(swiftId),
       checked,
       listed: ({ form }) => ({

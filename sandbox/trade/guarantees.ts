@@ -6,7 +6,7 @@ import { today } from "../server/clock";
 import { findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
-import { listOf, recordOf } from "../server/shape";
+import { listOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
 import { between, guaranteeOf, isExpired, nameOf, ownOf } from "./data/contract-rules";
@@ -15,10 +15,6 @@ import { guaranteeProducts, guaranteeTypes } from "./data/products";
 import { addressShape, moneyShape } from "./letters-of-credit";
 
 const takes = {
-  "visibility?": "text",
-  "partyId?": "id",
-  "branchId?": "text",
-  "productId?": "text",
   "guaranteeType?": "text",
   "beneName?": "text",
   "beneAddress?": addressShape,
@@ -33,20 +29,8 @@ const takes = {
   "beneContractRefNo?": "text",
   "advisingBankCode?": "text",
   "chargingAccountId?": "id",
-  "remarks?": "text",
   "bankGuaranteeContract?": listOf({ contractId: "text", description: "text" }),
-  "attachedDocuments?": listOf(recordOf("contentId")),
 } as const;
-
-const needed = [
-  "partyId",
-  "branchId",
-  "productId",
-  "guaranteeType",
-  "beneName",
-  "contractAmount",
-  "effectiveDate",
-] as const satisfies (keyof Guarantee)[];
 
 /** What the bank takes in. */
 function checked(user: User, form: Guarantee): Guarantee {
@@ -91,7 +75,7 @@ export default by(
       one: "bankGuarantee",
       key: "bgId",
       takes,
-      needed,
+      needed: ["guaranteeType", "beneName", "contractAmount", "effectiveDate"],
       savable: ({ advisingBankCode }) => checkSwiftCode(advisingBankCode),
       checked,
       listed: ({ form }) => ({

@@ -48,10 +48,6 @@ export const documentShape = {
 } as const;
 
 const takes = {
-  "visibility?": "text",
-  "partyId?": "id",
-  "branchId?": "text",
-  "productId?": "text",
   "counterPartyName?": "text",
   "counterPartyAddress?": addressShape,
   "amount?": moneyShape,
@@ -91,21 +87,8 @@ const takes = {
   "chargingAccountId?": "id",
   "chargesFromBeneficiary?": "text",
   "modeOfDelivery?": "text",
-  "remarks?": "text",
   "paymentClause?": "text",
-  "attachedDocuments?": listOf(recordOf("contentId")),
 } as const;
-
-const needed = [
-  "partyId",
-  "branchId",
-  "productId",
-  "counterPartyName",
-  "counterPartyAddress",
-  "amount",
-  "expiryDate",
-  "transferableType",
-] as const satisfies (keyof LetterOfCredit)[];
 
 /** What the bank takes in. It reckons by itself how much may be drawn. */
 function checked(user: User, form: LetterOfCredit): LetterOfCredit {
@@ -154,7 +137,7 @@ export default by(
       many: "letterOfCreditDTOs",
       one: "letterOfCredit",
       takes,
-      needed,
+      needed: ["counterPartyName", "counterPartyAddress", "amount", "expiryDate", "transferableType"],
       savable: ({ availableWith, swiftId, advisingThroughBankCode, confirmingBankCode }) =>
         [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].forEach(checkSwiftCode),
       checked,

@@ -7,7 +7,7 @@ import { now } from "../../server/clock";
 import { done, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
-import { type Fields, oneOf } from "../../server/shape";
+import { type Fields, listOf, oneOf, recordOf } from "../../server/shape";
 import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
 import { partiesOf } from "./contract-rules";
 import { attached } from "./documents";
@@ -30,9 +30,9 @@ interface Settings<Form extends Applied> {
   one: string;
   /** The member that holds a record's key. */
   key?: string;
-  /** What a form may hold, all of it optional: a draft is saved as far as it goes. */
+  /** What a form may hold beyond what all do, all of it optional: a draft is saved as far as it goes. */
   takes: Fields;
-  /** What an application can't lack. */
+  /** What an application can't lack beside its customer, branch and product. */
   needed: readonly (keyof Form & string)[];
   /** Refuses what else no bank would take in. Its result is kept: the bank trusts no figure that it can reckon itself. */
   checked: (user: User, form: Form) => Form;
@@ -52,7 +52,7 @@ const applied: Lists = ({ body }) => ({
 
 /** Refuses an application that doesn't say for which of the company's customers it is, at which branch, or how much it is about. */
 function whole<Form extends Applied>(user: User, form: Form, needed: readonly (keyof Form & string)[]): Form {
-  const missing = needed.find((member) => !form[member]);
+  const missing = (["partyId", "branchId", "productId", ...needed] as const).find((member) => !form[member]);
   if (missing) refuse("PERN_TFA_0004", say`The application lacks ${missing}.`);
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFA_0005", "This customer isn't linked to your company.", 403);
@@ -64,9 +64,19 @@ function whole<Form extends Applied>(user: User, form: Form, needed: readonly (k
   return { ...form, partyId: party.id };
 }
 
+const ofAll = {
+  "visibility?": "text",
+  "partyId?": "id",
+  "branchId?": "text",
+  "productId?": "text",
+  "remarks?": "text",
+  "attachedDocuments?": listOf(recordOf("contentId")),
+} as const;
+
 /** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
 export function applicationResources<Form extends Applied>(address: string, settings: Settings<Form>): Area {
-  const { type, many, key = "id", takes, needed, checked, savable, tellsSaved, listed } = settings;
+  const { type, many, key = "id", needed, checked, savable, tellsSaved, listed } = settings;
+  const takes: Fields = { ...ofAll, ...settings.takes };
   const withForm = (application: Application) => application as Application<Form>;
   const asTold = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
     ...form,
