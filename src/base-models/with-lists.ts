@@ -2,7 +2,7 @@ export type Members = Record<string, unknown>;
 
 /** Whether it is a record: a list, a day or a file is none. */
 export const isMembers = (value: unknown): value is Members =>
-  typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+  typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
 export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {

@@ -1,7 +1,7 @@
 import { isObservable } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
+import { isMembers } from "@/base-models/with-lists";
 import { concealAlike } from "../fields/concealed";
-import { isFields } from "./refill";
 
 /**
  * What a form holds, as it stands now: later changes there don't reach it. What nobody can edit, such as a chosen account, stays the same record,
@@ -23,7 +23,7 @@ function newCopyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
     const copy = value.map((one) => copyOf(one, copies));
     return isObservable(value) || copy.some((one, at) => one !== value[at]) ? copy : value;
   }
-  if (!isFields(value)) return value;
+  if (!isMembers(value)) return value;
   // What is reckoned from other members isn't among the entries, but is read all the same.
   const names = Object.getOwnPropertyNames(value);
   const members = names.map(

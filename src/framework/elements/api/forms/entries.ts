@@ -3,12 +3,13 @@ import type { Answer } from "@/base-models/request";
 import type { Changing } from "@/base-models/service/changes";
 import type { Part } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
+import { isMembers, type Members } from "@/base-models/with-lists";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
 import { uploadedRecord } from "../calls/contents";
 import { isConcealed } from "../fields/concealed";
-import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm, type Unkept } from "./refill";
+import { type KeptFile, type KeptReading, type Refilled, refillForm, type Unkept } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -33,7 +34,7 @@ export interface Form {
  */
 const isSecret = (name: string, record: object) =>
   isConcealed(record, name) ||
-  (typeof (record as Fields)[name] === "string" &&
+  (typeof (record as Members)[name] === "string" &&
     /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) &&
     !/(type|refNumber|expiry)$/i.test(name) &&
     !(name === "pin" && "city" in record));
@@ -52,7 +53,7 @@ function plain(value: unknown): unknown {
     return all.includes(undefined) ? undefined : all;
   }
   if (value instanceof File) return keptOf(value);
-  if (!isFields(value)) return undefined;
+  if (!isMembers(value)) return undefined;
   const all = Object.entries(value)
     .filter(([name, content]) => content !== undefined && typeof content !== "function" && !isSecret(name, value))
     .map(([name, content]) => [name, plain(content)] as const);
@@ -60,8 +61,8 @@ function plain(value: unknown): unknown {
 }
 
 /** The members of a form's record as it begins, down to what can be written down. */
-export const begun = (record: object): Fields =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isFields(value) ? begun(value) : plain(value)]));
+export const begun = (record: object): Members =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isMembers(value) ? begun(value) : plain(value)]));
 
 /** Of what was read the question is kept, and what the user has changed of the answer: it's read again then, as the bank may hold another. */
 function askedOf(value: unknown): unknown {
@@ -72,11 +73,11 @@ function askedOf(value: unknown): unknown {
 }
 
 /** What the user has changed since. */
-export function changesOf(record: object, before: Fields): Fields {
-  const changes: Fields = {};
+export function changesOf(record: object, before: Members): Members {
+  const changes: Members = {};
   for (const [name, value] of Object.entries(record)) {
     const earlier = before[name];
-    const isWithin = isFields(value) && isFields(earlier);
+    const isWithin = isMembers(value) && isMembers(earlier);
     const change = isWithin ? changesOf(value, earlier) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : earlier);
     if (change === undefined || isSame) continue;
@@ -92,7 +93,7 @@ export function changesOf(record: object, before: Fields): Fields {
  */
 export function entering<Entered extends object>({ name, params }: { name: string; params: object }, entered: Entered) {
   const { refilled, ...opened } = params as Refilled;
-  let before: Fields = {};
+  let before: Members = {};
   const begin = () => {
     before = begun(entered);
     if (refilled) refillForm(entered, refilled);

@@ -1,6 +1,7 @@
 import { isObservableArray, observable, runInAction } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { isMembers, type Members } from "@/base-models/with-lists";
 import type { GoneOnWith } from "@/framework/component";
 import { lose } from "../fields/concealed";
 
@@ -8,11 +9,6 @@ import { lose } from "../fields/concealed";
 export interface Refilled {
   refilled?: object;
 }
-
-export type Fields = Record<string, unknown>;
-
-export const isFields = (value: unknown): value is Fields =>
-  typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /** In place of a chosen file: where the bank keeps it. */
 export interface KeptFile {
@@ -35,9 +31,9 @@ async function readKeptAgain(reading: Reading<object, unknown[]>, kept: unknown[
   refillForm(await reading.obtain(...kept.asked), kept.edited);
 }
 
-const isUnkept = (value: unknown): value is Unkept => isFields(value) && value.typedUnseen === true;
+const isUnkept = (value: unknown): value is Unkept => isMembers(value) && value.typedUnseen === true;
 
-const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
+const isKept = (value: unknown): value is KeptFile => isMembers(value) && typeof value.keptFile === "string";
 
 const holdsFiles = (value: unknown): boolean =>
   isKept(value) || (typeof value === "object" && value !== null && Object.values(value).some(holdsFiles));
@@ -46,12 +42,12 @@ const holdsFiles = (value: unknown): boolean =>
 async function withFiles(value: unknown): Promise<unknown> {
   if (isKept(value)) return (await import("../calls/contents")).readFile(value.keptFile);
   if (Array.isArray(value)) return Promise.all(value.map(withFiles));
-  if (!isFields(value)) return value;
+  if (!isMembers(value)) return value;
   return Object.fromEntries(await Promise.all(Object.entries(value).map(async ([name, content]) => [name, await withFiles(content)])));
 }
 
 /** Puts files where they were chosen, unless there are others by then. */
-async function refillFiles(record: Fields, name: string, value: unknown): Promise<void> {
+async function refillFiles(record: Members, name: string, value: unknown): Promise<void> {
   const before = record[name];
   const found = await unlessFailed(() => withFiles(value));
   if (found && record[name] === before)
@@ -66,20 +62,20 @@ const inPlaceOf = (current: unknown, value: unknown) =>
     ? value
     : isObservableArray(current)
       ? observable(value)
-      : value.map((one) => (isFields(one) ? observable(one, {}, { deep: false }) : one));
+      : value.map((one) => (isMembers(one) ? observable(one, {}, { deep: false }) : one));
 
 /** Puts what was entered once into the record, or the view model, of a form that begins anew. */
 export const refillForm = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
-      const current = (record as Fields)[name];
+      const current = (record as Members)[name];
       if (isUnkept(value)) {
-        (record as Fields)[name] = "";
+        (record as Members)[name] = "";
         lose(record, name);
-      } else if (isFields(current) && isFields(value)) refillForm(current, value);
+      } else if (isMembers(current) && isMembers(value)) refillForm(current, value);
       else if (current instanceof Reading) readKeptAgain(current as Reading<object, unknown[]>, value as unknown[] | KeptReading);
-      else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
-      else (record as Fields)[name] = inPlaceOf(current, value);
+      else if (holdsFiles(value)) refillFiles(record as Members, name, value);
+      else (record as Members)[name] = inPlaceOf(current, value);
     }
   });
 

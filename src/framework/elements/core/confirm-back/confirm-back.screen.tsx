@@ -11,10 +11,7 @@ export default screen(
       goesOn
       title={nls.common.back}
       text={dashboard.beforeBack?.() ?? ""}
-      onYes={() => {
-        dashboard.resetModalComponent();
-        goBack(1);
-      }}
+      onYes={() => goBack(1)}
       onClose={dashboard.resetModalComponent}
     />
   ),

@@ -1,6 +1,4 @@
-import { Button, Group } from "@mantine/core";
-import { onlyOnce } from "@/framework/elements/api/calls/read-first";
-import { Modal } from "@/framework/elements/api/display/modal";
+import { Question } from "@/framework/elements/api/display/question";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -11,23 +9,16 @@ export default screen(
   (_, dashboard) => {
     const question = dashboard.cancelQuestion ?? {};
     const { heading = nls.dialogHeader, text = nls.dialogMsg, back } = typeof question === "string" ? { text: question } : question;
-    const leave = () => {
-      if (!back) return dashboard.switchModule();
-      dashboard.resetModalComponent();
-      goBack(1);
-    };
     return (
-      <Modal title={heading} size="sm" onClose={dashboard.resetModalComponent}>
-        <p>{text}</p>
-        <Group justify="end">
-          <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
-            {nls.no}
-          </Button>
-          <Button onClick={leave} {...onlyOnce}>
-            {nls.yes}
-          </Button>
-        </Group>
-      </Modal>
+      <Question
+        goesOn
+        title={heading}
+        text={text}
+        yes={nls.yes}
+        no={nls.no}
+        onYes={() => (back ? goBack(1) : dashboard.switchModule())}
+        onClose={dashboard.resetModalComponent}
+      />
     );
   },
 );
