@@ -158,6 +158,8 @@ test("of several categories, the one that the bank refuses is named", async () =
   await press("Confirm");
   expect(await screen.findByText("Category has been added successfully.")).toBeVisible();
   expect(screen.getByText("electricity: There is a category of this name.")).toBeVisible();
+  expect(screen.getByText("Accepted in Part")).toBeVisible();
+  expect(screen.getByText("Completed: 1, Rejected by Host: 1")).toBeVisible();
 });
 
 test("categories are decided on though their icons can't be read, and come back with them", async () => {

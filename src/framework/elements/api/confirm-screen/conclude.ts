@@ -1,10 +1,12 @@
 import type { ReactNode } from "react";
 import type { Answer } from "@/base-models/request";
 import type { Part } from "@/base-models/service/together";
+import { nls } from "@/resources/nls/confirm-screen";
 import type { SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
-import { isCompleted } from "./transaction-status";
+import { countsOf } from "./outcome-texts";
+import { isCompleted, type TransactionStatus } from "./transaction-status";
 
 /** What an element must know to lead from a call to its confirm screen. */
 export interface Transaction<T extends Answer> {
@@ -26,6 +28,17 @@ export interface Transaction<T extends Answer> {
 
 /** Why the bank has refused some of several requests, while it took the others. */
 const refusals = ({ parts = [] }: Answer & { parts?: readonly Part[] }) => parts.flatMap(({ reason }) => reason ?? []).join(" ");
+
+const endOf = ({ status }: Part): TransactionStatus => {
+  if (status >= 400) return status < 500 ? "REJECT_BY_HOST" : "UNKNOWN";
+  return status === 202 ? "INITIATED" : "AUTO_AUTH";
+};
+
+/** Where the bank has refused some of several requests, the whole isn't called done. */
+function takenInPart({ parts = [] }: Answer & { parts?: readonly Part[] }): Confirmation {
+  const counts = countsOf(parts.map((part) => nls.confirm.status[endOf(part)]));
+  return counts ? { parts, statusMessages: () => counts } : {};
+}
 
 /** What is to be done yet: old and new, and nothing of what will come of it. */
 function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
@@ -52,7 +65,7 @@ export function conclude<T extends Answer>(
   return {
     transactionResponse,
     transactionName,
-    ...(warning && { warning }),
+    ...(warning && { warning, ...takenInPart(transactionResponse) }),
     ...(outcomeHeading && { heading: outcomeHeading }),
     successMessage: messages,
     ...own,
