@@ -94,7 +94,6 @@ test("what a keyboard composes stands there once, and may be longer until it is 
   await nominees.getByRole("button", { name: "Edit" }).click();
   const share = nominees.getByLabel("Share");
   await share.fill("");
-  await page.evaluate(() => new Promise((done) => setTimeout(done, 50))); // nobody types before the field has set its caret
   await begin("2", "25");
   await page.keyboard.press("Enter"); // some keyboards go on composing until then
   await expect(nominees).toContainText("Asha Rao, 25 %");

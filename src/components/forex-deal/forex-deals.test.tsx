@@ -142,7 +142,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await choose("Transfer From", /9001/);
   await enter("Amount", "100");
   await pick("Yes");
-  expect(await screen.findByText(/At the rate of ₹ 83.9512 and with charges of ₹ 750.00 this costs ₹ 9,145.12/)).toBeVisible();
+  expect(await screen.findByText(/^At the rate of ₹ 83.9512 and with charges of ₹ 750.00 this costs ₹ 9,145.12/)).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Deal Number" })).toHaveDisplayValue(/: ₹\s83.9512, .*37,500.00 left$/);
   await enter("Amount", "40000");
   await choose("Purpose", "Family");

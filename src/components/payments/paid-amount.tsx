@@ -49,7 +49,7 @@ export const PaidAmount = observer(({ from, later, besides = 0, charges, dealNum
   return (
     <div>
       {/* Where the amount can't be taken, its limits help more than its cost. */}
-      <AmountInput {...input} help={quote && !input.rule?.(amount ?? null) ? costText(quote) : input.help} />
+      <AmountInput {...input} costs={quote && !input.rule?.(amount ?? null) ? costText(quote) : undefined} />
       {!later && !!taken && isBeyond(taken + besides) && (
         <Alert color="yellow" role="status" mt="xs">
           {isBeyond(taken) ? nls.beyondBalance : nls.beyondBalanceTogether}

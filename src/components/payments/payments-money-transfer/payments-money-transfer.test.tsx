@@ -282,7 +282,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   await open("payments-money-transfer");
   await choose("Transfer To", /Tom Hill/);
   await enter("Amount", "123.45");
-  expect(await screen.findByText(/with charges of ₹ 750.00 this costs ₹ 13,952.98/)).toBeVisible();
+  expect(await screen.findByText(/^At the rate of .* with charges of ₹ 750.00 this costs ₹ 13,952.98/)).toBeVisible();
   await choose("Purpose", "Family");
   await pick("Later");
   await enter("Scheduled On", formatDate(dayAhead(20)));

@@ -1,7 +1,7 @@
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
@@ -35,6 +35,8 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
   placeholder?: string;
+  /** What the amount that is entered costs elsewhere. It stands in the place of the help, and behind the amount while that is typed. */
+  costs?: string;
   /** Said where nothing, or less than that, is entered. */
   tooLow?: string;
 }
@@ -46,10 +48,12 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
   const [entry] = useState(newNumberEntry);
-  const manner = { ...amountsIn(code, precision), tooFine: props.tooFine, unclear: nls.amountValidation };
+  const written = amountsIn(code, precision);
+  const say = (amount: number) => inLine([written.say(amount), props.costs], " – ");
+  const manner = { ...written, say, tooFine: props.tooFine, unclear: nls.amountValidation };
   const meanIn = useMeantIn(props, code, props.keepsFigure);
   const { value, change, control } = useField<number | null>(
-    { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
+    { ...props, label, help: props.costs ?? props.help ?? amountsBetween(code, min, max) },
     {
       missing: nls.amountValidation,
       entry: () => entryFault(entry, currentOf(props), manner),

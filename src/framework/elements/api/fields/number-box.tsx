@@ -77,7 +77,7 @@ export const NumberBox = observer(({ entry, manner, value: given, change, onBlur
 
   /** Whoever comes finds the number without its groups and unit, and keeps his place in it. On `focus` a click has none yet. */
   const takeUp = ({ currentTarget: input }: SyntheticEvent<HTMLInputElement>) => {
-    if (input.value === typed || input.readOnly) return;
+    if (input.value === entry.get() || input.readOnly) return;
     const { value: shown, selectionStart, selectionEnd, selectionDirection } = input;
     const plain = (end: number) => [...shown.slice(0, end)].filter((sign) => /[-\d]/.test(sign) || sign === manner.point).join("");
     const [from, to] = [plain(selectionStart!).length, plain(selectionEnd!).length];
