@@ -24,6 +24,7 @@ test("an entry stays as it is typed, with what it is taken for below, and has it
   await user.tab();
   expect(box()).toHaveValue("12,34,567.50");
   expect(screen.queryByText("₹ 12,34,567.50")).not.toBeInTheDocument();
+  expect(screen.getByText("Amount: ₹ 12,34,567.50"), "for screen readers").toHaveAttribute("aria-live");
   act(() => box().focus());
   box().setSelectionRange(4, 6); // "4," of 12,34,567.50
   await user.keyboard("9");
