@@ -1,6 +1,7 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as names } from "../accordion-names.texts";
 import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import addOnCards from "../card-addon/card-addon.screen";
 import balanceTransfers from "../card-balance-transfer/card-balance-transfer.screen";
@@ -62,6 +63,7 @@ export default step({
   rows(card, lists, about) {
     const may = allowed(about);
     return [
+      !may.holders && !may.balances && { label: names.customizeYourCard, value: nls.noCustomizationSupported },
       may.holders && { label: nls.isaddOnAllowed, value: yesOrNo(card.holders.wanted) },
       ...(may.balances ? balances.rows(card.balances, lists, about) : []),
     ];

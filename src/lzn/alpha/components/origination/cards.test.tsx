@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { createJourney } from "@/components/origination/journey-model";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, pick, press } from "@/test/open";
+import { beside, choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 // Before the texts are read that all families share.
@@ -239,6 +239,7 @@ test("a card without choices says so, and still gets its account, which is the o
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
   expect(bank.sent(address).at(-1)).toMatchObject({ cardDeliveryMode: "HOME", statementDeliveryMode: "POST" });
+  expect(await beside("Customize your Card")).toBe("No Customization is supported for this offer.");
 
   const takenUp = createJourney(application, [{ id: "card-account", name: "" }], { coApp: [], stages: [] });
   await takenUp.show(0);
