@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button, Group, Text } from "@mantine/core";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -14,7 +14,7 @@ import { statusOf } from "./status";
 
 const { label, action } = nls;
 
-const notForAll = { hostReference: label.hostrefno, uetr: label.UetrLabel, failureReason: label.failureReason };
+const notForAll = { hostReference: label.hostrefno, uetr: label.UetrLabel };
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
@@ -34,10 +34,19 @@ export default screen(
           { key: "payee", label: label.payee },
           { key: "from", label: label.fromaccount },
           { key: "amount", label: bills.amount, value: ({ date, amount }) => dateAndAmount(date, amount) },
-          { key: "status", label: label.status, value: statusOf },
+          {
+            key: "status",
+            label: label.status,
+            value: (transfer) => (
+              <div>
+                {statusOf(transfer)}
+                {transfer.failureReason && <Text size="sm">{transfer.failureReason}</Text>}
+              </div>
+            ),
+          },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           // What none of them has would only take the others' room.
-          ...(["hostReference", "uetr", "failureReason"] as const)
+          ...(["hostReference", "uetr"] as const)
             .filter((key) => vm.statuses.some((transfer) => transfer[key]))
             .map((key) => ({ key, label: notForAll[key], value: (transfer: TransferOutcome) => transfer[key] ?? label.na })),
         ]}

@@ -113,6 +113,8 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await press("Proceed");
   expect(await screen.findByText("Completed: 1, Failed: 1")).toBeVisible();
   expect(screen.getAllByText("The account's balance doesn't suffice.")).toHaveLength(1);
+  await press("Multiple Transfers Status");
+  expect(await screen.findByRole("cell", { name: /^Failed ?The account's balance doesn't suffice\.$/ })).toBeVisible();
 
   cleanup();
   await open("multiple-payments");
