@@ -230,3 +230,22 @@ test("whoever gives up a second login in another window goes on in the first one
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for")).toBeVisible();
 });
+
+test("a login that hangs ends once the same user logs in in another window, and leaves him his session there", async ({
+  page,
+  context,
+  site,
+}) => {
+  const { address, arrived, handOver } = await holdLogin(site);
+  await page.goto(address);
+  await logIn(page, "retail");
+  await arrived;
+  const other = await context.newPage();
+  await other.goto(address);
+  await logIn(other, "retail");
+  await other.getByRole("button", { name: "Options Menu" }).waitFor();
+  handOver(); // with a session that the bank has ended meanwhile
+  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+  await find(other, "View Profile");
+  await expect(other.getByText("Personal Information")).toBeVisible();
+});

@@ -17,6 +17,14 @@ export function tellOtherWindows(userName: string): void {
   localStorage.removeItem(key);
 }
 
+const sentKey = "login-sent";
+
+/** Ends the logins of the browser's other windows. Two answers would come in any order, and the session that the bank has ended could be kept. */
+export function endOtherLogins(): void {
+  localStorage.setItem(sentKey, "1");
+  localStorage.removeItem(sentKey);
+}
+
 /**
  * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's
  * application, without a name: it would go on in the name of whoever has signed in.
@@ -27,10 +35,10 @@ export function followSession(userName = ""): void {
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
       if (!newValue) return;
+      if (changed === sentKey) return void endLogin();
       if (changed === unheardKey) return userName ? signOutToo() : void endLogin();
       if (changed === lookEndedKey && helpDesk()) return endSession(420);
       if (changed !== key) return;
-      endLogin(newValue);
       if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
       forgetTokens();
       if (!userName && hasSession() && isApplying()) endApplication();

@@ -3,7 +3,7 @@ import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
 import { isShownElsewhere } from "./needed-session";
-import { tellOtherWindows } from "./other-windows";
+import { endOtherLogins, tellOtherWindows } from "./other-windows";
 import { endUnwanted } from "./sign-out";
 
 /**
@@ -19,7 +19,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
   const user = userName.trim().toLowerCase();
   const end = new AbortController();
   const page = presentPage();
-  Object.assign(presentLogin, { user, end });
+  presentLogin.end = end;
 
   const settle = async (outcome: Outcome) => {
     if (outcome.kind === "done" && end.signal.aborted) await endUnwanted();
@@ -35,6 +35,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
     await presentLogin.sent; // only now: what hangs before a login is sent holds up nobody
     if (end.signal.aborted || page.aborted) throw notSent();
     if (!goesOn) page.addEventListener("abort", () => end.abort());
+    endOtherLogins();
     const sent = send(ready).then(settle);
     const over = () => {
       presentLogin.sent = undefined;
