@@ -10,7 +10,7 @@ import { sessionsOf, shortId } from "../server/session";
 import { oneOf } from "../server/shape";
 import { componentsOf } from "../settings/data/components";
 import { modules } from "../settings/data/dashboards";
-import { dashboardOf, homeOf, ownDashboards } from "../settings/data/templates";
+import { dashboardOf, homesFor, ownDashboards } from "../settings/data/templates";
 import { checkEditable } from "./data/profile-configuration";
 
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
@@ -31,15 +31,14 @@ const changes: Record<string, (user: User, value: unknown) => void> = {
   },
 };
 
-/** Which dashboard the user finds at home. The module's name stays that of his role, whoever has designed the page. */
-function homeInForce(user: User, unit: string | null) {
+/** Which dashboards the user has, the one in force first. A module's name stays that of his role, whoever has designed the page. */
+function homesInForce(user: User, unit: string | null) {
   const own = ownDashboards.get(user);
-  const home = homeOf(user);
-  const { dashboardId } = own ?? dashboardOf(user, home, unit);
-  return {
-    resolutionLevel: own ? "CUSTOM" : "MODULE",
-    dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: home }],
-  };
+  const dashboardDTOs = homesFor(user).map((home, index) => {
+    const { dashboardId } = (!index && own) || dashboardOf(user, home, unit);
+    return { dashboardId, dashboardClass: "MODULE", dashboardClassValue: home };
+  });
+  return { resolutionLevel: own ? "CUSTOM" : "MODULE", dashboardDTOs };
 }
 
 /** Staff are nobody's customer. */
@@ -72,7 +71,7 @@ export default [
     },
     segment: user.segment,
     firstLoginFlowDone: user.firstLoginFlowDone,
-    dashboardResponse: homeInForce(user, headers.get("X-Target-Unit")),
+    dashboardResponse: homesInForce(user, headers.get("X-Target-Unit")),
     authorizedUIComponents: componentsOf(user),
     authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),

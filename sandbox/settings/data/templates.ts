@@ -60,7 +60,7 @@ export function homeOf({ segment, duty = "maker" }: User): string {
 }
 
 /** A viewer who may approve, too, goes to and fro between two homes. */
-const homesFor = (user: User): string[] =>
+export const homesFor = (user: User): string[] =>
   user.duty === "viewer" && user.roles.includes("ALL_TRANSACTIONS") ? [homeOf(user), "checker"] : [homeOf(user)];
 
 const isForRole = ({ dashboardClass }: DashboardTemplate) => dashboardClass === "APPLICATION_ROLE";

@@ -23,13 +23,15 @@ test.each([
 });
 
 test.each([
-  ["home", "checker"],
-  ["maker", "checker"],
-  ["loans", "loans"],
-])("an approver who signs in where somebody else's session has ended at %s comes to %s", async (left, module) => {
-  signIn("approver");
+  ["approver", "home", "checker", "checker"],
+  ["approver", "maker", "checker", "checker"],
+  ["approver", "loans", "loans", "checker"],
+  ["auditor", "maker", "viewer", "viewer"],
+  ["auditor", "checker", "checker", "checker"], // he has two homes, and stays at the one that he has chosen
+])("%s, who signs in where a session has ended at %s, comes to %s", async (user, left, moduleName, role) => {
+  signIn(user);
   history.replaceState(null, "", `/home.html?module=${left}`);
-  expect(await mainModel.perform()).toMatchObject({ currentModule: { moduleName: module } });
+  expect(await mainModel.perform()).toMatchObject({ currentModule: { moduleName }, role });
   history.replaceState(null, "", "/home.html");
 });
 

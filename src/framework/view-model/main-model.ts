@@ -45,15 +45,13 @@ export const mainModel: PageModel = {
     ]);
     if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);
-    const own = me.dashboardResponse?.dashboardDTOs ?? [];
-    const [inForce] = own;
+    const own = me.dashboardResponse?.dashboardDTOs?.map(({ dashboardClassValue }) => dashboardClassValue) ?? [];
     const home = duty(me);
-    const role = inForce?.dashboardClassValue ?? firstHomes[me.segment ?? "RETAIL"];
-    const asked = query.get("module") || role;
-    const mayAsk = !isHome(asked) || own.some(({ dashboardClassValue }) => dashboardClassValue === asked);
+    const asked = query.get("module") ?? "";
+    const role = own.find((one) => one === asked) ?? own[0] ?? firstHomes[me.segment ?? "RETAIL"];
     return {
       userData: { ...me, userProfile: wholeUser(me.userProfile) },
-      currentModule: { moduleName: mayAsk ? asked : role, home },
+      currentModule: { moduleName: !asked || isHome(asked) ? role : asked, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,
       localCurrency: bankConfigurationDTO.localCurrency,

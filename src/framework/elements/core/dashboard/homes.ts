@@ -10,7 +10,7 @@ interface Known {
   homes: Record<string, Home | undefined>;
 }
 
-/** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
+/** The homes that the bank has for the user. What the user has composed takes the first one's place, and no other page's. */
 const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs?.map((home) => home.dashboardClassValue) ?? [];
 
 const hasWidgets = ({ layout = {} }: DashboardLayout) => Object.values(layout).some((entries) => entries.length);
@@ -41,7 +41,7 @@ export function createHomes(page: PageModel) {
     },
     /** Nothing where the bank no longer knows the user. Only what has something to show is known from then on. */
     async readLayout(module: string, user: User): Promise<DashboardLayout | "failed" | undefined> {
-      const level = (ownHomes(user).includes(module) && user.dashboardResponse?.resolutionLevel) || "MODULE";
+      const level = (ownHomes(user)[0] === module && user.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (!answer) return "failed";
       if (!answer.dashboardDTO) return undefined;
