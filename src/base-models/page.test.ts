@@ -1,5 +1,7 @@
 import { afterAll, afterEach, describe, expect, it, vi } from "vitest";
 import { handedOff, programmaticBack, QueryParams, switchPage, wasProgrammatic } from "./page";
+import { presentLogin } from "./present-login";
+import { pendingCalls } from "./service/pending";
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 
@@ -29,6 +31,19 @@ describe("switchPage", () => {
     expect(handedOff()).toEqual({ productCode: "CAR1" });
     sessionStorage.setItem("sessionStorageData", "CAR1"); // by another page of the bank
     expect(handedOff()).toBeUndefined();
+  });
+
+  it("waits for the answer to a login, and shows that it does", async () => {
+    let answer = () => {};
+    presentLogin.sent = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    switchPage({});
+    presentLogin.sent = undefined;
+    expect(pendingCalls.get()).toBe(1);
+    expect(assign).not.toHaveBeenCalled();
+    answer();
+    await vi.waitFor(() => expect(assign).toHaveBeenCalledOnce());
   });
 });
 

@@ -1,6 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import { presentLogin } from "./present-login";
 import { endPage } from "./present-page";
+import { pending } from "./service/pending";
 
 type Value = string | number | boolean | null | undefined;
 
@@ -37,7 +38,7 @@ const keepAs = (key: string, record?: object): void =>
 /** Where a login's answer is still to come, the page waits for it: the next one would know nothing of that. */
 function leave(goOn: () => void): void {
   endPage();
-  if (presentLogin.sent) presentLogin.sent.then(goOn);
+  if (presentLogin.sent) pending(presentLogin.sent).then(goOn);
   else goOn();
 }
 
