@@ -28,10 +28,12 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       name: (id: string) => found.map((page) => page.soon.get(id)).find(Boolean) ?? null,
       priority: 65,
     };
-    // What a part starts with isn't to bring along all that else is only loaded later, such as the calendar with one of its helpers.
+    // What a part starts with isn't to bring along all that else is only loaded later, such as the calendar with one of its helpers. Nor are other
+    // elements, which take the library's.
     const shared = {
       name: "shared",
-      test: (id: string) => found.some(({ start }) => start.has(id)) && found.some(({ soon }) => soon.has(id)),
+      test: (id: string) =>
+        found.some(({ soon }) => soon.has(id)) && (/@mantine\/hooks/.test(id) || found.some(({ start }) => start.has(id))),
       priority: 66,
     };
     // The start waits for texts that are loaded by it, so that it can't be a part of the start.
