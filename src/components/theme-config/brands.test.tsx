@@ -66,6 +66,22 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   expect(sample().getPropertyValue(main)).toBe("rgb(176, 58, 10)");
 });
 
+test("a shadow's figures are typed anew over those that it has", async () => {
+  await open("create-theme", { as: "adminmaker" });
+  await press("Modal Window");
+  const retype = async (label: string, text: string) => {
+    await userEvent.clear(await screen.findByLabelText(label));
+    await type(label, text);
+  };
+  for (const length of ["2", "-3"]) await retype("Horizontal Length", length);
+  for (const opacity of ["0.5", "0.3"]) await retype("Opacity", opacity);
+  expect(screen.getByLabelText("Opacity")).toHaveValue("0.3");
+  await userEvent.clear(screen.getByLabelText("Opacity"));
+  await userEvent.tab();
+  await waitFor(() => expect(screen.getByLabelText("Opacity")).toHaveValue("1"));
+  expect(screen.getByLabelText("Horizontal Length")).toHaveValue("-3 rem");
+});
+
 test("a brand that is changed keeps its images, once that was asked, unless it gets others", async () => {
   await open("theme-list", { as: "adminapprover" });
   await press("1");

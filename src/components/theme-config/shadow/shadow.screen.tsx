@@ -1,5 +1,6 @@
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
+import { useMemo, useState } from "react";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { ColourField } from "../colour-field";
@@ -20,32 +21,47 @@ interface Names {
 const Shadow = observer(({ names, ...params }: EditorParams & { names: Names }) => {
   const { qumaVariables, readOnly } = params;
   const parts = useMemo(() => shadowParts(qumaVariables, names), [qumaVariables, names]);
+  /** A style always has a number there. Whoever empties a field to type another one isn't given it meanwhile. */
+  const [emptied] = useState(() => observable.box<string>());
+  const figure = (label: string, read: () => number | null, write: (number: number | null) => void) => ({
+    label,
+    value: () => (emptied.get() === label ? null : read()),
+    onChange: (number: number | null) => {
+      emptied.set(number === null ? label : undefined);
+      write(number);
+    },
+    onLeave: () => emptied.set(undefined),
+  });
   return (
     <>
       <ColourField label={nls.shadowColor} variable={names.shadowColor} {...params} />
       {parts.lengths.map((length) => (
         <NumberField
           key={length}
-          label={nls[length]}
           unit="rem"
           min={length === "bRadius" ? 0 : -10}
           max={10}
           precision={3}
           readOnly={readOnly}
-          value={() => parts.length(length)}
-          onChange={(value) => parts.setLength(length, value)}
+          {...figure(
+            nls[length],
+            () => parts.length(length),
+            (value) => parts.setLength(length, value),
+          )}
         />
       ))}
       <NumberField
-        label={nls.opacity}
         min={0}
         max={1}
         precision={2}
         readOnly={readOnly}
-        value={() => parts.opacity}
-        onChange={(opacity) => {
-          parts.opacity = opacity;
-        }}
+        {...figure(
+          nls.opacity,
+          () => parts.opacity,
+          (opacity) => {
+            parts.opacity = opacity;
+          },
+        )}
       />
       <SelectField
         label={nls.shadowType}
