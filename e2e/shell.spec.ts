@@ -176,3 +176,31 @@ test("cards for which a window has become too narrow are reached by an arrow", a
   await next.click();
   await expect(next).toBeHidden();
 });
+
+test("a list that is open goes behind the header with its page", async ({ page, code, isMobile }) => {
+  test.skip(!isMobile, "where there is room above its field, it goes there");
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.setViewportSize({ width: 390, height: 600 });
+  await page.getByRole("combobox", { name: "Transfer To" }).click();
+  const list = page.getByRole("listbox");
+  await expect(list).toBeVisible();
+  await list.evaluate((list) => scrollBy(0, list.getBoundingClientRect().top));
+  await expect.poll(async () => (await list.boundingBox())!.y).toBeLessThan(20);
+  expect(await page.evaluate(() => !!document.elementFromPoint(innerWidth / 2, 30)!.closest("header"))).toBe(true);
+});
+
+test("whoever has only typed another kind as he presses Apply filters by nothing", async ({ page, code, isMobile }) => {
+  test.skip(isMobile, "the filter is a window there");
+  await start(page, "maker", code);
+  await find(page, "Collateral Summary");
+  await page.getByRole("button", { name: "Apply Filter" }).click();
+  await pick(page, "Search", /^By Collateral$/);
+  await page.getByRole("combobox", { name: "Collateral Type" }).click();
+  await page.keyboard.type("vehicle");
+  const apply = page.getByRole("button", { name: "Apply", exact: true });
+  await apply.click({ force: true });
+  await expect(page.getByRole("listbox")).toHaveCount(0);
+  await expect(apply).toBeVisible();
+});

@@ -17,7 +17,7 @@ const ticked = { styles: { labelWrapper: { alignSelf: "baseline" } } };
 const besideField: ComboboxProps["middlewares"] = {
   flip: { fallbackStrategy: "bestFit" },
   size: {
-    padding: 5,
+    padding: { top: 61, bottom: 5 }, // the header's height, too
     apply: ({ availableHeight, elements }) => elements.floating.style.setProperty("--list-room", `${availableHeight}px`),
   },
 };

@@ -1,4 +1,4 @@
-import { CheckIcon, Combobox, InputBase, type InputBaseProps, useCombobox } from "@mantine/core";
+import { CheckIcon, Combobox, InputBase, type InputBaseProps, Overlay, useCombobox } from "@mantine/core";
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { withoutDirections } from "@/base-models/closed-text";
@@ -8,6 +8,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import type { OptionValue } from "../display/options";
 import styles from "./list-input.module.css";
 import { typePlainly } from "./typed-plainly";
+import { WholeChoice } from "./whole-choice";
 import "./second-tap";
 
 export interface ListEntry {
@@ -54,7 +55,8 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   const { size, readOnly, disabled, error } = input;
   const ownId = useId();
   const id = input.id ?? ownId;
-  const [text, setText] = useState("");
+  /** Undefined as long as nothing was typed since the list opened. */
+  const [text, setText] = useState<string>();
   /** The id of the entry that Enter takes. */
   const [marked, setMarked] = useState<string>();
   const list = useRef<HTMLDivElement>(null);
@@ -64,23 +66,25 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
     },
     onDropdownClose() {
       if (list.current?.contains(document.activeElement)) store.targetRef.current?.focus();
-      setText("");
+      setText(undefined);
       store.resetSelectedOption();
     },
   });
   const isOpen = store.dropdownOpened;
+  /** A short list gets it by the first letter. */
+  const hasBox = searched || text !== undefined;
   const goToBox = () => store.searchRef.current?.focus({ preventScroll: true }); // the list has its place only later
   // biome-ignore lint/correctness/useExhaustiveDependencies: once the box is there
   useEffect(() => {
-    if (!isOpen || !searched) return;
+    if (!isOpen || !hasBox) return;
     // A phone's keyboard takes the lower half.
     if (matchMedia("(pointer: coarse)").matches) (store.targetRef.current as HTMLInputElement).labels?.[0]?.scrollIntoView();
     goToBox();
-  }, [isOpen, searched]);
+  }, [isOpen, hasBox]);
 
   const find = (typed?: string | null) => {
     if (!typed) return;
-    setText(text + typed);
+    setText((text ?? "") + typed);
     store.openDropdown();
     goToBox();
   };
@@ -121,28 +125,18 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
       size={size}
       readOnly={isClosed}
       offset={4}
-      hideDetached={!searched} // what is typed would go elsewhere once a phone's keyboard covers the field
-      // Whoever has typed a name means that, not what was chosen before: the next press only closes the list.
-      withOverlay={!!text}
-      overlayProps={{
-        backgroundOpacity: 0,
-        onMouseDown(event) {
-          event.preventDefault();
-          event.stopPropagation(); // else it would be gone before the press is over, which would go to what lies below
-        },
-        onTouchStart: (event) => event.stopPropagation(),
-        onClick: () => store.closeDropdown(),
-      }}
+      hideDetached={!hasBox} // what is typed would go elsewhere once a phone's keyboard covers the field
     >
       <Combobox.Target targetType="button" withExpandedAttribute {...ofList}>
         <InputBase
+          inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{input}</WholeChoice>}
           {...input}
           id={id}
           className={styles.field}
           wrapperProps={around}
           value={chosen?.label ?? ""}
           // Not all that writes is a key: some compose, dictate, paste or drop. It all goes into the box.
-          readOnly={readOnly || !searched}
+          readOnly={readOnly}
           inputMode="none"
           onChange={({ nativeEvent }) => find((nativeEvent as InputEvent).data)}
           onCompositionStart={() => store.openDropdown()}
@@ -151,7 +145,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           }}
           onClick={() => {
             if (isClosed) return;
-            if (!searched) store.toggleDropdown();
+            if (!hasBox) store.toggleDropdown();
             else if (isOpen) goToBox();
             else store.openDropdown();
           }}
@@ -164,14 +158,24 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
         />
       </Combobox.Target>
       <Combobox.Dropdown ref={list} className={styles.list} {...around}>
-        {searched && (
+        {/* Whoever has typed a name means that, not what was chosen before: the next press only closes the list. */}
+        {text && (
+          <Overlay
+            fixed
+            backgroundOpacity={0}
+            zIndex={-1} // behind the list, and in front of what that lies on, such as a filter
+            onMouseDown={(event) => event.preventDefault()}
+            onClick={() => store.closeDropdown()}
+          />
+        )}
+        {hasBox && (
           <Combobox.Search
             classNames={{ input: styles.box }}
             role="combobox"
             aria-label={generic.common.search}
             aria-autocomplete="list"
             placeholder={generic.common.search}
-            value={text}
+            value={text ?? ""}
             onInputCapture={typePlainly}
             onChange={(event) => setText(event.currentTarget.value)}
             onKeyDown={(event) => {
@@ -181,7 +185,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           />
         )}
         <Combobox.Options id={`${id}-list`} labelledBy={`${id}-label`} className={styles.entries}>
-          <Entries entries={entries} text={text} chosen={chosen} onChoose={choose} none={none} draw={draw} mark={mark} />
+          <Entries entries={entries} text={text ?? ""} chosen={chosen} onChoose={choose} none={none} draw={draw} mark={mark} />
         </Combobox.Options>
       </Combobox.Dropdown>
     </Combobox>
@@ -211,7 +215,7 @@ function Entries<Entry extends ListEntry>({
   // Whoever types a whole name means that one, not a longer one before it.
   const whole = shown.findIndex(({ label }) => holds(plain(text), plain(label)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the arrow keys go on from there
-  useEffect(() => mark(text.trim() ? Math.max(whole, 0) : undefined), [text, found.length]);
+  useEffect(() => mark(text.trim() ? Math.max(whole, 0) : undefined), [text, shown.map(({ value }) => value).join()]);
   return (
     <>
       {groups.map((members) => {

@@ -176,6 +176,30 @@ test("many options that come once somebody is in the field leave him there", asy
   expect(vm.month).toBe("12");
 });
 
+test("a short list is searched, too, by whoever types in its field", async () => {
+  const home = observable({ city: "Agra" });
+  show(<SelectField label="City" options={["Agra", "Pune"].map((city) => ({ value: city, label: city }))} {...field(home, "city")} />);
+  await userEvent.tab();
+  await userEvent.keyboard("pu{Enter}");
+  expect(home.city).toBe("Pune");
+  expect(select("City")).toHaveFocus();
+  await userEvent.click(select("City"));
+  await userEvent.keyboard("agr{Backspace}{Backspace}{Backspace}a{Enter}");
+  expect(home.city).toBe("Agra");
+});
+
+test("Enter takes only what is marked, also where other options have taken the place of those before", async () => {
+  const options = (...cities: string[]) => cities.map((city) => ({ value: city, label: city }));
+  const vm = observable({ options: options("Agra", "Goa", "Pune"), city: "" }, { options: observableRef });
+  const City = observer(() => <SelectField label="City" options={vm.options} {...field(vm, "city")} />);
+  show(<City />);
+  await userEvent.click(select("City"));
+  await userEvent.keyboard("{ArrowDown}{ArrowDown}");
+  act(() => runInAction(() => (vm.options = options("Delhi", "Kochi", "Surat"))));
+  await userEvent.keyboard("{Enter}");
+  expect(vm.city).toBe("");
+});
+
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));

@@ -8,7 +8,6 @@ import { type Keeping, useKept } from "./kept";
 import { ListInput } from "./list-input";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
-import { WholeChoice } from "./whole-choice";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
@@ -81,7 +80,6 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       none={options?.length ? nls.options.noMatch : options || source?.failed ? empty : nls.options.loading}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      inputContainer={(input) => <WholeChoice chosen={chosen?.label}>{input}</WholeChoice>}
     />
   );
   if (isSpared && !source?.failed) return null;
