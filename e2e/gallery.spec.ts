@@ -98,3 +98,12 @@ test("what a keyboard composes stands there once, and may be longer until it is 
   await page.keyboard.press("Enter"); // some keyboards go on composing until then
   await expect(nominees).toContainText("Asha Rao, 25 %");
 });
+
+test("what is wrong with one of several numbers stands in place of the help that they share", async ({ page }) => {
+  const months = page.getByRole("group", { name: "Tenure" }).first().getByLabel("Months");
+  const help = page.getByText("Up to 10 years", { exact: true }).first();
+  await months.fill("1,5");
+  await expect(help).toHaveCSS("opacity", "0");
+  await months.fill("1");
+  await expect(help).toHaveCSS("opacity", "1");
+});

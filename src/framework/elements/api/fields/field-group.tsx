@@ -23,7 +23,7 @@ export function FieldGroup({ control, children }: Props) {
       onBlur={({ currentTarget, relatedTarget }) => !currentTarget.contains(relatedTarget) && onBlur()}
     >
       {/* biome-ignore lint/a11y/useSemanticElements: a legend can't stand above the error and the help */}
-      <div role="group" className={styles.parts} aria-labelledby={`${id}-label`} aria-describedby={said || undefined}>
+      <div role="group" data-parts className={styles.parts} aria-labelledby={`${id}-label`} aria-describedby={said || undefined}>
         <InputWrapperContext value={ofItsOwn}>{children}</InputWrapperContext>
       </div>
     </Input.Wrapper>

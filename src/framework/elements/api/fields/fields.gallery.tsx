@@ -104,7 +104,7 @@ export default {
   DateBox: { Date: <DateBox date="2020-03-05" />, Time: <DateBox date="2020-03-05T10:15:00" showTimeStamp /> },
   DateTime: { Date: <DateTime date="2020-03-05" />, Time: <DateTime date="2020-03-05T10:15:00" /> },
   TenureField: fieldStates<Tenure>(
-    (state) => <TenureField label="Tenure" max={{ years: 10 }} {...state} />,
+    (state) => <TenureField label="Tenure" help="Up to 10 years" max={{ years: 10 }} {...state} />,
     { years: null, months: null, days: null },
     { years: 1, months: 6, days: 0 },
   ),
