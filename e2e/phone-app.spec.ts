@@ -72,3 +72,22 @@ test("a login that was given up signs nobody in once its answer comes, and the n
   await find(page, "View Profile");
   await expect(page.getByText("Tara Venkataraghavan Subramanian").first()).toBeVisible();
 });
+
+test("nor does one that was given up by the phone's own button, which leads to another page", async ({ page, phone, site }) => {
+  await phone.open();
+  await logIn(page, "retail");
+  await page.getByRole("button", { name: "Disallow" }).click();
+  await page.getByRole("button", { name: "Options Menu" }).click();
+  await page.getByRole("menuitem", { name: "Logout" }).click();
+  const { address, arrived, handOver } = await holdLogin(site);
+  const send = phone.answers["CapacitorHttp.request"]!;
+  phone.answers["CapacitorHttp.request"] = (call) => send({ ...call, url: call.url!.replace(phone.bank, address) });
+  await logIn(page, "retail");
+  await arrived;
+  await phone.goBack();
+  await page.waitForTimeout(1000); // time enough for a page that doesn't wait
+  handOver();
+  await page.waitForURL(/redirect_url/);
+  await phone.open("/home.html");
+  await expect(page.getByLabel("User ID")).toBeVisible();
+});

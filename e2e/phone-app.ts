@@ -21,6 +21,7 @@ interface Options {
   [name: string]: unknown;
   key?: string;
   value?: string;
+  eventName?: string;
   directory?: string;
   path?: string;
   url?: string;
@@ -57,6 +58,8 @@ export interface Phone {
   answers: Record<string, (options: Options) => unknown>;
   /** Starts the app. Its clock and camera take up the first 48 pixels of the screen, its gestures the last 24. */
   open(path?: string): Promise<void>;
+  /** Presses the phone's own button: the app may have asked to be told of that. */
+  goBack(): Promise<void>;
 }
 
 /** The web view's pages, with what the shell puts into each: its own bridge, told of the plug-ins that the app's packages bring. */
@@ -71,6 +74,7 @@ export const test = base.extend<{ phone: Phone }>({
     ]);
     const files = new Map<string, string>();
     const calls: Phone["calls"] = [];
+    let backListener: string | undefined;
     const uriOf = ({ directory, path }: Options) => {
       if (!["DOCUMENTS", "CACHE"].includes(directory!)) throw new Error("Unable to do file operation, user denied permission request.");
       return `file:///storage/${directory}/${path}`;
@@ -98,6 +102,7 @@ export const test = base.extend<{ phone: Phone }>({
     await context.exposeFunction("callPhone", async ({ callbackId, pluginId, methodName, options }: Call) => {
       const name = `${pluginId}.${methodName}`;
       calls.push({ name, options });
+      if (options.eventName === "backButton") backListener = methodName === "addListener" ? callbackId : undefined;
       if (methodName.endsWith("Listener")) return undefined; // the phone calls it once there is something to tell
       try {
         return { callbackId, success: true, data: await answers[name]?.(options) };
@@ -121,7 +126,11 @@ export const test = base.extend<{ phone: Phone }>({
       return existsSync(path) ? route.fulfill({ path }).catch(() => {}) : route.fulfill({ status: 404 });
     });
     await keepClear(page);
-    await use({ bank, preferences, files, calls, answers, open: async (path = "/") => void (await page.goto(shell + path)) });
+    const goBack = async () => {
+      const press = { callbackId: backListener, success: true, data: { canGoBack: true } };
+      await (backListener ? page.evaluate(`Capacitor.fromNative(${JSON.stringify(press)})`) : page.goBack());
+    };
+    await use({ bank, preferences, files, calls, answers, goBack, open: async (path = "/") => void (await page.goto(shell + path)) });
     await http.dispose();
   },
 });

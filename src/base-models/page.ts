@@ -36,7 +36,7 @@ const keepAs = (key: string, record?: object): void =>
   record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
 
 /** Where a login's answer is still to come, the page waits for it: the next one would know nothing of that. */
-function leave(goOn: () => void): void {
+export function leaveOnceAnswered(goOn: () => void): void {
   endPage();
   if (presentLogin.sent) pending(presentLogin.sent).then(goOn);
   else goOn();
@@ -49,7 +49,7 @@ export function switchPage(query: PageArguments, secure = false, handOff?: objec
   const opened =
     typeof home === "object" ? { homeModule: home.module, homeComponent: home.component, ...home.query } : { homeComponent: home };
   const { securePage, publicPage } = configuration.pages;
-  leave(() => location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened })));
+  leaveOnceAnswered(() => location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened })));
 }
 
 /** What the page before handed on. It outlives a reload. */
@@ -61,7 +61,7 @@ export const keepHandedOff = (record?: object): void => keepAs(handOffKey, recor
 /** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
 export function loadAnew(): void {
   document.body.inert = true;
-  leave(() => location.reload());
+  leaveOnceAnswered(() => location.reload());
 }
 
 export const isLoadingAnew = (): boolean => document.body.inert;

@@ -40,6 +40,8 @@ export interface PhoneOnly {
   getOfflineScope(): string;
   getXTokenType(): string;
   getChatbotConfig(): { chatbot_id: string; chatbot_url: string };
+  /** Until then Back waits: it may lead to another page. */
+  holdBack(answered: Promise<unknown>): void;
   /** Makes this phone known to the bank. */
   registerDevice(): Promise<unknown>;
   /** What the phone does once its user is known. */

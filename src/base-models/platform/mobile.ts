@@ -1,4 +1,4 @@
-import { loadAnew, switchPage } from "@/base-models/page";
+import { leaveOnceAnswered, loadAnew, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
@@ -83,6 +83,10 @@ function operations(kept: Record<string, string>, deviceKey: string): Common & P
       if (serverType !== "TLV") return switchPage({ module: "login" });
       const answer = await fetch(`${accessManager}/tlv/server/logout`, { headers: authorization() }).catch(() => null);
       if (answer?.ok) location.assign("index.html?module=login&context=index");
+    },
+    async holdBack(answered) {
+      const listener = await App.addListener("backButton", ({ canGoBack }) => canGoBack && leaveOnceAnswered(() => history.back()));
+      answered.then(() => listener.remove());
     },
     registerDevice,
     postLogin,

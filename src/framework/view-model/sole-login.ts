@@ -1,3 +1,4 @@
+import { getInstance } from "@/base-models/platform";
 import { endLogin, presentLogin } from "@/base-models/present-login";
 import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
@@ -41,6 +42,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
       presentLogin.sent = undefined;
     };
     presentLogin.sent = sent.then(over, over);
+    (await getInstance()).callBehaviour("holdBack", presentLogin.sent);
     return sent;
   };
   return new Promise((resolve, reject) => {
