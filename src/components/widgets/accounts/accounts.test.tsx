@@ -35,6 +35,13 @@ test("a card that was paid too much isn't a debt, nor is anything due on one wit
   expect(await group(/^Credit Card/)).toMatch(/-₹\s65,350\.00/);
 });
 
+test("the net worth is what the customer has here less what he owes, and leads to his accounts", async () => {
+  const dashboard = await open("net-worth-graph", { as: "saver" });
+  expect(await beside("Net Assets")).toBe("₹ 31,46,564.89");
+  await press("View More");
+  expect(dashboard.application).toBe("demand-deposits");
+});
+
 test("an account of the summary leads to its details", async () => {
   const dashboard = await open("financial-summary");
   await press(/^Loans/);
@@ -93,6 +100,7 @@ test.each([
   ["consolidated-listing", /Total Net Balance-.*Total Outstanding Amount-/],
   ["financial-position", /Assets-.*Net Worth-/],
   ["financial-overview", /Net Worth-.*Assets-/],
+  ["net-worth-graph", /Net Assets-/],
   ["external-accounts-net-worth-graph", /Net Assets-/],
   ["external-financial-summary", /2 Accounts-/],
 ] as const)("%s doesn't take a balance that the bank hasn't told for none", async (widget, shown) => {

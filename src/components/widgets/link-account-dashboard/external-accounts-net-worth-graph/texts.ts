@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("net-worth-graph", {
   myNetworth: "My Net Worth",
   netAssetValue: "Net Assets",
+  accountSummary: "View More",
   iHave: "Assets",
   iOwe: "Liabilities",
   labels: {

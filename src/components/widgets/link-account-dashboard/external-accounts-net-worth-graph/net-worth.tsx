@@ -1,0 +1,68 @@
+import { Anchor, SimpleGrid } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
+import { mayEnter } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { screen } from "@/framework/screen";
+import { type Holding, type HoldingType, type holdingsIn, worthOf } from "@/records/accounts";
+import { nls } from "./texts";
+
+/** A side of the balance by type of account, the amounts without their sign. */
+function partsOf(holdings: readonly Holding[], currency: string) {
+  const types = [...new Set(holdings.map(({ type }) => type))];
+  const total = (type: HoldingType) =>
+    worthOf(
+      holdings.filter((holding) => holding.type === type),
+      currency,
+    );
+  return types.map((type) => ({ name: nls.labels[type], value: { amount: Math.abs(total(type).amount), currency } }));
+}
+
+/** What the customer has and what he owes in the accounts that `read` finds. An overdrawn one counts among the debts. `module` tells more of them. */
+export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsIn>, module?: string) =>
+  screen(
+    () => {
+      const currency = localCurrency();
+      return { currency, holdings: reading(() => read(currency)) };
+    },
+    ({ holdings, currency }, dashboard) => (
+      <PageSection
+        heading={nls.myNetworth}
+        aside={
+          module &&
+          dashboard.application !== module &&
+          mayEnter(module) && (
+            <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
+              {nls.accountSummary}
+            </Anchor>
+          )
+        }
+      >
+        <Loaded reading={holdings}>
+          {(all) => {
+            const assets = partsOf(
+              all.filter(({ local }) => !!local && local.amount > 0),
+              currency,
+            );
+            const liabilities = partsOf(
+              all.filter(({ local }) => !!local && local.amount < 0),
+              currency,
+            );
+            return (
+              <>
+                <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
+                  {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} />}
+                  {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} />}
+                </SimpleGrid>
+                <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
+              </>
+            );
+          }}
+        </Loaded>
+      </PageSection>
+    ),
+    { reads: "holdings" },
+  );
