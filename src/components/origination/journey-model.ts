@@ -10,6 +10,7 @@ import type { Applicant, Employment } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as service } from "@/resources/nls/service-base";
 import { type Application, coApplicant, countApplicants, fetchJoined, type HandOff, matchApplicants } from "./application";
+import { nls as form } from "./application-form.texts";
 import { begin } from "./begin";
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
@@ -200,6 +201,12 @@ export function createJourney(
     async next(): Promise<void> {
       for (const step of this.steps) step.seen = true;
       if (this.editing) return this.proceed();
+      const { at } = this;
+      if (this.milestones.some((milestone) => milestone.at < at && isOpenAgain(this.stepAt(milestone)))) {
+        await this.proceed();
+        if (this.at < at) showMessages(null, [form.continueInvalid]);
+        return;
+      }
       const isHere = staying();
       const following = this.at + 1;
       const place = this.page.silent ? following : await wayTo(following);
@@ -346,6 +353,9 @@ export function createJourney(
       await this.show(this.pages.length - 1); // the applicant may have gone back while it was on its way
     },
   });
+
+  /** Something in it was changed and not kept, or it answers to something that has changed since. */
+  const isOpenAgain = (step?: OpenStep) => !!step && (!step.passed || step.outdated);
 
   /** Whoever applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);

@@ -482,6 +482,35 @@ test("whoever saves an application for later has what is right of an earlier pag
   }
 });
 
+test("the review opens only once an earlier step that was changed again is kept, also after it was saved for later", async () => {
+  const { journey } = await openStages(["primary-registration", "account-holder", "review"], { as: "retail", product: "PGSAV1" });
+  await choose("Salutation", "Ms");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  await enter("Number of Dependents", "2");
+  await press("Continue");
+  await pick("Yes", /cheque book/);
+  await choose("Number of Leaves", "50");
+  await press("Continue");
+  for (const later of [false, true]) {
+    await screen.findByRole("button", { name: "Submit Application" });
+    await act(() => journey.show(0));
+    await userEvent.clear(await screen.findByRole("textbox", { name: "Number of Dependents" }));
+    await act(() => journey.show(1));
+    if (later) {
+      await press("Save for Later");
+      await press("Return to Application");
+    }
+    await press("Continue");
+    expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();
+    await enter("Number of Dependents", "3");
+    await press("Continue");
+    await screen.findByRole("radiogroup", { name: /cheque book/ });
+    await press("Continue");
+  }
+  await screen.findByRole("button", { name: "Submit Application" });
+});
+
 test("the browser's Back leads to the stage before, and a visit that has ended says how to go on", async () => {
   sessionStorage.setItem("sessionStorageData", JSON.stringify(savings));
   await visit("origination", "product-base", { context: "index" });
