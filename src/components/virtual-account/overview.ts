@@ -1,4 +1,5 @@
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { nls as structure } from "./assemble-account-structure.texts";
 import { nls } from "./create-move-money.texts";
 
 /** Leads from a confirm screen to the module's overview. */
@@ -8,3 +9,9 @@ export const overviewBy = (label: string): FollowUp => ({
 });
 
 export const overview = overviewBy(nls.goToOverview);
+
+/** From what became of a structure. */
+export const structureWays: readonly FollowUp[] = [
+  { label: structure.createMoreStructure, opens: "virtual-account-structure-create" },
+  overviewBy(structure.goToOverview),
+];

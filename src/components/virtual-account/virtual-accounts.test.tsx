@@ -115,6 +115,7 @@ test("a group has one account for each currency, and is deleted only after a que
   await press("Delete");
   await press("Yes");
   await screen.findByText("Pending for Approval");
+  expect(screen.getByRole("button", { name: "Go To Overview" })).toBeVisible();
   await openNewestRequest();
   await screen.findByText("MCA5001");
   expect(screen.getAllByText("Delete Virtual Multi-Currency Account").length).toBeGreaterThan(0);

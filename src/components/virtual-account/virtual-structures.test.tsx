@@ -111,6 +111,8 @@ test("whoever deletes a structure reads which one, and its approver why the bank
   await press("Yes");
   await screen.findByText("Pending for Approval");
   expect(screen.getByText("STR7001")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Create More Structure" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Go To Overview" })).toBeVisible();
   bookVirtual("VA9001006", 500, "Paid in");
   await openNewestRequest("director");
   await press("Approve");

@@ -11,7 +11,7 @@ import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } fro
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { anyAccount, searchAccounts } from "../accounts";
 import { nls as building } from "../assemble-account-structure.texts";
-import { overviewBy } from "../overview";
+import { structureWays } from "../overview";
 import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
@@ -80,13 +80,7 @@ export default screen(
           submit={reviewed.confirm}
           onConfirm={send}
           messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
-          ways={[
-            {
-              label: building.createMoreStructure,
-              opens: "virtual-account-structure-create",
-            },
-            overviewBy(building.goToOverview),
-          ]}
+          ways={structureWays}
         >
           <PageSection heading={nls.previewStructure}>
             <Compared before={before && <Accounts {...before} />}>

@@ -12,6 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { LinkedVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
+import { structureWays } from "../overview";
 import { nls as review } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
@@ -88,6 +89,7 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
               transactionName={view.header}
               messages={view.structureDeleteMsg}
               confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
+              ways={structureWays}
               onClick={vm.deleteWhole}
             />
           </Box>

@@ -89,6 +89,7 @@ export default maintenance({
         question: search.askForDelete,
         transactionName: search.deleteConfirm,
         confirmation: { successMessage: search.confirmScreenDeleteMessage },
+        ways: [overviewBy(nls.goToOverview)],
         onClick: () => deleteGroup(accountGroupId, search.deleteRemarks),
       },
   ],

@@ -5,6 +5,7 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { structureWays } from "../overview";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
 import { deleteStructure, fetchStoredStructure, oneStructure } from "../structures";
@@ -54,6 +55,7 @@ export default screen(
                   transactionName: nls.header,
                   messages: nls.structureDeleteMsg,
                   confirmation: { confirmScreenDetails: rows },
+                  ways: structureWays,
                   onClick: () => deleteStructure(structure),
                 },
               ]}
