@@ -339,10 +339,14 @@ const undecidable = "PERN_UM_0016";
 /** Whoever is deleted would be missing in a workflow. */
 export const neededByWorkflow = "PERN_UM_0017";
 
-/** Changes who approves, unless nobody could decide any more on something that waits. */
+/** Some of the staff approve changes of roles: without them nobody could bring such a right back. */
+const mayRolesChange = () => users.some((user) => user.segment === "ADMIN" && !user.revoked && holds(user, "AR_M_URP", "Approve"));
+
+/** Changes who approves, unless nobody could decide any more on something that waits, or on who approves. */
 export const keepDecidable = (change: () => void): void =>
   wholly(() => {
     const [stuck] = stuckBy(change);
+    if (!mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve changes of roles any more.");
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
     refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);

@@ -15,6 +15,8 @@ export const nls = bundle("authorization", {
     validName: "Enter Valid Application Role Name",
     validEnterpriseName: "Enter Valid Enterprise Role Name",
     validDesc: "Enter Valid Application Role Description",
+    lastToApprove:
+      'No other role approves changes of roles: nobody could give this right back. Please leave "Approve" for "Role Transaction Mapping" to this role, or give it to another one first.',
   },
   header: { retail: "Retail", corporate: "Corporate", admin: "Administrator" },
   common: {

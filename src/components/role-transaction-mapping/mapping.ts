@@ -1,15 +1,28 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
 import { type Began, type Changing, toChange } from "@/base-models/service/changes";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchEntitlementModules, fetchEntitlements, fetchRolePolicy, type RolePolicy } from "@/records/roles";
+import { fetchApplicationRoles, fetchEntitlementModules, fetchEntitlements, fetchRolePolicy, type RolePolicy } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPoints } from "@/records/touch-points";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
+import { nls } from "./authorization.texts";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
 /** A role of an outside application has one mapping, for no touch point. */
 const outside = "";
+
+/** Whether a role's users approve changes of roles, among them the one that would give this right back. */
+const approvesRoles = ({ accessTransactionMapDTO = [] }: RolePolicy) =>
+  accessTransactionMapDTO.some(({ entitlementIds = [] }) => entitlementIds.includes("AR-M-URP_Approve"));
+
+async function isLastToApproveRoles(id: string): Promise<boolean> {
+  const roles = await fetchApplicationRoles({ applicationRoleName: "", enterpriseRole: "administrator" });
+  const policies = await Promise.all(roles.map(({ applicationRoleId }) => fetchRolePolicy(applicationRoleId!)));
+  const approving = policies.filter(approvesRoles);
+  return approving.length === 1 && approving[0]!.applicationRoleDTO.applicationRoleId === id;
+}
 
 /** What a role's users may do, while it is being chosen. */
 export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial<RolePolicy> = {}) {
@@ -111,6 +124,8 @@ export const mapping =
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],
         };
+        if (id && !approvesRoles(data) && (await unlessFailed(() => isLastToApproveRoles(id))))
+          return showMessages(null, [nls.approle.lastToApprove]);
         const anew = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
         return dashboard.loadComponent(review, { data, began: await began, anew });
       },

@@ -5,7 +5,7 @@ import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, tell } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 import { changesIn } from "./entitlements";
 
@@ -106,6 +106,28 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   expect(screen.getByText("Internet Banking", { selector: "dt" }).nextElementSibling?.querySelector("del")).toHaveTextContent(
     "Payments, Perform Payments, Approve Payments, View",
   );
+});
+
+test("the last role that approves changes of roles keeps that right, whichever way it would go", async () => {
+  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
+  await press("Edit");
+  await tick("Approve");
+  await press("Save");
+  expect(await screen.findByText(/nobody could give this right back/)).toBeVisible();
+  expect(screen.getByRole("checkbox", { name: "Approve" })).not.toBeChecked(); // and the form is still there
+  const { body } = await send("adminmaker", "POST users/adminapprover/revoke", {});
+  expect(body.message.detail).toMatch(/^None of the bank's staff could approve/);
+
+  const maker = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "AdminMaker")!;
+  const [map] = policyOf(maker).accessTransactionMapDTO;
+  const entitlementIds = [...map!.entitlementIds, "AR-M-URP_Approve"];
+  rolePolicies.set("AdminMaker", { ...policyOf(maker), accessTransactionMapDTO: [{ ...map, entitlementIds }] });
+  cleanup();
+  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
+  await press("Edit");
+  await tick("Approve");
+  await press("Save");
+  expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
 });
 
 test("a touch point that is taken away loses its transactions", async () => {
