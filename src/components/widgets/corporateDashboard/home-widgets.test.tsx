@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -67,6 +67,18 @@ test("another period counts once it is searched for", async () => {
   await press("Search");
   expect(await screen.findByText("Transactions Not Initiated")).toBeVisible();
   expect(today).toHaveTextContent("Since 01 Jan 2020 · As on 31 Jan 2020");
+});
+
+test("a maker who approves, too, is led to what waits for him, as long as anything does", async () => {
+  const countDTOList = [{ transactionType: "PAYMENTS", pendingApproval: 3 }, { transactionType: "BULK_FILE" }];
+  tell("GET transactions/count?countFor=approval", () => ({ countDTOList }));
+  await open("work-box-maker", { as: "maker" });
+  await press("Pending for Approvals (3)");
+  expect(await screen.findByRole("heading", { name: "Pending Approvals" })).toBeVisible();
+  countDTOList.shift();
+  await press("Back");
+  await screen.findAllByText(/^Successful/);
+  await waitFor(() => expect(screen.queryByRole("button", { name: /^Pending/ })).toBeNull());
 });
 
 test("what is unread leads into the mailbox", async () => {

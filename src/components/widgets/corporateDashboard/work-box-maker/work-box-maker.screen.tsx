@@ -1,11 +1,13 @@
 import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
+import { format } from "@/base-models/formatters";
 import { GroupChoice } from "@/components/approvals/kind-choice";
 import { countText, filledGroup, groupOf, type KindGroup, kindLabel, listOf } from "@/components/approvals/kinds";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { sentHere } from "@/components/approvals/sent-here";
-import { Component, NamedComponent } from "@/framework/component";
+import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
@@ -33,23 +35,34 @@ const mayApprove = ({ currentRole, userData: { userProfile } }: DashboardContext
 
 const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => sum + count, 0);
 
+const sample = "work-box-maker/work-box-maker";
+
+/** How much waits for the user's own approval: who makes and who approves isn't told by what his home is called. */
+const countWaiting = async () => {
+  const counts = await unlessFailed(() => fetchCounts("approval", { sample, showMessage: false }), []);
+  return counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0);
+};
+
 const makerWorkBox = ({ dashboard }: ComponentParams) => {
   let ignore = () => {};
   return viewModel({
     period: observable(recentDays()),
     group: null as KindGroup | null,
     chosen: null as Work | null,
-    counts: reading((view: ApprovalView, period: ApprovalPeriod) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
+    found: reading(async (view: ApprovalView, period: ApprovalPeriod) => {
+      const [counts, waiting] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting()]);
+      return { counts, waiting };
+    }),
     /** Whoever only watches sees what everybody asked for. */
     get view(): ApprovalView {
       return dashboard.currentRole === "viewer" ? "all" : "created";
     },
     opened() {
-      this.counts.read(this.view, { ...this.period });
+      this.found.read(this.view, { ...this.period });
       ignore();
       ignore = reaction(
         () => sentHere.get(),
-        () => this.counts.retry(),
+        () => this.found.retry(),
       );
     },
     closed() {
@@ -65,6 +78,19 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
   });
 };
 
+/** Whoever makes requests finds no other way to what waits for him, nor does any approver on the phone. */
+function PendingApprovals({ count }: { count: number }) {
+  const dashboard = useDashboard();
+  if (!count && (dashboard.isDashboard || !mayApprove(dashboard))) return null;
+  return (
+    <div>
+      <Way variant="default" mb="md" to="latest-pending-approvals">
+        {count ? format(pending.pendingApprovalsDetails.labels.header, { count: String(count) }) : pending.navBarDescription}
+      </Way>
+    </div>
+  );
+}
+
 /** What became of the user's requests, by kind, and the way to each of them. */
 export default screen(
   makerWorkBox,
@@ -73,20 +99,15 @@ export default screen(
       heading={dashboard.isDashboard ? nls.activityHeader : undefined}
       aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
     >
-      {/* On the phone, nothing else leads to what waits for the user. */}
-      {!dashboard.isDashboard && mayApprove(dashboard) && (
-        <Way variant="default" mb="md" to="latest-pending-approvals">
-          {pending.navBarDescription}
-        </Way>
-      )}
-      <Loaded reading={vm.counts}>
-        {(counts) => {
+      <Loaded reading={vm.found}>
+        {({ counts, waiting }) => {
           const all = counts.map(workOf);
           const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
           const works = all.filter(({ kind }) => groupOf(kind) === group);
           const openWork = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
           return (
             <>
+              <PendingApprovals count={waiting} />
               <GroupChoice
                 value={group}
                 onChange={(group) => {
