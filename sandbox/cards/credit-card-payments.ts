@@ -1,5 +1,5 @@
 import { accountOf, accounts } from "../data/accounts";
-import { creditCards } from "../data/cards";
+import { type CreditCard, creditCards } from "../data/cards";
 import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -65,13 +65,15 @@ const repayments = stored(() => {
 
 const kinds = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"] as const;
 
+const repaymentOf = ({ billId, replaced }: CreditCard) => (replaced ? undefined : repayments.get(billId));
+
 /** Files a registration, a change or an end. */
 function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
   const card = creditCardOf(user, creditCardId);
-  if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-  const registered = repayments.has(card.billId);
-  if (registered === (kind === "REGISTER_AUTO_REPAYMENT"))
-    refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
+  const isNew = kind === "REGISTER_AUTO_REPAYMENT";
+  if (isNew && card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+  const registered = !!repaymentOf(card);
+  if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))
     refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
   accountOf(user, order.accountId.value, "CSA", card.cardCurrency);
@@ -138,7 +140,7 @@ export default [
   ),
 
   get(autoPay, ({ user, creditCardId }) => ({
-    ...repayments.get(creditCardOf(user, creditCardId).billId),
+    ...repaymentOf(creditCardOf(user, creditCardId)),
     status: { result: "SUCCESSFUL" },
   })),
   task(

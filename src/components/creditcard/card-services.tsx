@@ -24,7 +24,7 @@ export function CardServices({ id, card, children }: { id: Identifier; card: Cre
   const services = [
     { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
     hasCardBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
-    active && isPrimaryCard(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
+    hasCardBill(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
     active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
     active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },
     blockable && { name: "block-card", label: links.blockCard, Icon: IconCreditCardOff },

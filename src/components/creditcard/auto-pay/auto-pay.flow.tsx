@@ -27,9 +27,6 @@ import { nls } from "./texts";
 const { autopay: labels } = nls;
 
 type AmountType = "MAD" | "TAD" | "SAD";
-/** Auto pay is for active cards with a bill of their own. */
-const isPayable = (card: CreditCard) => isActiveCard(card) && isPrimaryCard(card);
-
 const amountTypes = (["MAD", "TAD", "SAD"] as const).map((value) => ({ value, label: labels[value] }));
 const actions = [
   { value: "update", label: labels.updateAuto },
@@ -83,7 +80,14 @@ function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: P
   Object.assign(entered, { payAmtType: repaymentAmountType, repaymentAmount: repaymentAmount?.amount ?? null });
 }
 
-/** The fields of a card: what they offer depends on whether its bill is paid by an order already. */
+const notAvailable = (
+  <p role="status">
+    {labels.inactiveCard}
+    <NothingToSend />
+  </p>
+);
+
+/** The fields of a card: what they offer depends on whether its bill is paid by an order already. That goes on after the card was blocked. */
 const OrderFields = observer(({ entered }: { entered: Entered }) => {
   const dashboard = useDashboard();
   const { card, found, actionType, payAmtType } = entered;
@@ -93,13 +97,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     if (id) found.read(id);
   }, [found, id]);
   if (!card) return null;
-  if (!isPayable(card))
-    return (
-      <p role="status">
-        {labels.inactiveCard}
-        <NothingToSend />
-      </p>
-    );
+  if (!isPrimaryCard(card)) return notAvailable; // its bill is another card's
   return (
     <Loaded reading={found} needed>
       {({ order, inHand }) => (
@@ -119,6 +117,8 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
                 </>
               )}
             </>
+          ) : !isActiveCard(card) ? (
+            notAvailable
           ) : (
             <div>
               <p>{labels.regMsgLine1}</p>
