@@ -17,6 +17,7 @@ export const nls = bundle("card-links", {
     deliveryLocation: "Delivery Location",
     confirm: "Confirm",
     toPayFirst: "To pay before the card is closed",
+    pastDue: "Past due since {date}",
   },
   cardStatus: {
     ACT: "Active",

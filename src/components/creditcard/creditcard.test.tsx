@@ -1,6 +1,7 @@
 import { raise } from "@sandbox/cards/data/service-requests";
 import { inr } from "@sandbox/data/amounts";
 import { creditCards, keyOf } from "@sandbox/data/cards";
+import { day } from "@sandbox/data/dates";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -202,6 +203,44 @@ test("a bill is paid each month by an order, whose change begins with what holds
   await screen.findByText("Service Request Number");
   const removal = bank.calls.find(({ address }) => /^DELETE .*repayment$/.test(address))!;
   expect(bank.sent(removal.address)[0]).toMatchObject({ repayMode: "A", repaymentAmountType: "TAD", partyId: "000527" });
+});
+
+test("what a blocked card's bill is paid by is there to end, but nothing new: the bank goes on paying", async () => {
+  const card = creditCards.find(({ partyId }) => partyId === "000527")!;
+  card.cardStatus = "HTL";
+  await open("auto-pay", { as: "careful" });
+  await choose("Select Card", "5276");
+  await pick("Delete Auto Pay");
+  expect(await beside("Account Number")).toContain("5271");
+  await press("Review");
+  await press("Confirm");
+  await giveCode();
+  await screen.findByText("Service Request Number");
+
+  cleanup();
+  card.cardType = "ADDON"; // the bank tells of the primary card's order there, too
+  await open("auto-pay", { as: "careful" });
+  await choose("Select Card", "5276");
+  expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
+
+  cleanup();
+  creditCards.find(({ creditCard }) => creditCard.value === key)!.cardStatus = "HTL";
+  await open("auto-pay");
+  await choose("Select Card", "Travel");
+  expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
+});
+
+test.each([
+  ["due", 0, 100, /Amount due on/],
+  ["past due", -1, 100, /Past due since/],
+  ["paid in part, the rest of which comes with the next one", -1, 0, undefined],
+])("a card tells of a bill that is %s", async (_, days, least, told) => {
+  const details = { totalAmountDue: inr(500), minimumAmountDue: inr(least), paymentDueDate: day(days) };
+  tell(`GET accounts/cards/credit/${key}`, ({ creditCard }: { creditCard: object }) => ({ creditCard: { ...creditCard, ...details } }));
+  await open("widgets/creditcard/summary");
+  const tile = await screen.findByRole("button", { name: /4121/ });
+  if (told) expect(tile).toHaveTextContent(told);
+  else expect(tile).not.toHaveTextContent(/due/i);
 });
 
 test("a request for a card names each amount and reason by its own name", () => {

@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
+import { type CardStatusChange, type CreditCard, isPrimaryCard, updateCardStatus } from "@/records/credit-cards";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import { cardReasons } from "../card-reasons";
@@ -38,6 +38,7 @@ export default flow({
         preselected={id ?? "only"}
         {...field(entered, "card")}
       />
+      {entered.card && isPrimaryCard(entered.card) && <p>{labels.addOnCards}</p>}
       <CardDebts entered={entered} />
       <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />
       {entered.reason === "OTH" && (

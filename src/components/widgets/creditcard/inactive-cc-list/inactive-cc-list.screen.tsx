@@ -1,9 +1,9 @@
 import { Anchor, Group, Stack, Text } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { formatDate, inLine } from "@/base-models/formatters";
+import { counted, inLine } from "@/base-models/formatters";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { fetchCards } from "@/components/creditcard/credit-card-list";
+import { dueText, fetchCards } from "@/components/creditcard/credit-card-list";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
@@ -15,14 +15,8 @@ import { nls } from "./texts";
 
 const { inactiveCards: labels } = nls;
 
-const { amt_due_on: dueOn, ...products } = links.creditCardType;
-
 /** What the card is called, and when something is to be paid for it. */
-const whichOf = ({ cardProduct, totalAmountDue, paymentDueDate }: CreditCard): string =>
-  inLine(
-    [cardProduct && products[cardProduct], !!totalAmountDue?.amount && paymentDueDate && `${dueOn} ${formatDate(paymentDueDate)}`],
-    " · ",
-  );
+const whichOf = (card: CreditCard): string => inLine([card.cardProduct && links.creditCardType[card.cardProduct], dueText(card)], " · ");
 
 const inactiveCards = () =>
   viewModel({
@@ -64,7 +58,7 @@ export default screen(
         ) : (
           <Card
             title={labels.cardHeading}
-            description={labels.card_description}
+            description={counted(labels.card_description, cards.length)}
             count={cards.length}
             icon={<IconCreditCardOff aria-hidden />}
             linkText={labels.card_viewall}

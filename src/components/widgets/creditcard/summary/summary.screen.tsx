@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
-import { format, formatDate } from "@/base-models/formatters";
+import { counted } from "@/base-models/formatters";
 import { totalsOf, untold } from "@/base-models/money";
 import { nls as page } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { fetchCards } from "@/components/creditcard/credit-card-list";
+import { dueText, fetchCards } from "@/components/creditcard/credit-card-list";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
@@ -50,7 +50,7 @@ export default screen(
         {(cards) =>
           cards.length ? (
             <>
-              <p>{format(nls.cardCount, { count: cards.length })}</p>
+              <p>{counted(nls.cardCount, cards.length)}</p>
               <Rows
                 rows={[
                   { label: labels.totalcreditlimit, value: sums(cards, "total") },
@@ -70,7 +70,7 @@ export default screen(
                       traits={[
                         !isPrimaryCard(card) && links.creditCardType.addon,
                         card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
-                        !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
+                        dueText(card),
                       ]}
                       onClick={wayTo(dashboard, "card-details", { id: card.id })}
                     />

@@ -9,5 +9,5 @@ export const nls = bundle("summary", {
     noData: "You do not have any credit card with us.",
     bottomText: "Apply for a new?",
   },
-  cardCount: "{count} Cards",
+  cardCount: { one: "{count} Card", other: "{count} Cards" },
 });
