@@ -88,6 +88,11 @@ export interface Request<Url extends string = string, T = any> {
   lookUp?(): Promise<object | undefined>;
   /** What the user is told of a write that may have been carried out, where there is nowhere to look it up. */
   inDoubt?: string;
+  /**
+   * Of a call that belongs to one which its user has confirmed just before: what it asks for. The window for its second factor is called so, and what
+   * became of it is told beside the first.
+   */
+  secondCall?: string;
   /** Where `fetchImage` shows the image. */
   element?: Element | null;
   sourceAttribute?: string;

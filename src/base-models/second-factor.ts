@@ -142,7 +142,7 @@ export const showAuthScreen = <T>(
       cancel() {
         authentications.remove(this);
         // Once the factor is on its way, the caller must learn what comes of it.
-        if (!this.sending) reject(new FailedCall(0, refused.responseJSON, refused.getResponseHeader, "abort"));
+        if (!this.sending) reject(new FailedCall(0, undefined, refused.getResponseHeader, "abort"));
       },
     });
     authentications.push(authentication);

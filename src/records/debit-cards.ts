@@ -47,7 +47,7 @@ type DebitCardKeys = Pick<DebitCard, "accountId" | "cardNo">;
 export const replaceDebitCard = (
   card: DebitCardKeys,
   { deliveryOption, address }: DeliveryRequest,
-  rules: Pick<Request, "saysResult"> = {},
+  rules: Pick<Request, "saysResult" | "secondCall"> = {},
 ): Promise<FiledCardRequest> =>
   baseService.add(
     { ...rules, url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", body: { deliveryOption, address } },

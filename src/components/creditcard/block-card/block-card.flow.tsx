@@ -119,7 +119,7 @@ export default flow({
   afterwards: {
     ...replacing.replacement,
     async send(blocked, { creditCardId, replacement }) {
-      if (replacement) blocked.replaced = await replaceCard(creditCardId, replacement);
+      if (replacement) blocked.replaced = await replaceCard(creditCardId, replacement, replacing.replacement.name);
       return blocked.replaced;
     },
   },

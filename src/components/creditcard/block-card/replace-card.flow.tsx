@@ -18,8 +18,8 @@ interface Replacement extends DeliveryRequest {
   creditCardId: Identifier;
 }
 
-export const replaceCard = (creditCardId: Identifier, request: DeliveryRequest): Promise<CreditCardRequest> =>
-  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", body: request }, { creditCardId: creditCardId.value });
+export const replaceCard = (creditCardId: Identifier, request: DeliveryRequest, secondCall?: string): Promise<CreditCardRequest> =>
+  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", body: request, secondCall }, { creditCardId: creditCardId.value });
 
 /** Orders another card for one that was blocked, where that wasn't done together. */
 export default flow({

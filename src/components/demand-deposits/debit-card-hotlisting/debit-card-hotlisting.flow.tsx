@@ -128,7 +128,7 @@ export default flow({
   afterwards: {
     ...replacing.replacement,
     async send(blocked, { replacement, ...card }) {
-      if (replacement) blocked.replaced = await replaceDebitCard(card, replacement);
+      if (replacement) blocked.replaced = await replaceDebitCard(card, replacement, { secondCall: replacing.replacement.name });
       return blocked.replaced;
     },
   },

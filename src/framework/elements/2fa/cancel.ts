@@ -7,7 +7,7 @@ export async function cancelAuthenticationScreen({ currentContext, sending, canc
   closeNotificationMessages("error");
   if (currentContext.url !== "me") {
     cancel();
-    if (!sending) showMessages(null, [nls.notConfirmed], "WARN");
+    if (!sending && !currentContext.secondCall) showMessages(null, [nls.notConfirmed], "WARN");
     return;
   }
   const { signOut } = await import("@/framework/view-model/sign-out");

@@ -93,7 +93,8 @@ export default flow({
   afterwards: {
     ...replacing.replacement,
     async send(blocked, { accountId, cardNo, replacement }) {
-      if (accountId && replacement) blocked.replaced = await replaceDebitCard({ accountId, cardNo }, replacement);
+      if (accountId && replacement)
+        blocked.replaced = await replaceDebitCard({ accountId, cardNo }, replacement, { secondCall: replacing.replacement.name });
       return blocked.replaced;
     },
   },

@@ -14,9 +14,14 @@ export default screen(
   () => {
     const authentication = authViewModel.get();
     if (!authentication) return null;
-    const { challenge } = authentication;
+    const { challenge, currentContext } = authentication;
     return (
-      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained expected={promptOf(challenge)}>
+      <Modal
+        title={currentContext.secondCall ?? nls.verification}
+        onClose={() => cancelAuthenticationScreen(authentication)}
+        explained
+        expected={promptOf(challenge)}
+      >
         <NamedComponent
           key={challenge.referenceNo}
           name={screenFor(challenge)}

@@ -206,6 +206,17 @@ test("calls that are challenged at once are asked one after the other; giving up
   await again;
 });
 
+test("of a second call that is given up it isn't said that nothing was done", async () => {
+  open();
+  askFor(users.find(({ userName }) => userName === "retail")!, "OTP");
+  const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
+  const call = failure(baseService.update({ url: "me/party", body: profile, secondCall: "Replacement Card" }));
+  expect(await screen.findByRole("dialog", { name: "Replacement Card" })).toBeVisible();
+  await press("Cancel");
+  expect((await call).said, "what the bank has said was the question").toEqual({});
+  expect(messages.map(({ detail }) => detail)).not.toContain("You haven't confirmed this, so nothing was done.");
+});
+
 test("the password is checked before the code", async () => {
   const dashboard = open();
   const call = failure(stopCheque("OTP_TPIN"));
@@ -314,6 +325,12 @@ test("whoever has answered no security questions confirms nothing by them, and f
   const { submit2fa, challenge } = authViewModel.get()!;
   submit2fa({ referenceNo: challenge.referenceNo, questionAnswers: [] });
   expect(await call).toMatchObject({ status: 400, responseJSON: { message: { code: "PERN_AUTH_0013" } } });
+});
+
+test("whoever has answered fewer security questions than are asked for reads that another is missing", async () => {
+  open();
+  ask({ authType: "SEC_QUE", questionIDs: [] });
+  expect(await screen.findByText("This needs at least one more security question than you have answered")).toBeVisible();
 });
 
 test("a security question that can't be read leaves the others to be answered", async () => {
