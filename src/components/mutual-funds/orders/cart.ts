@@ -146,7 +146,7 @@ export class OrderCart<Order extends object> {
 
   go = (stop: Stop): void => {
     this.given = false;
-    this.left = stop === "cart" && this.stop !== "cart" && !this.changed ? this.stop : null;
+    this.left = stop === "cart" && this.stop !== "cart" ? this.stop : null;
     this.stop = stop;
   };
 }

@@ -59,7 +59,8 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
         done={stop === "details" ? ["fund"] : []}
         onChoose={(id) => id === "fund" && cart.go("fund")}
       />
-      {entries.length > 0 && (
+      {/* An order of the cart that is on the form again goes back by "Save" or "Cancel": the cart knows nothing of what has changed. */}
+      {entries.length > 0 && !cart.changed && (
         <Button variant="subtle" onClick={() => cart.go("cart")}>
           {format(nls.toCart, { count: entries.length })}
         </Button>

@@ -58,6 +58,8 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await press("Yes");
   // Another fund takes the place of the order that is being changed.
   await menu(/^Actions for .*Global Technology/, "Edit");
+  expect(await screen.findByRole("button", { name: "Save" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: /^Selected Funds/ }), "which would forget the change").toBeNull();
   await press("Cancel");
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
   await menu(/^Actions for .*Global Technology/, "Edit");
