@@ -6,6 +6,9 @@ import type { Nominee } from "@/records/nominees";
 export const readNominee = (accountId: string): Promise<Nominee> =>
   fetchRecord("nomineeDTO", { url: "nominee/{accountId}" }, { accountId });
 
+export const hasNominee = async (accountId: string): Promise<boolean> =>
+  !!(await fetchRecord("nomineeDTO", { url: "nominee/{accountId}", mayLack: 404, showMessage: false }, { accountId }));
+
 export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };
 }

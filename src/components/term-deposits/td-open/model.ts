@@ -1,8 +1,10 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
+import { hasNominee } from "@/components/nominee/model";
 import { type DepositProduct, type MaturityRequest, onlyReckon, type PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
@@ -26,6 +28,8 @@ export interface NewDeposit extends Partial<MaturityRequest> {
 
 interface OpenAnswer extends Answer {
   termDepositDetails?: PlannedDeposit;
+  /** Unknown where the bank can't say so. */
+  hasNominee?: boolean;
 }
 
 /** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
@@ -43,9 +47,13 @@ export async function calculateMaturityAmount(
   return answer.termDepositDetails;
 }
 
-/** Opens a deposit. */
-export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
-  baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
+/** Opens a deposit. The bank may have opened it without its nominee, and doesn't say so then. */
+export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer> {
+  const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
+  const id = answer.termDepositDetails?.id;
+  if (id && deposit.nomineeDTO) answer.hasNominee = await unlessFailed(() => hasNominee(id.value));
+  return answer;
+}
 
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {

@@ -54,9 +54,10 @@ export default flow({
   rows: (deposit: NewDeposit, names: OpeningNames) => openingRows(deposit, names),
   send: (deposit) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
-  confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }, names) => ({
-    confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, names, termDepositDetails?.id),
-    successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,
+  confirmation: ({ termDepositDetails, hasNominee }, { nomineeDTO, ...deposit }, names) => ({
+    confirmScreenDetails: openingRows({ ...deposit, nomineeDTO: hasNominee === false ? null : nomineeDTO }, names, termDepositDetails?.id),
+    successMessage: hasNominee ? texts.createdWithNominee : texts.created,
+    warning: hasNominee === false ? texts.createdWithoutNominee : undefined,
     actions: termDepositDetails?.id && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
   }),
 });

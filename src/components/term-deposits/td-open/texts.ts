@@ -40,6 +40,8 @@ export const nls = bundle("td-open", {
     enterDate: "Please Enter Maturity Date",
     created: "Your new Term Deposit has been created!",
     createdWithNominee: "Term Deposit was opened and nominee was created successfully",
+    createdWithoutNominee:
+      "Term Deposit was opened but Nominee addition failed. Please Add Nominee through Menu-> Deposits-> Nominations-> Term Deposits.",
     pending: "Transaction has been initiated successfully and is pending for approval",
     tenure: "{years} Year(s), {months} Month(s), {days} Day(s)",
   },

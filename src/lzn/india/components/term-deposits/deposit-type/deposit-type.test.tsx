@@ -1,9 +1,13 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
-test("whoever came back from abroad opens a deposit in foreign currency, and names its nominee at once", async () => {
+test.each([
+  ["names its nominee at once", (nominee: object) => nominee, "Term Deposit was opened and nominee was created successfully"],
+  ["learns that the bank has opened it without its nominee", () => ({}), /^Term Deposit was opened but Nominee addition failed/],
+])("whoever came back from abroad opens a deposit in foreign currency, and %s", async (_, held, said) => {
   Object.assign(document.documentElement.dataset, { market: "india" });
   await open("td-open", { as: "saver" });
   await choose("Deposit Types", "RFC");
@@ -16,6 +20,7 @@ test("whoever came back from abroad opens a deposit in foreign currency, and nam
   await pick("Existing Nominee");
   await userEvent.click((await screen.findAllByRole("button", { name: "Mira Subramanian" }))[0]!);
   await press("Review");
+  tell("GET nominee/", held);
   await press("Proceed");
-  expect(await screen.findByText("Term Deposit was opened and nominee was created successfully")).toBeVisible();
+  expect(await screen.findByText(said)).toBeVisible();
 });
