@@ -1,5 +1,6 @@
 import { authenticationMaintenances } from "../data/authentication-maintenances";
 import { tasks } from "../data/tasks";
+import { questions } from "../data/users";
 import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
@@ -21,8 +22,8 @@ function checked(sent: Shaped<typeof takes>) {
   for (const { taskCode, levels } of sent.maintenances) {
     findOrRefuse(tasks, taskCode);
     if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction has two levels at most.");
-    const questions = levels.find(({ authenticationType }) => authenticationType === "SEC_QUE");
-    if (questions && !(questions.noOfQuestions! >= 1 && questions.noOfQuestions! <= 5))
+    const counts = levels.flatMap(({ authenticationType, noOfQuestions = 0 }) => (authenticationType === "SEC_QUE" ? noOfQuestions : []));
+    if (counts.some((count) => count < 1 || count > Math.min(5, questions.length)))
       refuse("PERN_AUM_0002", "Invalid number of Security Questions");
   }
   return sent;

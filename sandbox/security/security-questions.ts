@@ -1,3 +1,4 @@
+import { authenticationMaintenances } from "../data/authentication-maintenances";
 import { formerQuestions, questions, type User } from "../data/users";
 import { newUserOf } from "../origination/data/prospects";
 import { askForCode } from "../server/factor";
@@ -24,7 +25,9 @@ const set = {
 type Rows = { questionId?: string; question: string }[];
 
 function checkSet(rows: Rows): void {
-  if (rows.length < least) refuse("PERN_SEQ_0004", say`Customers answer ${least} questions: there must be as many.`);
+  const levels = authenticationMaintenances.flatMap(({ maintenances }) => maintenances.flatMap((one) => one.levels ?? []));
+  const needed = Math.max(least, ...levels.map(({ noOfQuestions = 0 }) => noOfQuestions));
+  if (rows.length < needed) refuse("PERN_SEQ_0004", say`Customers answer ${needed} questions: there must be as many.`);
   if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
     refuse("PERN_SEQ_0005", "A question is there twice.");
 }

@@ -1,9 +1,11 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import type { Challenge } from "@/base-models/second-factor";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import { screenFor } from "@/framework/elements/2fa/generic-authentication/factor-screen";
 import { findComponent } from "@/framework/registry";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
+import { fetchQuestionConfiguration, fetchQuestions } from "@/records/security-questions";
 import { fetchCatalogueTasks } from "@/records/tasks";
 import { nls } from "./authentication.texts";
 
@@ -51,6 +53,17 @@ export async function fetchChallenges(userSegment: string): Promise<readonly { v
     query: { userSegment },
   });
   return challengeTypes.filter(canBeGiven).map((value) => ({ value, label: factorName(value) }));
+}
+
+const mostQuestions = 5;
+
+/** How many security questions a transaction can ask for, and how many each customer has answered at least. */
+export async function fetchQuestionLimits(): Promise<{ most: number; least: number }> {
+  const [questions, { noOfQuestions: least }] = await Promise.all([
+    unlessFailed(fetchQuestions),
+    unlessFailed(fetchQuestionConfiguration, { noOfQuestions: mostQuestions }),
+  ]);
+  return { most: Math.min(mostQuestions, questions?.length ?? mostQuestions), least };
 }
 
 export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>

@@ -132,6 +132,22 @@ test("without the bank's layer no second factor is offered that its screens ask 
   expect(offered.map(({ textContent }) => textContent)).toEqual(["One Time Password", "Security Question", "Soft Token"]);
 });
 
+test("no transaction asks for more security questions than there are, nor are there fewer by then", async () => {
+  await open("create-authentication-maintenance", { ...as, params: { role: "retailuser", segment: "MASS", maintenance: null } });
+  await choose("Financial: Level 1", "Security Question");
+  await enter("No of Security Questions:", "5");
+  await press("Apply to all");
+  expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
+  await enter("No of Security Questions:", "4");
+  expect(await screen.findByText(/only have to answer 2/)).toBeVisible();
+  await press("Apply to all");
+  await press("Save");
+  await press("Confirm");
+  await done();
+  const secQueMapping = questions.slice(1).map((one) => ({ ...one, languageId: "en_US" }));
+  expect((await send("adminapprover", "PUT securityQuestion/1", { secQueMapping })).body.message.code).toBe("PERN_SEQ_0004");
+});
+
 test("a question in other words is another one; whoever has answered the old one, or one that went, keeps it", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");

@@ -22,6 +22,7 @@ import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
 import {
   fetchChallenges,
+  fetchQuestionLimits,
   fetchSegementAuthenticationMaintenance,
   fetchTransactionsForMaintenance,
   maintenanceOf,
@@ -29,7 +30,7 @@ import {
   type TaskType,
   type Transaction,
 } from "../model";
-import { type LevelChoice, LevelFields, noChoice } from "./level-fields";
+import { type LevelChoice, LevelFields, noChoice, type Offered } from "./level-fields";
 import styles from "./level-fields.module.css";
 
 const { labels, messages } = nls;
@@ -49,7 +50,7 @@ interface Entered {
   /** By transaction. */
   choices: Record<string, LevelChoice>;
   forAll: LevelChoice;
-  lists: Reading<{ transactions: readonly Transaction[]; factors: Awaited<ReturnType<typeof fetchChallenges>> }>;
+  lists: Reading<{ transactions: readonly Transaction[]; offered: Offered }>;
 }
 
 const choiceOf = ([first, second]: AuthenticationLevel[]): LevelChoice => ({
@@ -105,7 +106,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
   const [page] = useState(() => new ValidationTracker(whole ?? undefined));
   return (
     <Loaded reading={entered.lists} needed>
-      {({ transactions, factors }) => {
+      {({ transactions, offered }) => {
         const all = ofType(transactions, entered.type);
         const taskCodes = new Set(entered.maintenance?.maintenances.map(({ taskCode }) => taskCode));
         const apply = () => {
@@ -125,7 +126,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
             </FormSection>
             <FormSection>
               <CheckedPart action={labels.applyToAll} onAction={apply} unfinished={unfinished(entered)}>
-                <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
+                <LevelFields name={nls.types[entered.type]} choice={entered.forAll} {...offered} />
               </CheckedPart>
             </FormSection>
             <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
@@ -155,7 +156,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
                             {rows.map(({ id, name }) => (
                               <div key={id} className={styles.row}>
                                 <span aria-hidden>{name}</span>
-                                <LevelFields name={name} choice={entered.choices[id]!} factors={factors} />
+                                <LevelFields name={name} choice={entered.choices[id]!} {...offered} />
                               </div>
                             ))}
                           </div>
@@ -203,8 +204,12 @@ export default flow({
       forAll: observable(noChoice()),
       lists: reading(
         async () => {
-          const [transactions, factors] = await Promise.all([fetchTransactionsForMaintenance(), fetchChallenges(role)]);
-          return { transactions, factors };
+          const [transactions, factors, questions] = await Promise.all([
+            fetchTransactionsForMaintenance(),
+            fetchChallenges(role),
+            fetchQuestionLimits(),
+          ]);
+          return { transactions, offered: { factors, questions } };
         },
         ({ transactions }) => {
           for (const { id } of transactions)

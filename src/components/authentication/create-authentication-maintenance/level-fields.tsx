@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { withLabel } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { AuthenticationFactor } from "@/records/authentication";
@@ -25,25 +25,30 @@ type Factors = readonly { value: AuthenticationFactor; label: string }[];
 /** Also of a factor that the bank offers no more. */
 const nameOf = (factor: LevelChoice["first"]) => factor && factorName(factor);
 
-interface Props {
-  name: string;
-  choice: LevelChoice;
+export interface Offered {
   factors: Factors;
+  questions: { most: number; least: number };
 }
 
-const QuestionCount = (props: Bound<number | null>) => (
+interface Props extends Offered {
+  name: string;
+  choice: LevelChoice;
+}
+
+const QuestionCount = observer(({ most, least, ...props }: Bound<number | null> & Offered["questions"]) => (
   <NumberField
     label={labels.NO_OF_SEC_QUES}
     required={messages.invalidQuestionNumber}
     invalid={messages.invalidQuestionNumber}
     min={1}
-    max={5}
+    max={most}
+    help={(currentOf(props) ?? 0) > least && format(messages.fewerAnswered, { least })}
     {...props}
   />
-);
+));
 
 /** The two levels of a transaction. There is no second without a first. */
-export const LevelFields = observer(({ name, choice, factors }: Props) => (
+export const LevelFields = observer(({ name, choice, factors, questions }: Props) => (
   <>
     <div>
       <SelectField
@@ -53,11 +58,11 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
       />
-      {choice.first === "SEC_QUE" && <QuestionCount {...field(choice, "firstQuestions")} />}
+      {choice.first === "SEC_QUE" && <QuestionCount {...questions} {...field(choice, "firstQuestions")} />}
     </div>
     <div>
       <SelectField label={withLabel(name, labels.level2)} options={factors} named={nameOf} {...field(choice, "second")} />
-      {choice.second === "SEC_QUE" && <QuestionCount {...field(choice, "secondQuestions")} />}
+      {choice.second === "SEC_QUE" && <QuestionCount {...questions} {...field(choice, "secondQuestions")} />}
     </div>
   </>
 ));

@@ -1,4 +1,4 @@
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -15,11 +15,15 @@ export default screen(securityQuestions, (vm) => (
     {!vm.authentication.challenge.questionIDs?.length && (
       <>
         <NothingToSend />
-        <EmptyState title={labels.notMaintained}>
-          <Way variant="default" to="view-user-security-question">
-            {labels.setUpNow}
-          </Way>
-        </EmptyState>
+        <Loaded reading={vm.hasAnswered}>
+          {(hasAnswered) => (
+            <EmptyState title={hasAnswered ? labels.tooFew : labels.notMaintained}>
+              <Way variant="default" to="view-user-security-question">
+                {hasAnswered ? labels.answerMore : labels.setUpNow}
+              </Way>
+            </EmptyState>
+          )}
+        </Loaded>
       </>
     )}
     {vm.questions.map(({ questionId, question }, at) => (

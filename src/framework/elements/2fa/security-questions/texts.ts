@@ -5,6 +5,8 @@ export const nls = bundle("security-question", {
     labels: {
       notMaintained: "Security Questions has not been set up yet",
       setUpNow: "Set up now",
+      tooFew: "This needs at least one more security question than you have answered",
+      answerMore: "Answer another one",
       securityQuestion: "Security Question",
       questions: "Questions",
       addMore: "Add More",

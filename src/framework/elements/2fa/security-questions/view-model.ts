@@ -1,7 +1,9 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { AuthViewModel } from "@/base-models/second-factor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchAnsweredQuestions } from "@/records/security-questions";
 import { fetchQuestion, type SecurityQuestion } from "./model";
 
 export const securityQuestions = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
@@ -11,8 +13,13 @@ export const securityQuestions = ({ rootModel: authentication }: ComponentParams
     questions: observable([] as SecurityQuestion[]),
     answers: observable({} as Record<string, string>),
 
+    /** Of whoever isn't asked any: whether he has answered some, if fewer than are asked for here. */
+    hasAnswered: reading(async () => (await unlessFailed(() => fetchAnsweredQuestions(false), [])).length > 0),
+
     opened() {
-      for (const questionId of authentication.challenge.questionIDs ?? []) this.ask(questionId);
+      const { questionIDs = [] } = authentication.challenge;
+      if (!questionIDs.length) this.hasAnswered.read();
+      for (const questionId of questionIDs) this.ask(questionId);
     },
     async ask(questionId: string) {
       const question = await unlessFailed(() => fetchQuestion(questionId), null); // the others can still be answered
