@@ -87,7 +87,7 @@ function quote({ amount, currency }: Sent["amount"], from: string, charges?: key
   const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from), from), currency: from };
   return {
     /** Rates are told in rupees wherever these are paid or received. */
-    exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toFixed(4)),
+    exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toPrecision(6)),
     chargesAmount,
     debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0), from), currency: from },
   };
@@ -225,10 +225,25 @@ const instructionOf = (user: User, id: string): Instruction =>
     "instructionId",
   );
 
+/** What has become of a bill that was left for a later day, once that has come. */
+const billPaidBy = (instruction: Instruction) =>
+  billPayments
+    .filter(({ id, paymentStatus }) => id === instruction.instructionId && paymentStatus !== "PND")
+    .map(({ id: paymentId, paymentStatus: status, paymentDate: valueDate, failureReason }) => ({
+      ...instruction,
+      paymentId,
+      status,
+      valueDate,
+      failureReason,
+    }));
+
 /** An instruction with what was paid by it, the newest first. */
 const withExecutions = (instruction: Instruction) => ({
   ...instruction,
-  executions: payments.filter(({ instructionId }) => instructionId === instruction.instructionId).toReversed(),
+  executions: [
+    ...payments.filter(({ instructionId }) => instructionId === instruction.instructionId).toReversed(),
+    ...billPaidBy(instruction),
+  ],
 });
 
 export default [

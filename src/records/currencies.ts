@@ -1,10 +1,12 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Request } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
 /** The currencies in which the bank deals, or those of one of its modules. */
-export const fetchBankCurrencies = (moduleType?: "SCF"): Promise<Enumerated[]> =>
+export const fetchBankCurrencies = (moduleType?: "SCF", manner?: Pick<Request, "showMessage">): Promise<Enumerated[]> =>
   fetchList("currencyList", {
+    ...manner,
     url: "currency",
     query: { moduleType },
     mockedUrl: "design-dashboard/data/supply-chain-finance/currencies",

@@ -138,6 +138,7 @@ test("a company's payment to come tells, wherever it is shown, that its end wait
   await press("Yes");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(screen.getByText(/whatever falls due is still paid/)).toBeVisible();
   for (const list of ["standing-instructions-list", "scheduled-payments"]) {
     await openFirst(list);
     expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();

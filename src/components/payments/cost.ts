@@ -12,9 +12,9 @@ type Asked = Parameters<typeof fetchPaymentQuote>;
 export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
-/** The price of a currency. Amounts have few decimals; a small rate needs more to check the cost by it. */
+/** The price of a currency. Amounts have few decimals; a small rate needs more to check the cost by it: four digits that count. */
 export function priceText(rate: number, currency: string): string {
-  const price = Number(rate.toFixed(4));
+  const price = Number(rate < 1 ? rate.toPrecision(4) : rate.toFixed(4));
   if (price === rounded(price, currency)) return formatCurrency(price, currency);
   const [whole, decimals = ""] = `${price}`.split(".");
   return formatCurrency(whole, currency, 2, 2).replace(/0+(?=\D*$)/, decimals);

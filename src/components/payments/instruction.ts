@@ -17,10 +17,11 @@ function codeOf(instruction: Instruction): string {
 export const kindOf = (instruction: Instruction): string => nls[codeOf(instruction) as "SELFFT_SI"] ?? "";
 export const kindInTable = (instruction: Instruction): string => nls.table[codeOf(instruction) as "SELFFT_SI"] ?? "";
 
-/** What its user or approver reads once it pays no more. */
+/** What its user or approver reads once it pays no more, or is to. */
 export function stopped({ frequency }: Instruction): OutcomeText {
-  const text = frequency ? upcoming.stopped.all : upcoming.stopped.one;
-  return { AUTO_AUTH: text, FINAL_LEVEL_APPROVED: text };
+  const which = frequency ? "all" : "one";
+  const text = upcoming.stopped[which];
+  return { AUTO_AUTH: text, FINAL_LEVEL_APPROVED: text, INITIATED: upcoming.goesOn[which] };
 }
 
 /** Whom it pays: a beneficiary, or an own account by its number. */

@@ -18,9 +18,6 @@ export const ways = {
 
 export type Way = keyof typeof ways;
 
-/** In which somebody abroad can be paid. */
-export const currenciesAbroad = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
-
 /** What is paid, by one code: those of banks also say in which region, and whether it is repeated or for a later day. */
 export const plainType = (transactionType = ""): string => transactionType.replace(/^(INDIA|UK|SEPA)(?=DOMESTIC)|_(SI|PAYLATER)$/g, "");
 
@@ -119,6 +116,12 @@ export const confirmInstruction = (
     { ...oneInstruction, about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
     { instructionId },
   );
+
+export const hasFailed = ({ status, failureReason }: Payment): boolean => status === "ERR" || !!failureReason;
+
+/** A single payment whose day had come, and which couldn't be made: the bank has taken its instruction all the same. */
+export const unpaidBy = ({ frequency, executions }: Instruction): Payment | undefined =>
+  frequency ? undefined : executions?.find(hasFailed);
 
 async function lookUpInstruction(instructionId: string) {
   const instruction = await fetchInstruction(instructionId);

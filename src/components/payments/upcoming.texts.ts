@@ -6,6 +6,11 @@ export const nls = bundle("upcoming-payments", {
     all: "The standing instruction was stopped. It pays nothing more.",
     one: "The upcoming payment was deleted. It won't be made.",
   },
+  /** Said while that waits for an approver. */
+  goesOn: {
+    all: "Your request to stop the standing instruction waits for approval. Until it is approved, whatever falls due is still paid.",
+    one: "Your request to delete the upcoming payment waits for approval. If its day comes before that, it is still made.",
+  },
   upcomingTnPDetails: {
     labels: {
       header: "Upcoming Transfers & Payments",

@@ -15,8 +15,9 @@ import { Way } from "@/framework/elements/api/links/way";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
+import { AmountAbroad } from "../amount-abroad";
 import { PaidAmount } from "../paid-amount";
-import { currenciesAbroad, ways } from "../payments";
+import { ways } from "../payments";
 import { Refusal } from "../payments-money-transfer/refusal";
 import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
 import type { DemandDraft } from "./draft";
@@ -30,6 +31,7 @@ const kinds = [
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const isAbroad = entered.kind === "internationalDraft";
+  const Amount = isAbroad ? AmountAbroad : PaidAmount;
   /** A city lies in its country. */
   const leaveCity = (_: string, before: string) => {
     if (before) entered.payAtCity = "";
@@ -84,14 +86,12 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             preselected="first"
             {...field(entered, "from")}
           />
-          <PaidAmount
-            key={entered.kind}
+          <Amount
             required
             from={entered.from}
             later={!paysToday(entered)}
             charges={isAbroad ? "SHA" : undefined}
             currency={isAbroad ? field(entered, "currency") : localCurrency()}
-            currencies={isAbroad ? currenciesAbroad : undefined}
             {...field(entered, "amount")}
           />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />

@@ -8,7 +8,7 @@ import { type Part, together } from "@/base-models/service/together";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchPaymentQuote, type Payment } from "@/records/payments";
-import { confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady } from "../payments";
+import { confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady, unpaidBy } from "../payments";
 import { scheduleOf, type When } from "../payments-money-transfer/schedule";
 import type { Target } from "../payments-money-transfer/targets";
 
@@ -83,17 +83,20 @@ export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ an
 const confirm = ({ made }: ReadyTransfer): Promise<Told> =>
   made.instructionId ? confirmInstruction(made.instructionId) : confirmPayment("internal", made.paymentId!);
 
-type Told = Awaited<ReturnType<typeof confirmPayment>>;
+type Told = Awaited<ReturnType<typeof confirmPayment>> & Partial<Awaited<ReturnType<typeof confirmInstruction>>>;
 
-const outcomeOf = ({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Told>): TransferOutcome => ({
-  payee: target!.label,
-  from: from!.id.displayValue,
-  amount: { amount: amount!, currency: localCurrency() },
-  date: when === "now" ? getDate("ISO_DATE") : startDate,
-  status,
-  reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
-  hostReference: answer?.externalReferenceId,
-  uetr: answer?.payment?.uetr,
-  hasReceipt: status < 202 && when === "now",
-  failureReason: reason,
-});
+function outcomeOf({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Told>): TransferOutcome {
+  const unpaid = answer?.instruction && unpaidBy(answer.instruction);
+  return {
+    payee: target!.label,
+    from: from!.id.displayValue,
+    amount: { amount: amount!, currency: localCurrency() },
+    date: when === "now" ? getDate("ISO_DATE") : startDate,
+    status: unpaid ? 400 : status,
+    reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
+    hostReference: answer?.externalReferenceId,
+    uetr: answer?.payment?.uetr,
+    hasReceipt: status < 202 && when === "now",
+    failureReason: reason ?? unpaid?.failureReason,
+  };
+}

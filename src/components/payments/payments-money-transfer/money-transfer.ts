@@ -4,6 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
+import type { FailedCall } from "@/base-models/request";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { isOffered } from "@/framework/elements/api/links/offered";
@@ -19,7 +20,7 @@ import type { Again } from "../again";
 import { createPayment, fetchNetworks, networkFor, type Order, type Way, wayOf, ways } from "../payments";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
-import { scheduleOf, startNow, type When } from "./schedule";
+import { paysToday, scheduleOf, startNow, type When } from "./schedule";
 import { fetchTargets, type Target } from "./targets";
 
 export interface TransferParams {
@@ -213,7 +214,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
           ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
           { fireImmediately: true },
         ),
-        followEntries(vm.networks, () => (choosesNetwork(entered) ? [entered.amount, bankOf(entered), entered.when !== "now"] : undefined)),
+        followEntries(vm.networks, () => (choosesNetwork(entered) ? [entered.amount, bankOf(entered), !paysToday(entered)] : undefined)),
         reaction(
           () => vm.networks.value,
           (offers) => {
@@ -236,8 +237,13 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       const order = orderOf(entered);
       const schedule = scheduleOf(entered);
       const way = transferWay(entered);
-      const { paymentId, instructionId } = await createPayment(way, { ...order, schedule });
-      const today = schedule?.frequency && entered.transfertoday ? await createPayment(way, order) : undefined;
+      const make = (one: Order) =>
+        createPayment(way, one).catch((failed: FailedCall) => {
+          vm.networks.retry(); // one that was open when the form asked may have closed since
+          throw failed;
+        });
+      const { paymentId, instructionId } = await make({ ...order, schedule });
+      const today = schedule?.frequency && entered.transfertoday ? await make(order) : undefined;
       vm.todayId = today?.paymentId;
       vm.paymentId = instructionId ?? paymentId;
       vm.stageTwo = true;

@@ -3,7 +3,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
 import { moveOn } from "@sandbox/server/clock";
-import { act, cleanup, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
@@ -145,6 +145,27 @@ test("where no network takes a payment, each says why, and a later day is the wa
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
+test("a transfer that is refused since its network has closed meanwhile can be made on a later day", async () => {
+  onNextWednesday(18);
+  vi.setSystemTime(new Date().setMinutes(59, 0));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Nila Kapoor/);
+  await enter("Amount", "500000.01");
+  await choose("Purpose", "Family");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
+  vi.setSystemTime(new Date().setHours(19, 1));
+  await press("Review");
+  await screen.findByText("The payment network doesn't take this payment now.");
+  await screen.findByText("Pay on a Later Day");
+  await pick("Repeat Transfer");
+  await enter("Start Transferring", "2031-02-03");
+  await tick("Also Transfer Today");
+  await press("Pay on a Later Day");
+  expect(screen.getByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked();
+  await press("Review");
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
 test("the network is chosen also where the bank has to be asked again for it", async () => {
   onNextWednesday(12);
   await open("adhoc-payments");
@@ -259,6 +280,23 @@ test("a transfer for a later day isn't called completed", async () => {
   expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
+test("a transfer for a later day that the bank takes, but can't make, has failed", async () => {
+  tell<{ instruction: Instruction }>("PATCH payments/instructions", ({ instruction, ...answer }) => ({
+    ...answer,
+    instruction: { ...instruction, status: "END", executions: [{ status: "ERR", failureReason: "The account is blocked." }] },
+  }));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "78");
+  await pick("Later");
+  await enter("Scheduled On", dayAhead(1));
+  await press("Review");
+  await press("Proceed");
+  expect(await beside("Status")).toBe("Rejected by Host");
+  expect(await beside("Reason")).toBe("The account is blocked.");
+  expect(screen.queryByText(/successfully/)).toBeNull();
+});
+
 test("a transfer whose answer is lost counts as made, once", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
@@ -290,6 +328,18 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(await screen.findByText("£ 123.45")).toBeVisible();
   expect(await beside("Exchange Rate")).toContain("The rate of the day of payment counts.");
   expect(await beside("Correspondence Charges")).toContain("Shared");
+});
+
+test("money abroad goes in any currency in which the bank deals, and in the usual ones where it doesn't tell", async () => {
+  const offered = async () => within(await screen.findByRole("combobox", { name: "Currency" })).getAllByRole("option");
+  tell("GET currency", () => ({ currencyList: [{ code: "JPY", description: "Yen" }] }));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /Tom Hill/);
+  await waitFor(async () => expect((await offered()).at(-1)).toHaveValue("JPY"));
+  cleanup();
+  tell("GET currency", () => ({}));
+  await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT" } });
+  expect(await offered()).toHaveLength(6);
 });
 
 test("money abroad goes in what the customer has chosen, or what a payment had before, also if it is the bank's own currency", async () => {
@@ -482,6 +532,19 @@ test("whoever decides too late whether a payment is stopped reads that it was ma
   moveOn(3);
   await openNewestRequest();
   expect(await screen.findByText(paid)).toHaveTextContent(formatDate(due));
+});
+
+test("whoever deletes a payment that was made meanwhile reads on which day, and can't delete it any more", async () => {
+  await open("scheduled-payments");
+  const planned = instructions.find(({ status, frequency, partyId }) => partyId === "000412" && status === "ACT" && !frequency)!;
+  cleanup();
+  await open("review-scheduled-payments", { params: { instructionId: planned.instructionId } });
+  await press("Delete Upcoming Payment");
+  await screen.findByRole("button", { name: "Proceed" });
+  moveOn(40);
+  await press("Proceed");
+  expect(await screen.findByText(/^This was paid on/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Delete Upcoming Payment" })).toBeNull();
 });
 
 test("an approver reads why a payment whose day has come wasn't made, also where the bank has taken the instruction", async () => {

@@ -11,13 +11,14 @@ interface Limited {
 }
 
 /** What isn't possible today may be on another day. */
-export const PayLater = ({ entered }: { entered: Pick<When, "when"> }) => (
+export const PayLater = ({ entered }: { entered: Pick<When, "when"> & Partial<When> }) => (
   <Button
     mt="xs"
     size="xs"
     variant="default"
     onClick={() => {
-      entered.when = "later";
+      if (entered.when === "repeat") entered.transfertoday = false;
+      else entered.when = "later";
     }}
   >
     {nls.payLater}

@@ -71,6 +71,7 @@ export const nls = bundle("review-payment", {
   },
   due: "This was due on {date}. It is paid as soon as it is approved.",
   paid: "This was paid on {date}. It can't be stopped any more.",
+  unpaid: "This was due on {date}, but couldn't be paid.",
   paidAtOnce: "You have approved the transaction, and {amount} was paid at once: its day had come.",
   transferMode: { FACEBOOK: "Facebook", EMAIL: "Email", MOBILE: "Mobile", TWITTER: "Twitter" },
   demandDraft: {

@@ -18,7 +18,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, type Way } from "../payments";
+import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, hasFailed, unpaidBy, type Way } from "../payments";
 import { nls as history } from "../standing-instruction-detail/texts";
 import { Due } from "./due";
 import { paymentRows } from "./payment-rows";
@@ -52,6 +52,16 @@ interface Transfer {
 
 type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
 
+/** What the bank has taken, but couldn't pay, is told as it tells an approver of it. */
+function unlessUnpaid(answer: Told): Told {
+  const unpaid = answer.instruction && unpaidBy(answer.instruction);
+  if (!unpaid) return answer;
+  const errors = unpaid.failureReason ? [{ errorMessage: unpaid.failureReason }] : [];
+  return Object.assign(answer, {
+    transactionAction: { transactionDTO: { processingDetails: { status: "F", currentStep: "exec" }, errors } },
+  });
+}
+
 /** Once it is done, an answer may say no more than its number: the rest stays as the bank has made it ready. */
 function withOrder(answer: Told, kind: "payment" | "instruction", order: Payment | Instruction): Told {
   const { referenceNumber } = answer.status ?? {};
@@ -68,6 +78,7 @@ const today = { name: nls.paymentDetails.transfertoday, failed: confirmScreen.pa
 const messages = ({ status, transactionResponse }: Concluded) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
+  if (status === "REJECT_BY_HOST") return undefined;
   // Nothing was paid yet.
   if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.corpMaker;
   if (payment?.transactionType.endsWith("DRAFT")) return issued(payment);
@@ -88,8 +99,6 @@ const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
   const { startDate, nextDate = startDate } = instruction;
   return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
-
-const hasFailed = ({ status, failureReason }: Payment): boolean => status === "ERR" || !!failureReason;
 
 /** What has left the account as soon as it was approved. */
 function paidAtOnce({ instruction }: Partial<Told>): string | undefined {
@@ -131,7 +140,7 @@ export const reviewPayment = (way: Way) =>
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
           return instructionId
-            ? withOrder(await confirmInstruction(instructionId, order), "instruction", order)
+            ? withOrder(unlessUnpaid(await confirmInstruction(instructionId, order)), "instruction", order)
             : withOrder(await confirmPayment(way, paymentId!, order), "payment", order);
         },
         async sendToday() {

@@ -21,8 +21,9 @@ import { Way } from "@/framework/elements/api/links/way";
 import type { Account } from "@/records/accounts";
 import { nls as invalid } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
+import { AmountAbroad } from "../amount-abroad";
 import { PaidAmount } from "../paid-amount";
-import { currenciesAbroad, type NetworkOffer, ways } from "../payments";
+import { type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { choosesNetwork, currencyOf, type MoneyTransfer, transferWay } from "./money-transfer";
 import { PayOnce } from "./pay-once";
@@ -128,9 +129,9 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, limits, currency } = vm;
   const isAbroad = transferWay(entered) === "international";
   const range = limits.value?.amountRange;
+  const Field = isAbroad ? AmountAbroad : PaidAmount;
   return (
-    <PaidAmount
-      key={String(isAbroad)}
+    <Field
       label={nls.amount}
       required
       from={entered.from}
@@ -138,7 +139,6 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       charges={isAbroad ? entered.charges : undefined}
       dealNumber={isAbroad ? entered.dealNumber : undefined}
       currency={isAbroad ? { ...field(entered, "currency"), value: () => currency } : currency}
-      currencies={isAbroad ? currenciesAbroad : undefined}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={
         // What goes beyond is refused by the bank, which also says how much of which limit is left.
@@ -173,7 +173,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
   const offers = networks.value;
   const isOpen = offers?.some(({ refusal }) => !refusal) ?? true;
   const reason = isOpen ? undefined : noNetwork(offers);
-  const opensLater = entered.when === "now" && offers?.some(({ refusal }) => refusal === "HOURS");
+  const opensLater = paysToday(entered) && offers?.some(({ refusal }) => refusal === "HOURS");
   return (
     <div>
       <SelectField

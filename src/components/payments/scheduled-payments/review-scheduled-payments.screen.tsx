@@ -1,8 +1,8 @@
-import { Button, Group } from "@mantine/core";
+import { Alert, Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import type { Answer } from "@/base-models/request";
+import type { Answer, FailedCall } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -16,7 +16,9 @@ import { payAgain } from "../again";
 import { isBill, stopped } from "../instruction";
 import { instructionRows } from "../instruction-rows";
 import { fetchInstruction, oneInstruction, stopInstruction } from "../payments";
+import { Paid } from "../payments-money-transfer/due";
 import type { Words } from "../payments-money-transfer/payment-rows";
+import { nls as upcoming } from "../upcoming.texts";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;
@@ -46,19 +48,32 @@ const wordsFor = ({ transactionType }: Instruction): Partial<Words> => ({
   date: texts.transferon,
 });
 
+const isOver = ({ status }: Instruction) => status === "STP" || status === "END";
+
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
   ({ params: { instructionId }, dashboard }: ComponentParams<{ instructionId: string }>) => {
     const vm = viewModel({
       cancels: false,
-      found: reading(async () => {
-        const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPaymentPurposes, [])]);
-        return { data, purposes };
-      }),
+      found: reading(
+        async () => {
+          const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPaymentPurposes, [])]);
+          return { data, purposes };
+        },
+        ({ data }) => {
+          if (isOver(data)) vm.setCancels(false);
+        },
+      ),
       setCancels(cancels: boolean) {
         vm.cancels = cancels;
         if (!cancels) dashboard.headerName = texts.header;
       },
+      /** What is refused may have been made or deleted meanwhile. */
+      stop: ({ instructionId }: Instruction) =>
+        stopInstruction(instructionId).catch((failed: FailedCall) => {
+          vm.found.retry();
+          throw failed;
+        }),
     });
     return vm;
   },
@@ -71,21 +86,25 @@ export default screen(
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
             banner={isRepeated ? texts.stopAllHeader : texts.reviewHeaderMsg}
             rows={instructionRows(data, purposes, undefined, wordsFor(data))}
-            onConfirm={() => stopInstruction(data.instructionId)}
+            onConfirm={() => vm.stop(data)}
             onBack={() => vm.setCancels(false)}
             onCancel={null}
             messages={stopped(data)}
           />
         ) : (
           <>
+            <Paid by={data} />
+            {data.status === "STP" && <Alert color="yellow">{upcoming.stopped[isRepeated ? "all" : "one"]}</Alert>}
             <Waiting at={[oneInstruction, { instructionId: data.instructionId }]} />
             <RowSections rows={instructionRows(data, purposes, (frequency) => repetitions[frequency], wordsFor(data))} />
             <Group mt="lg">
               {isOffered(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
-                  <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
-                    {isRepeated ? texts.stopAll : texts.transactionName}
-                  </Button>
+                  {!isOver(data) && (
+                    <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
+                      {isRepeated ? texts.stopAll : texts.transactionName}
+                    </Button>
+                  )}
                   {!isBill(data) && (
                     <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, data)}>
                       {texts.repeatTransaction}
