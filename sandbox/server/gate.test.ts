@@ -53,7 +53,7 @@ test("whoever has switched financial transactions off makes none until they are 
   const customer = as("retail");
   const facility = (enabled: boolean) => customer("PUT cz/v1/financialTransaction/facility", { enabled });
   await facility(false);
-  expect(await transfer(customer, 10)).toMatchObject({ status: 400, detail: "Transaction is not allowed." });
+  expect(await transfer(customer, 10)).toMatchObject({ status: 400, detail: expect.stringContaining("Facility is disabled") });
   expect((await stop(customer)).status).toBe(200);
   await facility(true);
   expect((await transfer(customer, 10)).status).toBe(200);

@@ -38,5 +38,6 @@ export function barred(user: User, headers: Headers): string | undefined {
 export function checkTask(user: User, taskCode: string): void {
   if (!holds(user, taskCode, taskCode.includes("_I_") ? "View" : "Perform"))
     refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
-  if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode)) refuse("PERN_TPW_0006", "Transaction is not allowed.");
+  if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode))
+    refuse("PERN_TPW_0006", "Transaction is not allowed. The Financial Transaction Facility is disabled.");
 }
