@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
-import type { AccessEntry, AccessSubject } from "@/records/account-access";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import type { AccessAccountType, AccessEntry, AccessSubject, ListedAccount } from "@/records/account-access";
 
 /**
  * Where access is kept, and the name under which its entries travel. It stands apart from `account-access.ts`, whose rules the sandbox runs, too:
@@ -56,4 +56,13 @@ export function updateAccess(subject: AccessSubject, entries: readonly AccessEnt
 export function deleteAccessLevel(subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> {
   const [{ url }, values] = accessPlaceOf(subject);
   return baseService.remove({ url, body: listed(subject, entries) }, values);
+}
+
+/** The accounts that access is about: of a party's user those that the party itself reaches. */
+export function fetchReachableAccounts(
+  { partyId, relatedPartyId, userId = "" }: AccessSubject,
+  accountType: readonly AccessAccountType[],
+): Promise<readonly ListedAccount[]> {
+  const whose = userId || relatedPartyId ? { partyId: relatedPartyId ?? partyId, userId } : { partyId };
+  return fetchOnlyList({ url: "accountAccess", query: { ...whose, accountType } });
 }

@@ -1,10 +1,9 @@
-import { readAccessLevel } from "@/records/access-levels";
+import { fetchReachableAccounts, readAccessLevel } from "@/records/access-levels";
 import type { AccessSubject } from "@/records/account-access";
 import { fetchPartyRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
-import { levelOf } from "./levels";
-import { fetchReachableAccounts } from "./model";
+import { levelOf, queryTypesOf } from "./levels";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */
@@ -41,11 +40,7 @@ async function fetchMapping(subject: AccessSubject, related?: AccountMapping["re
     notice: entries ? undefined : levelOf(subject).none,
     isOpen: true,
     isNew: !entries,
-    types: accessTo(
-      subject,
-      await (subject.userId && !related ? fetchReachableAccounts(subject, []) : fetchReachableAccounts(subject)),
-      entries,
-    ),
+    types: accessTo(subject, await fetchReachableAccounts(subject, subject.userId && !related ? [] : queryTypesOf(subject)), entries),
   };
 }
 

@@ -7,7 +7,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
-import { readAccessLevel } from "@/records/access-levels";
+import { fetchReachableAccounts, readAccessLevel } from "@/records/access-levels";
 import {
   type AccessAccountType,
   type AccessEntry,
@@ -20,8 +20,7 @@ import { fetchParty } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
-import { bodyTypesOf, needed, typesOf } from "./levels";
-import { fetchReachableAccounts } from "./model";
+import { bodyTypesOf, needed, queryTypesOf, typesOf } from "./levels";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
   groups: readonly Branch[];
@@ -111,7 +110,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
   const { partyId, userId, relatedPartyId } = subject;
   const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
   const [listed, known, party, user, related] = await Promise.all([
-    fetchReachableAccounts(subject),
+    fetchReachableAccounts(subject, queryTypesOf(subject)),
     readAccessLevel(subject),
     nameOf(partyId),
     userId ? unlessFailed(() => fetchUser(userId)) : undefined,

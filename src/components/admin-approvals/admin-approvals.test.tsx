@@ -80,6 +80,9 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await choose("Workflow", "AUDITED");
   await press("Save");
   await screen.findByText(/^Both amount fields cannot be null/);
+  await enter("To Amount", "0");
+  expect(await screen.findByText(/greater than 0/), "which isn't any amount").toBeVisible();
+  await userEvent.clear(screen.getByRole("textbox", { name: "To Amount" }));
   await enter("From Amount", "0");
   await press("Save");
   expect(await beside("Transactions")).toContain("Domestic Transfer");
@@ -125,7 +128,7 @@ test("whoever finds no workflow for his rule makes one beside it", async () => {
   expect(bank.sent("POST approvalRules")).toEqual([]);
 });
 
-test("staff who look for a company's rules find those, not the bank's own", async () => {
+test("staff who look for a company's rules find those, not the bank's own, and keep one for a single account", async () => {
   await open("rule-type", { as: "adminmaker" });
   await pick("Corporate User");
   await enter("Customer ID", "000900");
@@ -134,7 +137,16 @@ test("staff who look for a company's rules find those, not the bank's own", asyn
   await press("Proceed");
   await enter("Rule Code", "MAKER LARGE");
   await press("Search");
-  expect(await screen.findByRole("button", { name: "MAKER LARGE" })).toBeVisible();
+  await press("MAKER LARGE");
+  await press("Edit");
+  await choose("Accounts", "9002");
+  await press("Save");
+  expect(await beside("Accounts")).toContain("9002");
+  await press("Confirm");
+  await screen.findByText("Maintenance submitted for approval.");
+  expect(bank.sent("PUT approvalRules/2")).toMatchObject([
+    { ruleCriteriaDTOs: expect.arrayContaining([{ ruleCriteriaName: "ACCOUNT", value: "100300009002" }]) },
+  ]);
 });
 
 test("a rule is changed that tells neither whom it is for nor what its workflow does, and keeps what only the bank understands", async () => {

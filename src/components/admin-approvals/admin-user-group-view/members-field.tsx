@@ -8,7 +8,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchPartyUsers } from "@/framework/elements/api/people/users";
+import { fetchActiveUsers, fetchPartyUsers } from "@/framework/elements/api/people/users";
 import type { UserGroup } from "@/records/approval-rules";
 import { fetchUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
@@ -57,7 +57,7 @@ export const Members = observer(function Members({ users, partyId, nameLabel = l
 
 /** Adds users to a group, each once, and takes them out again. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
-  const found = useReading(() => fetchPartyUsers(group.partyId ?? undefined));
+  const found = useReading(() => fetchActiveUsers(group.partyId ?? undefined));
   const [isAdding, setIsAdding] = useState(false);
   return (
     <>

@@ -1,9 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { configuration } from "@/base-models/constants/constants";
 import { inLine, masked } from "@/base-models/formatters";
-import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -15,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { UserInput } from "@/framework/elements/api/people/user-input";
+import { fetchReachableAccounts } from "@/records/access-levels";
 import { nls } from "../rules-admin/texts";
 import { fetchWorkflows } from "../workflows";
 import { choiceValue, type Edited, everything, fetchTasks, hasAmount } from "./edited";
@@ -35,8 +34,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
   useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
   const workflows = useReading(() => fetchWorkflows(partyId));
   const [begun] = useState(rule.workflowDto);
-  // Only the company's own administrator can see its accounts.
-  const accounts = useReading(async () => (configuration.userSegment === "CORPADMIN" ? fetchAccountList("demandDeposit") : []));
+  const accounts = useReading(async () => (partyId ? fetchReachableAccounts({ partyId }, ["CSA", "TRD", "LON"]) : []));
   const ofType = tasks.busy ? undefined : tasks.value;
   return (
     <>
@@ -69,11 +67,17 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           ])}
           {...field(rule, "transaction")}
         />
-        {!!accounts.value?.length && (
+        {partyId && (
           <SelectField
             label={labels.accounts}
             placeholder={labels.all}
-            options={accounts.value.map(({ id }) => ({ value: id.value, label: valueAsText(id) }))}
+            empty={labels.noAccounts}
+            options={optionsIn(accounts, (all) =>
+              all.map(({ accountNumber, displayName }) => ({
+                value: accountNumber.value,
+                label: inLine([valueAsText(accountNumber), displayName]),
+              })),
+            )}
             named={masked}
             {...field(rule, "account")}
           />

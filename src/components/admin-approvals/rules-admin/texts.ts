@@ -36,6 +36,7 @@ export const nls = bundle("rules-admin-approvals", {
     initiator: "Initiator",
     transactions: "Transactions",
     accounts: "Accounts",
+    noAccounts: "No Supported Accounts for the selected transaction",
     all: "All",
     fromAmount: "From Amount",
     toAmount: "To Amount",

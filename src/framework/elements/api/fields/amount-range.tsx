@@ -10,7 +10,7 @@ interface Props {
   required?: boolean;
 }
 
-/** The least and the greatest amount. */
+/** The least and the greatest amount. Nothing is no greatest: where any will do, it isn't entered. */
 export const AmountRange = observer(({ from, to, currency, required }: Props) => (
   <>
     <AmountInput {...from} label={nls.fromAmount} currency={currency} required={required} min={0} />
@@ -19,7 +19,7 @@ export const AmountRange = observer(({ from, to, currency, required }: Props) =>
       label={nls.toAmount}
       currency={currency}
       required={required}
-      min={0}
+      tooLow={nls.noGreatest}
       rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.amountsCrossed}
     />
   </>

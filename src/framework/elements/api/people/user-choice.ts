@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/user-input";
-import { fetchPartyUsers, fetchUserGroups } from "./users";
+import { fetchActiveUsers, fetchUserGroups } from "./users";
 
 /** One user or one user group. */
 export interface UserChoice {
@@ -33,15 +33,22 @@ interface Kind {
 
 const { common, userInput } = nls;
 
+const userLabel = (userName: string, { firstName, lastName }: NonNullable<UserChoice["additionalDetails"]>) =>
+  format(userInput.userName, { userName, firstName, lastName });
+
+/** What a choice is called that isn't offered any more. */
+export const nameOfChoice = ({ selectedUser, additionalDetails: details }: UserChoice): string | undefined =>
+  selectedUser && details?.firstName ? userLabel(selectedUser, details) : details?.name;
+
 export const targetKinds: Record<UserChoice["buttonSet"], Kind> = {
   USER: {
     label: common.user,
     placeholder: common.placeholder.selectUser,
     member: "selectedUser",
     fetch: async (partyId) =>
-      (await fetchPartyUsers(partyId)).map(({ username, firstName, lastName }) => ({
+      (await fetchActiveUsers(partyId)).map(({ username, firstName, lastName }) => ({
         value: username,
-        label: format(userInput.userName, { userName: username, firstName, lastName }),
+        label: userLabel(username, { firstName, lastName }),
         details: { firstName, lastName },
       })),
   },

@@ -1,3 +1,4 @@
+import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
@@ -56,4 +57,17 @@ test("the users of a party are those with access first, each group by name", asy
     "Alice",
   ]);
   expect(screen.getAllByText("MK")).toHaveLength(3);
+});
+
+test("whoever was deactivated isn't offered, and is told by name where he was chosen before", async () => {
+  signIn("corpadmin");
+  for (const user of users) user.revoked = ["director", "clerk"].includes(user.userName);
+  const details = { firstName: "Divya", lastName: "Shah" };
+  const choice = observable({ ...newUserChoice(), selectedUser: "director", additionalDetails: details });
+  show(<UserInput label="Level 1" choice={choice} partyId="000900" />);
+  const field = await screen.findByRole("combobox");
+  await waitFor(() => expect(field).toHaveDisplayValue(/^director-Divya Shah/));
+  await userEvent.click(field);
+  expect(await screen.findByRole("option", { name: "approver-Arjun Rao" })).toBeVisible();
+  expect(screen.queryByRole("option", { name: /^clerk/ })).toBeNull();
 });

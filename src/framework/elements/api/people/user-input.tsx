@@ -5,7 +5,7 @@ import { nls } from "@/resources/nls/user-input";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";
-import { clearUserChoice, targetKinds, type UserChoice } from "./user-choice";
+import { clearUserChoice, nameOfChoice, targetKinds, type UserChoice } from "./user-choice";
 
 interface Props {
   /** What the user or the group is chosen for. */
@@ -52,7 +52,7 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
         placeholder={kind.placeholder}
         required={nls.common.placeholder.Empty}
         options={found}
-        named={() => choice.additionalDetails?.name}
+        named={() => nameOfChoice(choice)}
         disabled={disabled}
         {...field(choice, member, () => {
           choice.additionalDetails = null; // it was about another

@@ -15,11 +15,17 @@ export interface ListedUser {
   userType?: { enterpriseRoleId: UserType };
   emailId?: string;
   mobileNumber?: string;
+  /** The user may no longer bank on the internet. */
+  deleteStatus?: boolean;
 }
 
 /** The users of a party or, without one, the bank's administrators. */
 export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
   findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
+
+/** Those of them who can be asked to do something, such as to approve. */
+export const fetchActiveUsers = async (partyId?: string): Promise<readonly ListedUser[]> =>
+  (await fetchPartyUsers(partyId)).filter(({ deleteStatus }) => !deleteStatus);
 
 /**
  * The user groups of a party or, without one, those of the bank's administrators. Whoever chooses among both asks for the latter by an empty party,
