@@ -5,7 +5,8 @@ import { isAhead } from "./ahead";
 import { partsText } from "./parts-text";
 import { nls as journey } from "./transaction-journey.texts";
 
-const kinds = {
+/** What each status means for a request: it goes on, has come to a good end or to a bad one, or is its maker's again. */
+export const kinds = {
   PENDING_APPROVAL: "waiting",
   INITIATED: "waiting",
   APPROVED: "good",

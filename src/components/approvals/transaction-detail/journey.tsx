@@ -1,33 +1,39 @@
 import { Timeline } from "@mantine/core";
-import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
+import { type Icon, IconCheck, IconClock, IconX } from "@tabler/icons-react";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { approverName } from "@/components/admin-approvals/approver";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "@/records/transactions";
 import { isAhead } from "../ahead";
 import { partsText } from "../parts-text";
 import { nls } from "../transaction-journey.texts";
+import { kinds } from "../transaction-status";
 
 const texts = nls.transactionJourney;
 
 const fullName = (step: ApprovalStep) => format(texts.name, step);
-
-const isGood = ({ action, status }: ApprovalStep) => action === "INITIATE" || action === "APPROVE" || status === "S";
 
 const wordsOf = ({ action, status }: ApprovalStep) => {
   if (action === "PROCESS") return status === "S" ? texts.processed : texts.failed;
   return texts.decided[action as ApprovalDecision];
 };
 
+type End = (typeof kinds)[Transaction["approvalDetails"]["status"]];
+
+const icons: Partial<Record<End, Icon>> = { good: IconCheck, bad: IconX, neutral: IconX };
+
 /** Who did what about a transaction, and what is still to come. */
 export function Journey({ transaction }: { transaction: Transaction }) {
-  const { steps = [], approvalDetails, transactionId, errors } = transaction;
+  const { steps = [], approvalDetails, processingDetails, transactionId, errors } = transaction;
   const ahead = isAhead(transaction);
   const parts = partsText(transaction);
+  const approval = kinds[approvalDetails.status];
+  const processed: End = ahead || !processingDetails.status ? "waiting" : processingDetails.status === "S" && !parts ? "good" : "bad";
   const stages = [
-    { title: texts.initiate, steps: steps.filter(({ action }) => action === "INITIATE") },
-    { title: texts.approve, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
+    { title: texts.initiate, end: "good" as End, steps: steps.filter(({ action }) => action === "INITIATE") },
+    { title: texts.approve, end: approval, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
     {
       title: texts.process,
+      end: approval === "good" ? processed : approval,
       steps: steps.filter(({ action }) => action === "PROCESS" && !ahead).map((step) => (parts ? { ...step, status: "F" as const } : step)),
     },
   ];
@@ -36,9 +42,9 @@ export function Journey({ transaction }: { transaction: Transaction }) {
   return (
     <>
       <p>{format(texts.referenceNo, { ref: transactionId })}</p>
-      <Timeline bulletSize={24} active={stages.findLastIndex(({ steps }) => steps.length > 0)}>
-        {stages.map(({ title, steps }) => (
-          <Timeline.Item key={title} title={title} bullet={<Bullet steps={steps} />}>
+      <Timeline bulletSize={24} active={stages.findLastIndex(({ end }) => end !== "waiting")}>
+        {stages.map(({ title, end, steps }) => (
+          <Timeline.Item key={title} title={title} bullet={<Bullet end={end} />}>
             {steps.map((step) => (
               <p key={step.date + step.action}>
                 {inLine([
@@ -69,7 +75,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
   );
 }
 
-function Bullet({ steps }: { steps: ApprovalStep[] }) {
-  if (!steps.length) return <IconClock size={14} aria-hidden />;
-  return steps.every(isGood) ? <IconCheck size={14} aria-hidden /> : <IconX size={14} aria-hidden />;
+function Bullet({ end }: { end: End }) {
+  const Icon = icons[end] ?? IconClock;
+  return <Icon size={14} aria-hidden />;
 }
