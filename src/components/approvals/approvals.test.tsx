@@ -130,6 +130,28 @@ test("an approval whose outcome nobody knows isn't counted as failed", async () 
   expect(screen.getByText(/^(Parking|Cinemas) \d+ may have been carried out/)).toBeVisible();
 });
 
+test("of a file that was taken in part, the payments in it are counted, not the file as failed", async () => {
+  for (const name of ["Parking", "Cinemas"]) await send("adminmaker", "POST categories", { name });
+  await open("admin-activity-log", { as: "adminapprover" });
+  for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
+    await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
+  await press("Approve");
+  const counts = [
+    { succeeded: 5, failed: 0 },
+    { succeeded: 3, failed: 2 },
+  ];
+  tell<{ batchDetailResponseDTOList: { responseText: string }[] }>("POST batch", ({ batchDetailResponseDTOList: parts }) => ({
+    batchDetailResponseDTOList: parts.map((part, at) => {
+      const answer = JSON.parse(part.responseText);
+      Object.assign(answer.transactionAction.transactionDTO.processingDetails, counts[at]);
+      return { ...part, responseText: JSON.stringify(answer) };
+    }),
+  }));
+  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
+  expect(await screen.findByText("8 Transaction(s) successfully approved, 2 transaction(s) failed")).toBeVisible();
+  expect(screen.getByText(/Processed: 3, Failed At Host: 2/)).toBeVisible();
+});
+
 test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   for (const amount of [500_000, 600_000]) {

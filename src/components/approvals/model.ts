@@ -90,15 +90,31 @@ interface Outcome {
   waits?: boolean;
   /** Nobody knows whether the bank has taken it. */
   inDoubt?: boolean;
+  /** How much of what is in it the bank has carried out and refused, if it tells. */
+  succeeded?: number;
+  failed?: number;
 }
 
 function outcomeOf(answer: Answer<Decided>): Outcome {
   const { errors = [], processingDetails } = answer.transactionAction?.transactionDTO ?? {};
   const status = transactionStatus(answer);
-  if (status !== "REJECT_BY_HOST" && !processingDetails?.failed) return { waits: status === "MID_LEVEL_APPROVED" };
+  const { succeeded, failed } = processingDetails ?? {};
+  if (status !== "REJECT_BY_HOST" && !failed) return { waits: status === "MID_LEVEL_APPROVED", succeeded, failed };
   const parts = partsText(answer.transactionAction.transactionDTO);
   const reason = inLine(errors.map(({ errorMessage }) => errorMessage));
-  return { reason: parts ? sideBySide`${reason} (${parts})` : reason };
+  return { reason: parts ? sideBySide`${reason} (${parts})` : reason, succeeded, failed };
+}
+
+/** How many requests were taken, and how many failed. Where one was taken in part, what is in them counts, as it does for one alone. */
+export function countsOf(outcomes: readonly Outcome[]): { succeeded: number; failed: number } {
+  const isMixed = outcomes.some(({ succeeded, failed }) => succeeded && failed);
+  const total = { succeeded: 0, failed: 0 };
+  for (const { reason, succeeded = 0, failed = 0 } of outcomes) {
+    const isTold = isMixed && succeeded + failed > 0;
+    total.succeeded += isTold ? succeeded : Number(reason === undefined);
+    total.failed += isTold ? failed : Number(reason !== undefined);
+  }
+  return total;
 }
 
 /** Decides on several requests at once. */
