@@ -2,6 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
 import { book } from "@sandbox/data/ledger";
 import { taskGroups } from "@sandbox/data/task-groups";
+import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -34,6 +35,17 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   await userEvent.click(within(await rowOf("Stop/Unblock Cheque")).getByRole("button"));
   expect(await screen.findByText("It was found")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+});
+
+test("makers of one name are told apart by their user IDs", async () => {
+  await open("payment-transactions", { as: "approver" });
+  expect(await rowOf("Dye Works")).toHaveTextContent(/Sunil(?! \()/);
+  cleanup();
+  bank.reset();
+  Object.assign(users.find(({ userName }) => userName === "clerk")!, { firstName: "Meera", lastName: "Iyer" });
+  await open("payment-transactions", { as: "approver" });
+  expect(await rowOf("Dye Works")).toHaveTextContent("Meera Iyer (clerk)");
+  expect(await rowOf("Cotton Mills")).toHaveTextContent("Meera Iyer (maker)");
 });
 
 test("whoever has decided on a request goes on in the list as he had sorted it, time and again", async () => {

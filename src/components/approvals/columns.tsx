@@ -11,6 +11,7 @@ import { nameOfUserType } from "@/records/roles";
 import { nameOfMapped, nameOfSegment } from "@/records/segments";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as payments } from "@/resources/nls/recent-payments";
 import { nls } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
@@ -41,11 +42,20 @@ export const type: TransactionColumn = { key: "type", label: labels.type, value:
 const from: TransactionColumn = { key: "accountId", label: more.fromAccount, value: ({ accountId }) => accountId };
 const amount: TransactionColumn = { key: "amount", label: more.amount, value: (transaction) => transaction.amount };
 const reference: TransactionColumn = { key: "transactionId", label: labels.referenceNo };
-const initiator: TransactionColumn = {
-  key: "createdBy",
-  label: labels.initiatedBy,
-  value: ({ createdByDetails: { firstName, lastName } }) => format(payments.labels.createdBy, { FName: firstName, LName: lastName }),
-};
+const makerOf = ({ createdByDetails: { firstName, lastName } }: Transaction) =>
+  format(payments.labels.createdBy, { FName: firstName, LName: lastName });
+const initiator: TransactionColumn = { key: "createdBy", label: labels.initiatedBy, value: makerOf };
+
+/** Makers who share a name in a list are told apart there by their user IDs. */
+export function withNamesakes(columns: readonly TransactionColumn[], rows: readonly Transaction[] = []): TransactionColumn[] {
+  const names = [...new Map(rows.map((row) => [row.createdBy, makerOf(row)])).values()];
+  const value = (row: Transaction) =>
+    names.filter((name) => name === makerOf(row)).length > 1
+      ? format(generic.common.userName, { ...row.createdByDetails, userName: row.createdBy })
+      : makerOf(row);
+  return columns.map((column) => (column === initiator ? { ...initiator, value } : column));
+}
+
 const status: TransactionColumn = {
   key: "status",
   label: labels.status,

@@ -5,6 +5,7 @@ import { type ComponentParams, type Screen, screen, viewModel } from "@/framewor
 import { type ApprovalPeriod, type ApprovalView, fetchWaitingRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
 import { BatchApproval } from "./batch-approval";
+import { withNamesakes } from "./columns";
 import { afterDecisions } from "./decisions";
 import { countText } from "./kinds";
 
@@ -38,6 +39,9 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
         get chosen(): Transaction[] {
           return this.ticked.flatMap((id) => this.transactions.value?.filter(({ transactionId }) => transactionId === id) ?? []);
         },
+        get columns() {
+          return withNamesakes(columns, this.transactions.value);
+        },
         decidable: view === "approval",
         closed: undefined as (() => void) | undefined,
         opened() {
@@ -62,7 +66,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
         <Table
           label={label}
           rows={vm.transactions}
-          columns={columns}
+          columns={vm.columns}
           onOpen={vm.open}
           selected={vm.chosen}
           onSelect={
