@@ -1,9 +1,11 @@
+import { existsSync } from "node:fs";
 import { productTypes } from "@sandbox/products/data/product-catalogue";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, open, press, rowOf } from "@/test/open";
 import { visit } from "@/test/visit";
+import pictures from "../../../public/json/login/images.json";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
@@ -54,6 +56,14 @@ test("where the products can't be read, only their place says so", async () => {
   await visit("home", "bank-products");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
   expect(screen.queryByText("The bank can't answer now.")).toBeNull();
+});
+
+test("a kind of product stands before its picture, and none is asked for that isn't there", async () => {
+  const productType = { id: "", productClass: "LOANS", productType: "AUTOMOBILE", status: "ACTIVE", sequence: 1 } as const;
+  await open("product-groups", { params: { productType } });
+  await waitFor(() => expect(document.querySelector("[style*='BG/AUTOMOBILE-product-bg.jpg']")).toBeInTheDocument());
+  for (const name of pictures)
+    for (const folder of ["", "medium/"]) expect(existsSync(`public/images/origination/BG/${folder}${name}-product-bg.jpg`)).toBe(true);
 });
 
 test("a customer applies for a loan as it is, in the session that there is", async () => {

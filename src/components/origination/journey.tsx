@@ -6,6 +6,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { beforeLanguage } from "@/base-models/language";
 import { switchPage } from "@/base-models/page";
+import { ProductPicture } from "@/components/home/product-picture";
 import { WrongState } from "@/components/home/residence-fields";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
@@ -232,6 +233,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
           </Text>
         )}
       </div>
+      <ProductPicture of={application.productType || application.productClassName} />
     </div>
   );
 });

@@ -10,6 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
+import { ProductPicture } from "../product-picture";
 import { Comparison } from "./comparison";
 import { fetchOffers, type OfferTerms, type ProductOffer, readTerms, termsOf } from "./offers";
 import { nls } from "./texts";
@@ -81,6 +82,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
                     }}
                   />
                 )}
+                <ProductPicture of={group.productTypeConstants ?? group.allowedProductClassName} />
               </>
             );
           }}

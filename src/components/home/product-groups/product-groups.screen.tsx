@@ -6,12 +6,14 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchCarDealers, type ProductGroup, type ProductType } from "@/records/products";
 import { fetchProductGroups } from "../catalogue";
 import { nls } from "../catalogue.texts";
+import { ProductPicture } from "../product-picture";
 import { nls as vehicles } from "../search-vehicle/texts";
 
 const headings: Record<string, string> = nls.productGroupsHeader;
 
 const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{ productType: ProductType }>) =>
   viewModel({
+    kind: productType.productType ?? productType.productClass,
     heading: headings[[productType.productClass, productType.productType].filter(Boolean).join("_")] ?? nls.products,
     filteredProducts: reading(() => fetchProductGroups(productType)),
     /** Asked for loans to buy cars with. */
@@ -29,21 +31,24 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
 export default screen(
   productGroups,
   (vm) => (
-    <CardGrid>
-      <Loaded reading={vm.filteredProducts}>
-        {(groups) => (
-          <>
-            {groups.map((data) => (
-              <Component key={data.id} name="product-groups-card" params={{ data }} />
-            ))}
-            {!groups.length && <p>{nls.none}</p>}
-            {groups.length > 0 && !!vm.dealers.value?.length && (
-              <Card title={vehicles.searchVehicle} linkText={nls.knowMore} onClick={() => vm.searchVehicle(groups)} />
-            )}
-          </>
-        )}
-      </Loaded>
-    </CardGrid>
+    <>
+      <CardGrid>
+        <Loaded reading={vm.filteredProducts}>
+          {(groups) => (
+            <>
+              {groups.map((data) => (
+                <Component key={data.id} name="product-groups-card" params={{ data }} />
+              ))}
+              {!groups.length && <p>{nls.none}</p>}
+              {groups.length > 0 && !!vm.dealers.value?.length && (
+                <Card title={vehicles.searchVehicle} linkText={nls.knowMore} onClick={() => vm.searchVehicle(groups)} />
+              )}
+            </>
+          )}
+        </Loaded>
+      </CardGrid>
+      <ProductPicture of={vm.kind} />
+    </>
   ),
   { heading: ({ heading }) => heading },
 );
