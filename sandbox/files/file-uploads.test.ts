@@ -53,6 +53,23 @@ describe("an uploaded file", () => {
     expect(before - balance()).toBeCloseTo(100.1, 5);
   });
 
+  test("pays as a single payment does: from an account in dollars at the bank's rate, and nothing into a closed account", async () => {
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
+    const send = async (identifier: string, name: string, content: string) => {
+      const { fileRefId } = (await maker("POST fileUploads/files", form(identifier, name, content))).body;
+      return (await maker(`GET fileUploads/files/${fileRefId}/records`)).body.records[0];
+    };
+    const dollars = "100300009003";
+    const { transactionId } = await send("SUPPLIERS", "may.csv", [head, line("Looms", "8320").replace("100300009001", dollars)].join("\n"));
+    const before = balance(dollars);
+    await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+    expect(before - balance(dollars)).toBe(100);
+    const record = { debitAccount: "100300009001", creditAccount: "100100004123", beneficiaryName: "Asha", amount: "10", valueDate: today };
+    const fields = Object.entries(record).map(([name, value]) => `<${name}>${value}</${name}>`);
+    const { errors } = await send("INTERNALXML", "may.xml", `<records><record>${fields.join("")}</record></records>`);
+    expect(errors).toEqual(["creditAccount isn't known to the bank"]);
+  });
+
   test("waits no longer for approval than until its day is over, nor once it was deleted", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const send = async (name: string, amount: string) =>

@@ -4,7 +4,7 @@ import "./data/payment-samples";
 import { type BillPayment, billPayments, billPaymentsOf, plannedBy } from "../bills/data/bill-payments";
 import { accountNumbered, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
-import { costOf, countedIn } from "../data/forex";
+import { countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
@@ -22,6 +22,7 @@ import { otherReceipt } from "./data/other-receipts";
 import { checkPayee, orderTo, type Payee, type PayeeType, payeeOf } from "./data/payees";
 import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
+import { quote } from "./data/quote";
 import { receiptOf } from "./data/receipt";
 import { frequencies } from "./data/schedule";
 
@@ -76,21 +77,6 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
   const { name, bankCode, bankName = "", ...fields } = beneficiary;
   const bankDetails = bankCode ? { code: bankCode, name: bankName, city: "", country: "" } : undefined;
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
-}
-
-/** What the bank asks for a payment abroad. Whoever receives it may bear it instead. */
-const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
-
-/** What a payment costs in the currency of its account. Within the country only the exchange does. */
-function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges, rate?: number) {
-  const cost = rate ?? costOf(currency, from);
-  const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from), from), currency: from };
-  return {
-    /** Rates are told in rupees wherever these are paid or received. */
-    exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toPrecision(6)),
-    chargesAmount,
-    debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0), from), currency: from },
-  };
 }
 
 /** The order that a request makes, checked as far as it can be before the customer confirms it. */

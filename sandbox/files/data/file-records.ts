@@ -1,7 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import type { NewInvoice } from "@/records/supply-chain";
 import { type Biller, billers, categories } from "../../bills/data/billers";
-import { accountNumbered, accounts, accountsOf } from "../../data/accounts";
+import { type Account, accountNumbered, accounts, accountsOf } from "../../data/accounts";
 import { day, isDay } from "../../data/dates";
 import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -9,6 +9,7 @@ import { plan } from "../../payments/data/instructions";
 import { networksFor } from "../../payments/data/networks";
 import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/data/payees";
 import { type Order, settle } from "../../payments/data/payments";
+import { quote } from "../../payments/data/quote";
 import { now, today } from "../../server/clock";
 import { checked as checkedInvoice, raise } from "../../supply-chain/data/raising";
 import { codeOf, type FileIdentifier, type TransactionType } from "./files";
@@ -28,13 +29,16 @@ const debitOf = ({ debitAccount }: Fields, { debitAccountNumber }: FileIdentifie
 function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order {
   const own = isOwnBank(fields);
   const number = fields.creditAccount!;
+  const amount = amountOf(fields)!;
+  const from = accounts.find(({ id }) => id.value === debitOf(fields, identifier))!;
   return {
     transactionType: own ? "INTERNALFT" : "DOMESTICFT",
     partyId: user.party.id.value,
     createdBy: user.userName,
     task: codeOf(identifier.transactionType),
-    amount: amountOf(fields)!,
-    debitAccountId: accounts.find(({ id }) => id.value === debitOf(fields, identifier))!.id,
+    amount,
+    ...(amount.currency !== from.currencyCode && quote(amount, from.currencyCode)),
+    debitAccountId: from.id,
     creditAccountId: accountNumbered(number)?.id ?? openKey(number),
     payeeNickName: fields.beneficiaryName,
     payeeAccountName: fields.beneficiaryName,
@@ -45,6 +49,8 @@ function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order 
     remarks: fields.remarks,
   };
 }
+
+const canBePaid = (account?: Account) => account?.type === "CSA" && account.status !== "CLOSED";
 
 const transfers: Template = {
   sample: {
@@ -71,7 +77,8 @@ const transfers: Template = {
     if (valueDate && !isDay(valueDate)) faults.push("valueDate must be written as 2026-12-31");
     else if (valueDate && valueDate < today()) faults.push("valueDate has passed");
     if (kinds[identifier.transactionType] === false) faults.push("bankCode doesn't suit files of this kind");
-    else if (isOwnBank(fields) && creditAccount && !accountNumbered(creditAccount)) faults.push("creditAccount isn't known to the bank");
+    else if (isOwnBank(fields) && creditAccount && !canBePaid(accountNumbered(creditAccount)))
+      faults.push("creditAccount isn't known to the bank");
     else if (!isOwnBank(fields)) {
       const offer = networksFor(amountOf(fields)?.amount, bankCode).find(({ networkType }) => networkType === network);
       if (!/^[A-Z]{4}0[A-Z0-9]{6}$/.test(bankCode)) faults.push("bankCode isn't an IFSC code");

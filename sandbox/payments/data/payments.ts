@@ -66,6 +66,7 @@ export function carryOut(payment: Payment): Payment {
   const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
   const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
   const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
+  if (to?.status === "CLOSED") refuse("PERN_PAY_0025", "This account can't be paid into.");
   const deal = payment.dealNumber && dealFor(payment.partyId, payment.dealNumber, amount, from.currencyCode);
   const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
   if (deal) drawOn(deal, amount);

@@ -4,7 +4,8 @@ import { inr } from "@sandbox/data/amounts";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank, loseAnswer } from "@/test/bank";
+import { dayAhead } from "@/base-models/dates";
+import { bank, loseAnswer, tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
 test("complete transfers are sent at once, one that lacks something is only left behind after a question", async () => {
@@ -127,6 +128,25 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await press("Proceed");
   expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
+test("a transfer for a later day that the bank takes, but can't make, is told as failed", async () => {
+  const executions = [{ status: "ERR", failureReason: "The account is blocked." }];
+  tell<{ batchDetailResponseDTOList: { responseText: string }[] }>("POST batch", ({ batchDetailResponseDTOList: [part] }) => {
+    const { instruction, ...answer } = JSON.parse(part!.responseText);
+    const responseText = JSON.stringify({ ...answer, instruction: { ...instruction, status: "END", executions } });
+    return { batchDetailResponseDTOList: [{ ...part, responseText }] };
+  });
+  await open("multiple-payments");
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "79");
+  await pick("Later");
+  await enter("Scheduled On", dayAhead(1));
+  await press("Save");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("The account is blocked.")).toBeVisible();
+  expect(screen.getAllByText("Failed")[0]).toBeVisible();
 });
 
 test("a maker reads of each transfer that he has saved by which reference it waits", async () => {
