@@ -69,12 +69,20 @@ export const newCard = (): HolderCard => ({ productIdent: "", embossName: "", ba
 /** What a file is called only helps. */
 const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
 
+/** Some banks write yes and no as texts, too. */
+const answered = (answer: boolean | string, type: AccountQuestion["answerDataType"]) =>
+  type === "BOOLEAN" ? `${answer}`.toLowerCase() === "true" : answer;
+
 /** What the bank holds: nothing where the holders are still to be asked. */
 export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPreferences | undefined> {
   const configuration = await fetchConfiguration(place);
   const questions = questionsOf(configuration);
   const held = configuration.accountHolderPreferenceDTO ?? [];
-  const answers = Object.fromEntries(questions.flatMap(({ questionId, answer }) => (answer === undefined ? [] : [[questionId, answer]])));
+  const answers = Object.fromEntries(
+    questions.flatMap(({ questionId, answerDataType, answer }) =>
+      answer === undefined ? [] : [[questionId, answered(answer, answerDataType)]],
+    ),
+  );
   const isAsked = questions.length > 0 || held.length > 0;
   if (isAsked && !Object.keys(answers).length && !held.some(({ productIdent }) => productIdent)) return undefined;
   const cardOf = async (kept?: Partial<HolderCard>): Promise<HolderCard> => ({

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { OfferedPreferences } from "@/components/origination/account-holder/offered-model";
 import { removeApplicant } from "@/components/origination/application";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
@@ -90,6 +90,24 @@ test("an offer's questions are answered one by one, and the card has the holder'
   });
   const review = within(screen.getByRole("region", { name: "Review" }));
   for (const text of ["Holidays", "Forest", "dog.png"]) expect(review.getByText(text)).toBeVisible();
+});
+
+test("what a bank has written as texts is yes or no all the same", async () => {
+  const answers: Record<string, string> = { AP1: "true", AP2: "false" };
+  tell("GET submissions/", (told) =>
+    JSON.parse(JSON.stringify(told), (_, value) =>
+      value?.questionId in answers ? { ...value, answer: answers[value.questionId] } : value,
+    ),
+  );
+  await openStep("account-holder", { as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF102" } } });
+  for (const [question, answer] of [
+    [/cash abroad/, "Yes"],
+    [/salary/, "No"],
+  ] as const) {
+    const choices = within(await screen.findByRole("radiogroup", { name: question }));
+    expect(choices.getAllByRole("radio")).toHaveLength(2);
+    expect(choices.getByRole("radio", { name: answer })).toBeChecked();
+  }
 });
 
 test("an offer that asks nothing says so, and has nothing to be done here", async () => {
