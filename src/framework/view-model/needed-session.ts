@@ -1,3 +1,4 @@
+import { addressOfRequest } from "@/base-models/service/address";
 import { state } from "@/base-models/service/state";
 import { heldLocks, holdLock } from "@/base-models/window-locks";
 
@@ -19,3 +20,13 @@ export const showUser = (userName: string): (() => void) => holdLock(shownLock +
 
 /** Whether another window does. The name is in small letters. */
 export const isShownElsewhere = async (user: string): Promise<boolean> => (await heldLocks()).includes(shownLock + user);
+
+/** Whether the browser's session is this user's. Nothing follows from the answer on this page, and a bank that hangs holds nobody up for long. */
+export async function isSessionOf(user: string): Promise<boolean> {
+  try {
+    const answer = await fetch(addressOfRequest({ url: "me" }), { cache: "no-store", signal: AbortSignal.timeout(5000) });
+    return (await answer.json()).userProfile.userName.toLowerCase() === user.toLowerCase();
+  } catch {
+    return false;
+  }
+}

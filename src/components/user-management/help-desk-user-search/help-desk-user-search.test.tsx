@@ -8,6 +8,7 @@ import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { lookAs } from "@/framework/view-model/help-desk";
 import { mainModel } from "@/framework/view-model/main-model";
+import { takeReason } from "@/framework/view-model/sign-in-again";
 import { bank, signIn, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
 import { choose, enter, open, press } from "@/test/open";
@@ -97,6 +98,19 @@ test.each<[string, () => unknown]>([
   tell("GET me", (me) => me);
   expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
   expect(bank.calls.findLast(({ address }) => address === "GET me")!.headers?.get("X-Target-Unit")).toBe("QUMA_SG");
+});
+
+test("staff whose own session is over meanwhile read that there, and at the login", async () => {
+  vi.spyOn(location, "assign").mockImplementation(() => {});
+  signIn("adminmaker");
+  await lookAs("retail", "adminmaker");
+  await load();
+  bank.expire();
+  await act(() => baseService.fetch({ url: "mailbox/mails" }).catch(() => {}));
+  expect(await screen.findByText("Session Expired")).toBeVisible();
+  await press("Login");
+  await load().catch(() => {});
+  expect(takeReason()).toBe("Your session has expired.");
 });
 
 test("staff who have begun something are asked before a customer's screens take its place", async () => {

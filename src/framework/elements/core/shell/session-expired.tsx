@@ -1,19 +1,30 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
 import { endReason, sessionExpired } from "@/base-models/service-base";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as look } from "@/framework/elements/core/help-desk-bar/texts";
 import { helpDesk, seeOwnScreens } from "@/framework/view-model/help-desk";
-import { signInAgain } from "@/framework/view-model/sign-in-again";
+import { isSessionOf } from "@/framework/view-model/needed-session";
+import { giveReason, signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 
 /** Says why nothing works any more, and leads to the login page, which says it again; the help desk, to its own screens. */
 export default observer(() => {
-  if (!sessionExpired.get()) return null;
-  const isLook = !!helpDesk();
+  const staff = helpDesk()?.staff;
+  /** Whether only the look at a customer has ended, once that is known: staff's own session may be over, too. */
+  const [isLook, setLook] = useState(staff ? undefined : false);
+  useEffect(() => {
+    if (staff) isSessionOf(staff).then(setLook);
+  }, [staff]);
+  if (!sessionExpired.get() || isLook === undefined) return null;
   const reason = endReason.get() || (isLook ? look.ended : nls.sessionExpired);
-  const leave = () => (isLook ? seeOwnScreens() : signInAgain(reason));
+  const leave = () => {
+    if (!staff) return signInAgain(reason);
+    if (!isLook) giveReason(reason);
+    seeOwnScreens();
+  };
   return (
     <Modal title={isLook ? look.endedHeader : nls.sessionExpiredHeader} size="sm" onClose={leave}>
       <p>{reason}</p>
