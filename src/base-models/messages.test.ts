@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { closeMessage, closeNotificationMessages, messages, showMessages } from "./messages";
+import { closeMessage, closeNotificationMessages, closeRemarks, messages, showMessages } from "./messages";
 import { FailedCall, type ServerMessage } from "./request";
 import { closeAuthScreen, showAuthScreen, tpinExpiredFlag } from "./second-factor";
 
@@ -43,6 +43,16 @@ it.each<[string, ServerMessage, string[]]>([
   showMessages(failed(message));
   expect(messageTexts()).toEqual(["info: Verified", ...expected]);
 });
+
+it.each([{ code: "A", detail: "Refused" }, { detail: "Refused" }])(
+  "keeps what the bank has said once the page's own remark is seen to: %o",
+  (message) => {
+    showMessages(failed(message));
+    showMessages(null, ["Choose a row."]);
+    closeRemarks();
+    expect(messageTexts()).toEqual(["error: Refused"]);
+  },
+);
 
 it("shows texts as often as they come, and tells when one is closed", () => {
   const closed = vi.fn();

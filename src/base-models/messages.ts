@@ -14,7 +14,7 @@ export interface Message {
   detail: string;
   /** In lower case: "error", "warn", "info", "success", "done" (which stays) or another that the server knows. */
   severity: string;
-  /** The server's code. A code is shown once, however many answers carry it. */
+  /** The server's code, or its words where they have none. Each is shown once, however many answers carry it. */
   summary?: string;
   onClose?: () => void;
   /** What the bank may have carried out, by its resource: leads to where the user sees it. */
@@ -118,9 +118,9 @@ function add(message: ServerMessage): void {
 }
 
 function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }: ServerMessage): void {
-  const summary = code ?? errorCode;
   const text = characterEncoding(detail ?? errorMessage ?? "");
-  const isShown = messages.some((shown) => (summary ? shown.summary === summary : shown.detail === text));
+  const summary = code || errorCode || text;
+  const isShown = messages.some((shown) => (shown.summary ?? shown.detail) === summary);
   if (text && summary !== "PERN_UM_042" && !isShown) say({ detail: text, severity: type?.toLowerCase() ?? "error", summary });
   relatedMessage?.forEach(addOne);
 }
