@@ -85,6 +85,16 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
+  it("tell why they failed whoever wants to hear it, though another has asked first who didn't", async () => {
+    const quietly = () => baseService.fetch({ url: "me/preferences", showMessage: false });
+    bank.fail("GET me/preferences", 500, "Closed for today.");
+    await failure(quietly());
+    expect(messageTexts()).toEqual([]);
+    bank.fail("GET me/preferences", 500, "Closed for today.");
+    await Promise.all([failure(quietly()), failure(fetchPreferences())]);
+    expect(messageTexts()).toEqual(["Closed for today."]);
+  });
+
   it("fail for whoever needs what another may do without", async () => {
     bank.fail("GET me/preferences", 404, "There are none.");
     expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");

@@ -9,8 +9,8 @@ import { state } from "./state";
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
   const { dealings, reviewed } = state;
   const own = askersNow();
-  const askers = [...own];
-  const read = { ...request, type: "GET", askers };
+  const askers = request.showMessage === false ? [] : [...own]; // another screen that shares it may want to hear why it failed
+  const read = { ...request, type: "GET", askers, showMessage: true };
   const answer = request.throttle === false ? sendRequest(read, values) : shared(read, values, askers);
   const goOn = () => goOnFor(own);
   answer.then(goOn, goOn);
@@ -36,8 +36,8 @@ function shared(request: Request, values: Filling | undefined, askers: Askers[nu
     if (state.reads.get(key) === read) state.reads.delete(key);
   };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
-  // Where no answer came, or the user gave up, the next read is a new try.
-  answer.then(forgetLater, ({ status }: FailedCall) => (status ? forgetLater() : forget()));
+  // Where no answer came, the user gave up, or nobody was told, the next read is a new try.
+  answer.then(forgetLater, ({ status }: FailedCall) => (status && askers.length ? forgetLater() : forget()));
   return answer;
 }
 
