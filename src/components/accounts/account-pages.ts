@@ -14,7 +14,7 @@ export const statementOf = {
 } as const satisfies Record<HoldingType, string>;
 
 /** What can't be done any more once a deposit has come to its end. */
-const ofRunning = ["td-topup", "td-amend", "rd-topup", "rd-amend", "rd-arrears"];
+const ofRunning = ["td-topup", "td-amend", "td-partial-redeem", "rd-topup", "rd-amend", "rd-arrears"];
 
 /** Whether a screen can still do something for an account. A deposit that couldn't be paid out at its end can only be looked at and closed. */
 export const isStillFor = ({ status = "ACTIVE" }: Pick<Account, "status">, name: string): boolean =>

@@ -1,5 +1,5 @@
 import { Alert } from "@mantine/core";
-import { IconArrowsExchange, IconCash, IconPercentage, IconPigMoney } from "@tabler/icons-react";
+import { IconArrowsExchange, IconCash, IconCoins, IconPercentage, IconPigMoney } from "@tabler/icons-react";
 import type { ReactNode } from "react";
 import { isStillFor } from "@/components/accounts/account-pages";
 import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
@@ -37,6 +37,7 @@ export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<
                     services={[
                       { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
                       { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
+                      { name: "td-partial-redeem", label: texts.redeemPart, Icon: IconCoins, params },
                       { name: "td-redeem", label: texts.redeem, Icon: IconCash, params },
                       { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
                     ].filter(({ name }) => isStillFor(known.termDepositDetails, name))}

@@ -53,6 +53,7 @@ export const nls = bundle("td-details", {
     amountType: { P: "Principal", I: "Interest" },
     viewRates: "View Rates",
     redeem: "Redeem",
+    redeemPart: "Redeem a Part",
     topUp: "Top Up",
     amend: "Edit Maturity Details",
     services: "What to do with the deposit",

@@ -26,6 +26,7 @@ export const nls = bundle("td-redeem", {
     months: { one: "{count} Month", other: "{count} Months" },
     days: { one: "{count} Day", other: "{count} Days" },
     maturityDate: "Maturity Date",
+    partOnly: "I need only a part of it",
     joint: "Nothing can be taken out of a joint deposit before it matures.",
   },
   confirmationMsg,

@@ -37,6 +37,15 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008152" }]);
 });
 
+test("whoever needs a part of a deposit finds the way to that on its page, and where he would close all of it", async () => {
+  await open("td-details", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
+  expect(await screen.findByRole("button", { name: "Redeem a Part" })).toBeVisible();
+  await press("Redeem");
+  await press("I need only a part of it");
+  expect(await screen.findByRole("textbox", { name: "Redemption Amount" })).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/8216/);
+});
+
 test("a part is taken out of a deposit in dollars", async () => {
   await open("td-partial-redeem", { as: "saver" });
   await chooseDeposit(/8212/);

@@ -3,6 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
 import { localCurrency, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
+import { isStillFor } from "@/components/accounts/account-pages";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
@@ -14,6 +15,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { type DepositRedemption, fetchClosingFigures, fetchClosingTerms, fetchDeposit } from "@/records/deposits";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
@@ -38,6 +40,13 @@ export default flow({
     return (
       <>
         <RedeemableChoice entered={entered} rule={notClosedOnline} keep={isRedeemable} />
+        {entered.deposit && isStillFor(entered.deposit, "td-partial-redeem") && (
+          <div>
+            <WayLink to="td-partial-redeem" params={{ id: entered.deposit.id }}>
+              {texts.partOnly}
+            </WayLink>
+          </div>
+        )}
         {entered.deposit && !notClosedOnline(entered.deposit) && (
           <>
             <Loaded needed reading={entered.figures}>
