@@ -79,7 +79,7 @@ test("a lost card is blocked at once, and another is sent to an address", async 
 
   // What is owed on it is still to be paid, before any card on which nothing is.
   await dashboard.loadComponent("card-pay", {});
-  expect(await screen.findByRole("radio", { name: /^Outstanding ₹\s34,650/ })).toBeEnabled();
+  expect(await screen.findByRole("radio", { name: /^Outstanding: ₹\s34,650/ })).toBeEnabled();
 });
 
 test.each(["block-card", "cancellation"] as const)("%s works on no card that its user hasn't chosen", async (name) => {
@@ -297,7 +297,7 @@ test("less than nothing can't be paid on a card that was paid too much", async (
   }));
   await open("card-pay");
   await choose("Select Card", "4121");
-  expect(await screen.findByRole("radio", { name: /^Outstanding -₹\s500/ })).toBeDisabled();
+  expect(await screen.findByRole("radio", { name: /^Outstanding: -₹\s500/ })).toBeDisabled();
   expect(screen.getByRole("radio", { name: /^Total Amount Due/ })).toBeEnabled();
 });
 

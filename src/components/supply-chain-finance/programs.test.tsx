@@ -74,7 +74,7 @@ test("a program is found once though a change of it waits, and one that is close
   const found = within(await screen.findByRole("table", { name: "Program List" }));
   expect(await found.findAllByText("Cotton Suppliers")).toHaveLength(1);
   expect(found.getByText("Modified")).toBeVisible();
-  await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
+  for (const _ of [1, 2]) await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
   expect(await screen.findByText(/can't be viewed, as it isn't active/)).toBeVisible();
   await pick("Card View");
   await press("Dyes, 2024");

@@ -67,16 +67,18 @@ export default screen(
                 <div aria-busy={entries.busy} className={styles.entries}>
                   <div className={styles.head}>
                     <Sums transactions={found} complete={vm.transactionType === "A" && found.length === all.length} />
-                    {mediaFormats.map((mediaFormat) => (
-                      <CallButton
-                        key={mediaFormat}
-                        variant="default"
-                        leftSection={<IconDownload size={18} />}
-                        onClick={() => vm.download(mediaFormat)}
-                      >
-                        {format(nls.downloadAs, { format: mediaFormat.toUpperCase() })}
-                      </CallButton>
-                    ))}
+                    <div className={styles.downloads}>
+                      {mediaFormats.map((mediaFormat) => (
+                        <CallButton
+                          key={mediaFormat}
+                          variant="default"
+                          leftSection={<IconDownload size={18} />}
+                          onClick={() => vm.download(mediaFormat)}
+                        >
+                          {format(nls.downloadAs, { format: mediaFormat.toUpperCase() })}
+                        </CallButton>
+                      ))}
+                    </div>
                   </div>
                   <DownloadsAll found={found} all={all} />
                   <Transactions label={nls.activity} transactions={found} empty={nls.none} />

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -68,7 +69,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
   if (!card) return null;
   const choice = (value: "minimumAmt" | "due" | "outstanding", name: string, amount?: Amount) => ({
     value,
-    label: `${name} ${valueAsText(amount)}`,
+    label: withLabel(name, valueAsText(amount)),
     disabled: !amount || !(amount.amount > 0), // below zero the bank owes the customer
   });
   return (
@@ -81,6 +82,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
           choice("outstanding", labels.outstanding, owedOnCard(card)),
           { value: "specify", label: labels.specify },
         ]}
+        stacked
         {...field(entered, "payAmtType")}
       />
       {payAmtType === "specify" && (

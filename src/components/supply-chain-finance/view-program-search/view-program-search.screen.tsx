@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { showMessages } from "@/base-models/messages";
+import { closeRemarks, showMessages } from "@/base-models/messages";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";
@@ -34,8 +34,9 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
     },
     search: () => vm.found.read(toJS(vm.criteria)),
     open(program: ProgramRow) {
-      if (!["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) return showMessages(null, [nls.errorMessage]);
-      vm.openCard(program);
+      closeRemarks(); // that the one before can't be viewed
+      if (["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) vm.openCard(program);
+      else showMessages(null, [nls.errorMessage]);
     },
     /** Closed programs can be looked at from there. */
     openCard({ programCode, programStatus }: ProgramRow) {

@@ -68,9 +68,13 @@ export function Shown({ value, ...manner }: Manner & { value: Value }) {
   return createElement(isAccount ? ObservedText : Text, { value, ...manner });
 }
 
+/** A card's or an account's number, whose groups belong together. */
+const isNumber = (text: string): boolean => /^[\dX ]+$/i.test(text);
+
 function Text({ value, ...manner }: Manner & { value: Value }) {
-  const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : styles.text;
   const text = textsOf(value, manner).join("\n");
+  const plain = isNumber(text) ? styles.number : styles.text;
+  const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : plain;
   const [start, ...rest] = text.split(/\S{24,}@/.test(text) ? /(?<=[@.])(?=\S)/ : /(?<=@)/);
   return createElement(
     "span",
