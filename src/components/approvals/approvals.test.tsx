@@ -1,5 +1,6 @@
 import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
+import { rules } from "@sandbox/data/approval-rules";
 import { book } from "@sandbox/data/ledger";
 import { taskGroups } from "@sandbox/data/task-groups";
 import { users } from "@sandbox/data/users";
@@ -35,6 +36,15 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   await userEvent.click(within(await rowOf("Stop/Unblock Cheque")).getByRole("button"));
   expect(await screen.findByText("It was found")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+});
+
+test("the first of two approvers reads that a stopped cheque isn't approved yet", async () => {
+  rules.find(({ ruleName }) => ruleName === "CLERK REQUESTS")!.workflowDto = { workFlowId: "2", name: "TWO" };
+  const stop = { chequeInstructionType: "STOP", startChequeNumber: "900117", reason: "Lost" };
+  await send("clerk", "PATCH accounts/demandDeposit/100300009001/issuedCheques", stop);
+  await openNewestRequest("approver");
+  await press("Approve");
+  expect(await beside("Status")).toBe("In Progress");
 });
 
 test("makers of one name are told apart by their user IDs", async () => {

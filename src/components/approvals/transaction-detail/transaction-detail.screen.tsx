@@ -89,6 +89,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         },
         statusMessages: {
           FINAL_LEVEL_APPROVED: ownStatus.AUTO_AUTH,
+          MID_LEVEL_APPROVED: statuses.status.PENDING_APPROVAL, // by the first of several approvers
           ...ownStatus,
           REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
         },
