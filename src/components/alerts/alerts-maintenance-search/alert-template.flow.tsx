@@ -8,6 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { AlertAttribute, AlertWording } from "@/records/alerts";
+import { unknownPlace } from "../places";
 import { fetchTemplate, newTemplate, newWording, oneAlert, saveTemplate } from "./model";
 import { nls } from "./texts";
 import { WordingFields, ways } from "./wording-fields";
@@ -64,6 +65,12 @@ export default maintenance({
           create={newAttribute}
           summary={textOf}
           unique={({ name }) => name}
+          rule={(attributes) =>
+            unknownPlace(
+              (template.wordings ?? []).flatMap(({ subject, message }) => [subject, message]),
+              attributes,
+            )
+          }
           {...field(template, "dataAttributes")}
         >
           {(attribute) => (
@@ -84,7 +91,7 @@ export default maintenance({
           unique={nameOf}
           {...field(template, "wordings")}
         >
-          {(wording) => <WordingFields wording={wording} wordings={template.wordings ?? []} />}
+          {(wording) => <WordingFields wording={wording} of={template} />}
         </RowsField>
       </FormSection>
     </Help>

@@ -1,4 +1,5 @@
 import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -27,6 +28,22 @@ test("an alert gets words for another way, copied from its e-mail", async () => 
     expect.objectContaining({ destinationType: "EMAIL", message: "Was it you?" }),
     expect.objectContaining({ destinationType: "PUSH", subject: "A new payee", message: "Was it you?" }),
   ]);
+});
+
+test("an alert has no gap where it names a value: what it doesn't have is refused, and what it names isn't taken away", async () => {
+  await open("alert-template", { as: "adminapprover", params: { id: "PC_PAYEE" } });
+  await press("Edit");
+  (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
+  await choose("Delivery Mode", "Push Notification");
+  await enter("Message Title", "A new payee");
+  await enter("Notification Message", "{{payee} has {{account}.");
+  await press("Done");
+  expect(await screen.findByText(/^"account" is none of the data attributes/)).toBeVisible();
+  await enter("Notification Message", "{{payee} is new.");
+  await press("Done");
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
+  await press("Save");
+  expect(await screen.findByText(/^"payee" is none of the data attributes/)).toBeVisible();
 });
 
 test("words are told apart by the kind of their recipient, too, which an approver reads", async () => {

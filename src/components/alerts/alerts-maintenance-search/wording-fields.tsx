@@ -5,7 +5,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { AlertWording } from "@/records/alerts";
+import type { AlertTemplate, AlertWording } from "@/records/alerts";
+import { unknownPlace } from "../places";
 import { nls } from "./texts";
 
 const { message_template: labels } = nls;
@@ -22,11 +23,11 @@ const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, la
 
 interface Props {
   wording: AlertWording;
-  /** The others of the alert. */
-  wordings: readonly AlertWording[];
+  of: AlertTemplate;
 }
 
-export const WordingFields = observer(({ wording, wordings }: Props) => {
+export const WordingFields = observer(({ wording, of: { wordings = [], dataAttributes } }: Props) => {
+  const rule = (text: string) => unknownPlace([text], dataAttributes);
   const { subject, message } = ways[wording.destinationType];
   const mail = wordings.find(
     ({ destinationType, recipientCategory, recipient, locale }) =>
@@ -58,8 +59,10 @@ export const WordingFields = observer(({ wording, wordings }: Props) => {
           {labels.copyContent}
         </Button>
       )}
-      {subject && <TextField label={subject} required maxLength={120} {...field(wording as Required<AlertWording>, "subject")} />}
-      <TextArea label={message} required={labels.messageTextError} maxLength={1000} {...field(wording, "message")} />
+      {subject && (
+        <TextField label={subject} required maxLength={120} rule={rule} {...field(wording as Required<AlertWording>, "subject")} />
+      )}
+      <TextArea label={message} required={labels.messageTextError} maxLength={1000} rule={rule} {...field(wording, "message")} />
     </>
   );
 });

@@ -1,4 +1,5 @@
 import { sideBySide } from "@/base-models/formatters";
+import { unknownPlace } from "@/components/alerts/places";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -94,7 +95,13 @@ export default maintenance({
       </FormSection>
       <FormSection heading={nls.headers.MESSAGEDETAILS}>
         <SelectField label={labels.locale} required options={locales} {...field(event, "locale")} />
-        <TextArea label={labels.response} required maxLength={320} {...field(event, "response")} />
+        <TextArea
+          label={labels.response}
+          required
+          maxLength={320}
+          rule={(text) => unknownPlace([text], [...(event.requestAttributes ?? []), ...(event.dataAttributes ?? [])])}
+          {...field(event, "response")}
+        />
         <RowsField label={labels.dataAttribute} duplicate={labels.sameDataAttribute} {...attributes} {...field(event, "dataAttributes")} />
       </FormSection>
     </>
