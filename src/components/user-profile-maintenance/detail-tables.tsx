@@ -13,6 +13,9 @@ export const sections = [
   ["contactDetails", nls.contactInfo],
 ] as const;
 
+/** One setting holds for the profiles of all. */
+export const forWhom = [{ label: nls.userType, value: nls.everybody }];
+
 /** The details that there are, and those that a profile has though they aren't among these any more. */
 export const detailsWith = (offered: readonly Enumerated[], entries: readonly ProfileEntry[] = []): readonly Enumerated[] => [
   ...offered,

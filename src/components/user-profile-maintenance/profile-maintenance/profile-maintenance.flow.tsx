@@ -2,6 +2,7 @@ import { Checkbox } from "@mantine/core";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { sideBySide, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
 import {
@@ -11,7 +12,7 @@ import {
   profileConfiguration,
 } from "@/records/profile-configuration";
 import { nls as generic } from "@/resources/nls/generic";
-import { DetailTables, detailsWith, sections } from "../detail-tables";
+import { DetailTables, detailsWith, forWhom, sections } from "../detail-tables";
 import { fetchDetails, type ProfileDetails, saveProfileMaintenance } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
@@ -47,6 +48,9 @@ export default flow({
   at: () => [profileConfiguration],
   fields: (entered) => (
     <>
+      <PageSection>
+        <Rows rows={forWhom} />
+      </PageSection>
       {sections.map(([member, heading]) => {
         const tick = (label: string, into: typeof member | "changeable", possible: (name: string) => boolean) => ({
           key: into,
@@ -87,7 +91,7 @@ export default flow({
   isNew: ({ known }) => !known,
   names: async () => ({ details: await fetchDetails() }),
   before: fetchProfileConfiguration,
-  rows: () => [],
+  rows: () => forWhom,
   details: (configuration, { details }) => <DetailTables configuration={configuration} details={details} />,
   reviewHeading: nls.review,
   buttons: { review: generic.common.save },
