@@ -30,6 +30,9 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     reviewHeading: texts.reviewChannelAccess,
     banner: nls.info.channelAccessReviewHeaderMsg,
     buttons: { review: generic.common.submit },
+    read:
+      ({ user }) =>
+      async () => ({ user: await fetchUser(user.username) }),
     start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
     at: ({ user, deleteStatus }) => [deleteStatus ? revocationOf : grantOf, { userId: user.username }],
     fields: (access) => (
@@ -46,7 +49,7 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     ),
     request: ({ user: { username: userId }, deleteStatus, deleteReason }): Revoked => ({ userId, ...(deleteStatus && { deleteReason }) }),
     review: ({ deleteReason }) => (deleteReason === undefined ? "review-user-grant" : undefined),
-    names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
+    names: async ({ userId }) => ({ user: await fetchUser(userId) }),
     rows: ({ deleteReason }, { user }) => [...aboutUser(user), actionRow(texts, true), { label: texts.reason, value: deleteReason }],
     send: revokeUser,
   });

@@ -125,9 +125,9 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           label={labels.contactmobile}
           required
           inputMode="tel"
-          {...(staff
-            ? { maxLength: 15, validator: "MOBILE_NO", invalid: common.mobNoValidation, help: format(nls.info.helpText, { max: 10 }) }
-            : { maxLength: 40 })}
+          validator="MOBILE_NO"
+          invalid={common.mobNoValidation}
+          {...(staff ? { maxLength: 15, help: format(nls.info.helpText, { max: 10 }) } : { maxLength: 40 })}
           {...field(form, "mobileNumber")}
         />
         <TextField

@@ -82,10 +82,13 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await enter("First Name", "Leela");
   await enter("Date of Birth", "3 Feb 1988");
   await enter("Email ID", "Leela@Example.com");
-  await enter("Contact Number (Mobile)", "9800000911");
+  await enter("Contact Number (Mobile)", "12345");
   await choose("Global", "Corporate High Value");
   await tick("Maker");
   await tick("Internet Banking");
+  await press("Save");
+  await screen.findByText("Enter a valid Mobile Number");
+  await enter("Contact Number (Mobile)", "9800000911");
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
@@ -256,6 +259,16 @@ test.each(["Lost the phone", ""])("an approver reads that a user is to be locked
   if (reason) expect(screen.getByText(reason)).toBeVisible();
 });
 
+test.each(["Lock", "Deactivate"])("%s changes nothing else of a user, however old the list is from which that is done", async (action) => {
+  await find("clerk");
+  await screen.findByRole("button", { name: /^Actions for/ });
+  Object.assign(keptOf(user("clerk")!), { mobileNumber: "9800000777" });
+  await menu(/^Actions for/, action);
+  expect(await screen.findByText("9800000777")).toBeVisible();
+  await press("Submit");
+  expect((await screen.findByText("9800000777")).closest("ins")).toBeNull();
+});
+
 test("a user's company is that of his home unit, wherever it stands among his places", () => {
   const places = Object.entries({ QUMA_BU: "000900", QUMA_SG: "000922" }).map(([determinantValue, value]) => ({
     determinantValue,
@@ -299,7 +312,8 @@ test("a company's administrator changes the company's users, takes a phone away,
   const accessibleEntities = places.map((place) => ({ entityId: place.determinantValue, ...names, userPartyRelationship: place }));
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id: "CORPORATE_HIGH" } };
   const limitPackages = ["QUMA_UK", "QUMA_SG"].map((targetUnit) => ({ targetUnit, entityLimitPackageMappingDTO: [{ limitPackage }] }));
-  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities, limitPackages });
+  const mobileNumber = "12345"; // no valid one, but the bank has it
+  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities, limitPackages, mobileNumber });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));

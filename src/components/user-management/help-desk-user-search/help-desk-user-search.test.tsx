@@ -6,7 +6,7 @@ import { baseService, sessionExpired } from "@/base-models/service-base";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
-import { lookAs } from "@/framework/view-model/help-desk";
+import { lookAs } from "@/framework/view-model/look-as";
 import { mainModel } from "@/framework/view-model/main-model";
 import { takeReason } from "@/framework/view-model/sign-in-again";
 import { bank, signIn, tell } from "@/test/bank";

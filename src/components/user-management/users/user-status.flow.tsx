@@ -28,6 +28,9 @@ export default flow({
   reviewHeading: texts.reviewUserStatus,
   buttons: { review: generic.common.submit },
   banner: nls.info.lockStatusReviewHeaderMsg,
+  read:
+    ({ user }) =>
+    async () => ({ user: await fetchUser(user.username) }),
   start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
   at: ({ user }) => [lockOf, { userId: user.username }],
   fields: (status) => (
@@ -41,7 +44,7 @@ export default flow({
     </>
   ),
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
-  names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
+  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   empty: { lockReason: "" },
   /** Whoever isn't locked out has no reason, not an empty one. */
   before: ({ userId }) => ({ userId, lockReason: undefined }),
