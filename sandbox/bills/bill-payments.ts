@@ -14,7 +14,7 @@ import "./data/auto-pay";
 import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans, customerAt, isFor, plannedFor } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { receiptOf } from "./data/receipt";
-import { registeredBy, registrationOf } from "./data/registered-billers";
+import { costOn, registeredBy, registrationOf } from "./data/registered-billers";
 
 const flagText = oneOf("true", "false");
 
@@ -80,7 +80,7 @@ function check(user: User, sent: Sent) {
     refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
   if (!ebill) return biller;
   if (plannedFor(registration)) refuse("PERN_BIL_0021", toBePaid);
-  const due = ebill.totalAmount.amount;
+  const due = costOn(dayAsked(), ebill).amount;
   if (ebill.dueDate.slice(0, 10) < dayAsked() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
   if (partPayment && !excessPayment && billAmount.amount > due)

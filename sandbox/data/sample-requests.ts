@@ -1,4 +1,6 @@
 import type { ApprovalDecision } from "@/records/transactions";
+import { registeredBillers } from "../bills/data/registered-billers";
+import { findOrRefuse } from "../server/records";
 import { inr } from "./amounts";
 import { day } from "./dates";
 import { identifier } from "./parties";
@@ -72,7 +74,7 @@ export const sampleRequests: Sample[] = [
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",
-        billAmount: inr(84_200.75),
+        billAmount: { ...findOrRefuse(registeredBillers, "513").ebill!.totalAmount },
         billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
         debitAccount: operations,
         paymentType: "CASA",

@@ -1,8 +1,9 @@
+import { rounded } from "@/base-models/money";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AutoPayInstructions, Bill, RegisterBillerDetails } from "@/records/biller-registrations";
 import { inr } from "../../data/amounts";
 import { maskedCard } from "../../data/cards";
-import { day } from "../../data/dates";
+import { day, later } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { isDueOn } from "../../payments/data/schedule";
@@ -36,19 +37,34 @@ export interface RegisteredBiller
   ebill?: Bill;
 }
 
-const bill = (number: string, amount: number, dueInDays: number, currency = "INR"): Bill => ({
-  billId: `B${number}`,
-  billNumber: number,
-  billPeriod: "Last month",
-  billDate: day(dueInDays - 20),
-  dueDate: day(dueInDays),
-  totalAmount: { amount, currency },
-  earlyPayDate: day(dueInDays - 10),
-  earlyPayDiscount: { amount: 10, currency },
-  earlyPayBillAmount: { amount: amount - 10, currency },
-  latePayCharges: { amount: 50, currency },
-  latePayBillAmount: { amount: amount + 50, currency },
-  description: "Monthly bill",
+function bill(number: string, amount: number, dueInDays: number, currency = "INR"): Bill {
+  const presented = {
+    billId: `B${number}`,
+    billNumber: number,
+    billPeriod: "Last month",
+    billDate: day(dueInDays - 20),
+    dueDate: day(dueInDays),
+    totalAmount: { amount, currency },
+    earlyPayDate: day(dueInDays - 10),
+    earlyPayDiscount: { amount: 10, currency },
+    earlyPayBillAmount: { amount: amount - 10, currency },
+    latePayCharges: { amount: 50, currency },
+    latePayBillAmount: { amount: amount + 50, currency },
+    description: "Monthly bill",
+  };
+  return { ...presented, totalAmount: costOn(today(), presented) };
+}
+
+/** What a bill costs on a day: less for whoever pays early, more once it is late. Its total is that of today. */
+export function costOn(day: string, { dueDate, earlyPayDate, earlyPayDiscount, earlyPayBillAmount, latePayBillAmount }: Bill): Amount {
+  if (day > dueDate.slice(0, 10)) return { ...latePayBillAmount! };
+  const { amount, currency } = earlyPayBillAmount!;
+  return { amount: day > earlyPayDate!.slice(0, 10) ? rounded(amount + earlyPayDiscount!.amount, currency) : amount, currency };
+}
+
+daily(() => {
+  const tomorrow = later(today(), { days: 1 });
+  for (const { ebill } of registeredBillers) if (ebill) ebill.totalAmount = costOn(tomorrow, ebill);
 });
 
 function added(

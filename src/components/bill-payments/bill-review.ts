@@ -73,6 +73,7 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   ...relationshipRows(payment.billPaymentRelDetails, biller),
   { label: bills.billNumber, value: bill?.billNumber },
   { label: bills.billDate, value: bill?.billDate },
+  { label: bills.billDueDate, value: bill?.dueDate },
   { label: labels.plan, value: plan },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount as Identifier },

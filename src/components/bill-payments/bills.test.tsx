@@ -15,6 +15,8 @@ import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
+const registrationOf = (nickname: string) => registeredBillers.find(({ billerNickName }) => billerNickName === nickname)!;
+
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
   await menu(nickname, action);
@@ -128,9 +130,80 @@ test("whoever pays is warned first, and a bill that is too late isn't paid", asy
   await press("No");
   await press("Pay Parents electricity");
   await press("Continue");
-  await enter("Bill Amount", "980.01");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Bill Amount" }), "with what its delay costs").toHaveValue("1,030"));
+  await enter("Bill Amount", "1030.01");
   await press("Review");
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
+});
+
+test("a late bill takes its late amount also where the bank's total doesn't hold that", async () => {
+  registrationOf("Parents electricity").ebill!.totalAmount = inr(980);
+  await open("manage-bill-payments");
+  await press("Pay Parents electricity");
+  await press("Continue");
+  await choose("Pay From", "4121");
+  await enter("Bill Amount", "1030");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(await beside("Bill Due Date")).toBe(formatDate(dayAhead(-1)));
+});
+
+const isPaidAlready = async () => {
+  expect(await screen.findByText("This bill is paid already.")).toBeVisible();
+  expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
+};
+
+test("a bill that was paid since it was shown isn't paid again as one without a bill, which its biller takes all the same", async () => {
+  await open("manage-bill-payments");
+  await screen.findByRole("button", { name: "Pay Water" });
+  registrationOf("Water").ebill = undefined;
+  await press("Pay Water");
+  await isPaidAlready();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+  cleanup();
+  await open("manage-bill-payments");
+  await press("Pay Water");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("");
+  expect(await beside("Bill Due Date")).toBe("No Bills Due");
+  cleanup();
+  const paid = { nickName: "50400412", accountName: "River Valley Water Board", amount: 640 };
+  await open("bill-payments", { params: paid }); // as a favourite
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("");
+});
+
+test.each(["pay-bill", "bill-payments"])(
+  "a request for a bill that was sent back by %s doesn't pay it once a colleague has",
+  async (form) => {
+    const office = { ...registrationOf("Mill water"), id: "598", billerNickName: "Office water" };
+    office.relationshipDetails = [{ ...office.relationshipDetails[0]!, value: "77" }];
+    office.ebill = { ...office.ebill!, billId: "B77" };
+    registeredBillers.push(office);
+    await open(form === "pay-bill" ? "manage-bill-payments" : form, { as: "maker" });
+    if (form === "pay-bill") await press("Pay Office water");
+    else await choose("Pay to", "Office water");
+    await choose("Pay From", "9001");
+    await enter("Bill Amount", "84300"); // the biller takes more
+    await press("Review");
+    await press("Proceed");
+    await screen.findAllByText(/pending/i);
+    office.ebill = undefined;
+    await sentBack("maker", "approver");
+    await isPaidAlready();
+  },
+);
+
+test("a biller that was added is paid as such, with all that speaks against it, also where its number is entered", async () => {
+  await open("quick-bill-payment");
+  await choose("Category", "Electricity");
+  await choose("Biller Location", "Western Maharashtra");
+  await choose("Select Biller", "Lakeside Power");
+  await enter("Consumer Number", "5020041");
+  expect(screen.getByRole("textbox", { name: "Bill Amount" })).toBeVisible();
+  await enter("Consumer Number", "50200412");
+  expect(await screen.findByText(/added this biller as Shop electricity/)).toBeVisible();
+  expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
+  await press("Pay");
+  expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
 });
 
 test.each([
@@ -415,7 +488,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await open("modify-biller");
   await choose("Select Biller", "Parents electricity");
   await enter("Limit Amount", "979.99");
-  expect(await screen.findByText("The present bill of ₹ 980.00 is above this limit: it won't be paid by itself.")).toBeVisible();
+  expect(await screen.findByText("The present bill of ₹ 1,030.00 is above this limit: it won't be paid by itself.")).toBeVisible();
   await pick("Credit Cards");
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();

@@ -6,7 +6,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { BillerRelationship } from "@/records/biller-registrations";
+import type { BillerRegistration, BillerRelationship } from "@/records/biller-registrations";
 import type { Biller, BillerSpecification } from "@/records/billers";
 import { nls as relations } from "../payments/biller-relations.texts";
 import { errors } from "./register-biller.texts";
@@ -31,6 +31,23 @@ export const identifiersOf = (
 /** Only what was entered is sent. */
 export const relationshipsOf = (identifiers: readonly BillerIdentifier[]): BillerRelationship[] =>
   identifiers.filter(({ value }) => value).map(({ id, value }) => ({ labelId: id, value }));
+
+/** What tells a biller's customers apart: what may be left out does so only where nothing else is asked for. */
+function customerAt({ specifications = [] }: Pick<Biller, "specifications">, told: readonly Partial<BillerRelationship>[]): string {
+  const needed = specifications.filter(({ required }) => required);
+  const values = (needed.length ? needed : specifications).map(({ id }) => told.find(({ labelId }) => labelId === id)?.value?.trim() ?? "");
+  return values.some(Boolean) ? JSON.stringify(values) : "";
+}
+
+/** Whether what was entered for a biller is what a registration has told it. */
+export function isOwn(
+  { billerId, relationshipDetails = [] }: BillerRegistration,
+  biller: Biller,
+  entered: readonly BillerIdentifier[],
+): boolean {
+  const customer = customerAt(biller, relationshipsOf(entered));
+  return billerId === biller.id && !!customer && customer === customerAt(biller, relationshipDetails);
+}
 
 const types = {
   ALPHANUMERIC: ["ALPHANUMERIC", validationErrors.ALPHANUMERIC],

@@ -51,6 +51,7 @@ export const nls = bundle("manage-bill-payments", {
     autoPayBiller: "An auto pay has been already setup for this biller, would you still like to continue?",
     scheduledPay: "A schedule pay has been already setup, would you still like to continue?",
     plannedPayment: "To be paid on {date}. You can cancel that under {place}.",
+    paidBill: "This bill is paid already.",
     inactiveBiller: "This biller takes no payments at the moment.",
     paymentNotAllowed: "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!",
   },

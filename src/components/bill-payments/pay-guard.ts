@@ -17,8 +17,9 @@ const { heading, labels, messages } = nls;
 export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): string | undefined =>
   ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn), place: menu.menu.groups["scheduled-payments"] });
 
-/** What the customer must know before paying a biller, and whether the payment can go on. */
-export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {
+/** What the customer must know before paying a biller, or the bill that he came for, and whether the payment can go on. */
+export function objection(registration: BillerRegistration, biller: Biller, bill = ""): { text: string; final: boolean } | undefined {
+  if (bill && !registration.ebill) return { text: messages.paidBill, final: true };
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
   const planned = plannedPayment(registration);
@@ -47,16 +48,16 @@ export function paying(registerBillerDetails: BillerRegistration, biller: Biller
   };
 }
 
-/** Leads to the payment of a registered biller, after a question where it's needed. */
-export const payBiller = (registrationId: string, dashboard: DashboardContext): Promise<void> =>
+/** Leads to the payment of a registered biller, or of the bill that was shown of it, after a question where it's needed. */
+export const payBiller = ({ id, ebill }: Pick<BillerRegistration, "id" | "ebill">, dashboard: DashboardContext): Promise<void> =>
   onceRead(
     async () => {
-      const registration = await fetchBillerRegistration(registrationId);
+      const registration = await fetchBillerRegistration(id);
       return { registration, found: objection(registration, await fetchBiller(registration.billerId)) };
     },
     async ({ registration, found }) => {
       if (found?.final) await tellUser(heading.billPayment, found.text);
       else if (!found || (await askUser(heading.billPayment, found.text, { yes: labels.continue })))
-        await dashboard.loadComponent("pay-bill", { registerBillerDetails: registration });
+        await dashboard.loadComponent("pay-bill", { registerBillerDetails: { ...registration, ebill: ebill ?? registration.ebill } });
     },
   );

@@ -4,7 +4,6 @@ import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
 import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
-import type { Amount } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
@@ -19,6 +18,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { SourceKind } from "@/records/accounts";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
+import type { Bill } from "@/records/biller-registrations";
 import type { Biller, RechargePlan } from "@/records/billers";
 import type { CardAccount } from "@/records/credit-cards";
 import { type AvailableLimits, fetchAvailableLimits } from "@/records/payments";
@@ -42,25 +42,33 @@ export interface Paying {
   amount: number | null;
   /** What the bank has asked for, by the presented bill or the chosen plan. An amount that was left so follows it. */
   due: number | null;
+  /** The presented bill that it is for. Once that is paid, it doesn't become a payment without one. */
+  bill: string;
   /** Of a payment to a registered biller, as soon as its terms are known. */
   currency: string;
   when: "NOW" | "LATER";
   date: string;
 }
 
-export const newPaying = (due: number | null = null): Paying =>
-  observable(
-    { kind: "", source: null, expiry: "", planId: "", amount: due, due, currency: "", when: "NOW", date: "" },
+/** By which a bill is told from the next one. */
+const keyOf = (bill: Bill | undefined): string => bill?.billId ?? bill?.dueDate ?? "";
+
+export function newPaying(bill?: Bill): Paying {
+  const due = bill?.totalAmount.amount ?? null;
+  return observable(
+    { kind: "", source: null, expiry: "", planId: "", amount: due, due, bill: keyOf(bill), currency: "", when: "NOW", date: "" },
     {},
     { deep: false },
   );
+}
 
 /** Asks for what the bank tells today: a payment that was begun before may hold a former bill, or a plan's former price. */
-export function askFor(paying: Paying, bill: Amount | undefined, plans: readonly RechargePlan[] = []): void {
+export function askFor(paying: Paying, bill: Bill | undefined, plans: readonly RechargePlan[] = []): void {
   const plan = plans.find(({ id }) => id === paying.planId);
-  const due = (paying.planId ? plan?.amount.amount : bill?.amount) ?? null;
-  if (paying.amount === paying.due) paying.amount = due;
+  const due = (paying.planId ? plan?.amount.amount : bill?.totalAmount.amount) ?? null;
+  if (paying.amount === paying.due || paying.bill !== keyOf(bill)) paying.amount = due;
   paying.due = due;
+  paying.bill = keyOf(bill);
   if (!plan) paying.planId = "";
 }
 

@@ -1,11 +1,20 @@
+import { Alert, Stack } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { type Biller, fetchRechargePlans } from "@/records/billers";
 import { aboutPayment, billOutcome, isPlanned, paidLater, paidToday, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
-import { IdentifierFields } from "./identifiers";
+import { IdentifierFields, isOwn } from "./identifiers";
+import { nls as list } from "./manage-bill-payments.texts";
+import { payBiller } from "./pay-guard";
 import { billPayment } from "./payment";
 import { askFor, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
@@ -21,6 +30,20 @@ interface Rules {
   beforeCountry?: string;
   billerType: (biller: Biller) => BillerPaymentDetails["billerType"];
   amountLabel?: string;
+}
+
+/** What speaks against paying a biller that was added, such as an auto pay, is known where that is paid. */
+function AddedBiller({ registration }: { registration: BillerRegistration }) {
+  const dashboard = useDashboard();
+  return (
+    <Alert color="yellow" role="status">
+      <Stack align="start" gap="sm">
+        {format(nls.messages.addedBiller, { name: registration.billerNickName })}
+        <CallButton onClick={() => payBiller(registration, dashboard)}>{list.labels.pay}</CallButton>
+        <NothingToSend />
+      </Stack>
+    </Alert>
+  );
 }
 
 /** Pays a biller that the customer hasn't added. */
@@ -45,8 +68,9 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
           else plans.clear();
         },
       });
-      return { choice, paying, plans };
+      return { choice, paying, plans, added: reading(fetchRegisteredBillers) };
     },
+    opened: ({ added }) => isOffered("pay-bill") && added.read(),
     request({ choice, paying }): BillerPaymentDetails {
       const { biller, identifiers, areaId, categoryId } = choice.choice;
       return {
@@ -66,8 +90,9 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     ...billOutcome,
     ways: [...billOutcome.ways, keepBiller],
     confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
-    fields({ choice, paying, plans }) {
+    fields({ choice, paying, plans, added }) {
       const { biller, identifiers } = choice.choice;
+      const own = biller && added.value?.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller, identifiers));
       return (
         <>
           <BillerFields {...choice} />
@@ -78,7 +103,11 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
                   <IdentifierFields identifiers={identifiers} />
                 </FormSection>
               )}
-              <PaymentFields paying={paying} biller={biller} currency={biller.currency} amountLabel={amountLabel} plans={plans.value} />
+              {own ? (
+                <AddedBiller registration={own} />
+              ) : (
+                <PaymentFields paying={paying} biller={biller} currency={biller.currency} amountLabel={amountLabel} plans={plans.value} />
+              )}
             </>
           )}
         </>

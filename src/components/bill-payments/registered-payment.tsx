@@ -2,37 +2,49 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { dayOf, getDate } from "@/base-models/dates";
+import { Loaded, Missing, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import type { BillerRegistration } from "@/records/biller-registrations";
+import type { Bill, BillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
 import { areaText } from "./area-text";
 import { type AboutPayment, aboutPayment, billOutcome, isPlanned, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
+import { nls as list } from "./manage-bill-payments.texts";
 import { objection } from "./pay-guard";
 import { billPayment, billPayments, type PaidBill } from "./payment";
 import { askFor, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
 const { heading, labels, messages } = nls;
+const { labels: bills } = list;
 const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
 
 /** A recharge is paid in the currency of the registration's limit; where none was kept, in the biller's. */
 const currencyOf = ({ billerType, autopayInstructions }: BillerRegistration, biller: Biller) =>
   (billerType === "RECHARGE" && autopayInstructions?.limitAmount?.currency) || biller.currency;
 
-/** What is wrong with an amount for a presented bill. */
-function amountForBill(amount: number, { ebill }: Pick<BillerRegistration, "ebill">, terms: Biller["paymentOptions"]): string | undefined {
-  if (!ebill) return undefined;
+/** What is wrong with an amount for a presented bill. It may cost less for whoever pays early, and more once it is late. */
+function amountForBill(
+  amount: number,
+  bill: Bill | undefined,
+  { when, date }: Paying,
+  terms: Biller["paymentOptions"],
+): string | undefined {
+  if (!bill) return undefined;
   const { partPayment, excessPayment } = terms;
-  const due = ebill.totalAmount.amount;
-  if (partPayment && !excessPayment && amount > due) return invalidpartPaymentErrorMessage;
-  return excessPayment && !partPayment && amount < due ? invalidexcessPaymentErrorMessage : undefined;
+  const { totalAmount, dueDate, earlyPayDate, earlyPayBillAmount, latePayBillAmount } = bill;
+  const day = when === "LATER" && date ? date : getDate("ISO_DATE");
+  const early = earlyPayDate && day <= dayOf(earlyPayDate) ? earlyPayBillAmount : undefined;
+  const late = day > dayOf(dueDate) ? latePayBillAmount : undefined;
+  const costs = [totalAmount, early, late].flatMap((cost) => cost?.amount ?? []);
+  if (partPayment && !excessPayment && amount > Math.max(...costs)) return invalidpartPaymentErrorMessage;
+  return excessPayment && !partPayment && amount < Math.min(...costs) ? invalidexcessPaymentErrorMessage : undefined;
 }
 
 interface Props {
@@ -54,20 +66,27 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   });
   const known = terms.value;
   useEffect(() => {
-    if (!known) return;
+    if (!known || (paying.bill && !registration.ebill)) return;
     const { biller, plans } = known;
     paying.kind ||= firstKind(kindsOf(biller));
     paying.currency = currencyOf(registration, biller);
-    askFor(paying, registration.ebill?.totalAmount, plans);
+    askFor(paying, registration.ebill, plans);
   }, [known, paying, registration]);
   return (
     <Loaded reading={terms} needed>
       {({ biller, plans }) => {
-        const found = unasked ? objection(registration, biller) : undefined;
+        const objected = objection(registration, biller, paying.bill);
+        const found = unasked || objected?.final ? objected : undefined;
         return (
           <>
             <PageSection heading={biller.name}>
-              <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
+              <Rows
+                rows={[
+                  { label: labels.billerNickname, value: billerNickName },
+                  ...relationshipRows(relationshipDetails, biller),
+                  { label: bills.billDueDate, value: ebill?.dueDate ?? (billerType.startsWith("PRESENTMENT") && bills.noBillDue) },
+                ]}
+              />
             </PageSection>
             {ebill && <Waiting at={[{ ...billPayments, query: { billId: ebill.billId } }]} />}
             {found && (
@@ -75,6 +94,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
                 {found.text}
               </Alert>
             )}
+            {found?.final && (unasked ? <Missing /> : <NothingToSend />)}
             {!found?.final && (
               <PaymentFields
                 paying={paying}
@@ -82,7 +102,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
                 currency={currencyOf(registration, biller)}
                 amountLabel={billerType === "RECHARGE" ? labels.rechargeAmount : undefined}
                 plans={plans}
-                rule={(amount) => amountForBill(amount, registration, biller.paymentOptions)}
+                rule={(amount) => amountForBill(amount, ebill, paying, biller.paymentOptions)}
                 last={ebill && !biller.paymentOptions.latePayment ? { day: ebill.dueDate, message: invalidDateErrorMessage } : undefined}
               />
             )}

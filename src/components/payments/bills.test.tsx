@@ -197,6 +197,15 @@ test("a favourite goes to the biller that it names, by the plan that it was for"
   expect(bank.sent("POST ebillPayments")).toMatchObject([{ planId: "401", billPaymentRelDetails: [{ labelId, value: "50700412" }] }]);
 });
 
+test("a favourite whose biller can't be read for a moment isn't called deleted, and is read once more", async () => {
+  bank.fail("GET billers/302", 500, "The billers can't be read now.");
+  const params = { nickName: "50100412", accountName: "Hilltop Electricity", amount: 70 };
+  await open("bill-payments", { params });
+  await press("Try again");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
+  expect(screen.queryByText(/isn't in your list any more/)).toBeNull();
+});
+
 test("a biller that is looked at by its number can be paid, unless its bill can't be", async () => {
   const pay = async (nickname: RegExp) => {
     cleanup();

@@ -73,7 +73,7 @@ export function BillerTable({ group, registrations }: Props) {
                   size="compact-md"
                   fz="inherit"
                   aria-label={`${labels.pay} ${registration.billerNickName}`}
-                  onClick={() => payBiller(registration.id, dashboard)}
+                  onClick={() => payBiller(registration, dashboard)}
                 >
                   {labels.pay}
                 </CallButton>

@@ -12,10 +12,10 @@ interface Params {
 /** The payment of a biller that the customer has added. */
 export default flow({
   ...registeredPayment,
-  start: ({ registerBillerDetails: { id } }: Params) => ({
+  start: ({ registerBillerDetails: { id, ebill } }: Params) => ({
     id,
     registration: reading(fetchBillerRegistration),
-    paying: newPaying(),
+    paying: newPaying(ebill),
   }),
   /** A bill may have been paid, or another presented, since the registration was shown. */
   opened: ({ id, registration }) => registration.read(id),

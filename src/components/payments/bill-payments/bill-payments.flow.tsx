@@ -9,6 +9,7 @@ import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -32,18 +33,24 @@ interface Params {
 
 const payable = async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED");
 
-const start = ({ nickName, accountName, amount }: Params) => ({
-  favourite: { nickName, accountName, amount: typeof amount === "object" ? amount.amount : amount },
-  billers: reading(payable),
-  /** The biller that it has led to. */
-  favouriteId: "",
-  id: "",
-  /** As the bank tells it now. */
-  get registration(): BillerRegistration | undefined {
-    return this.billers.value?.find(({ id }) => id === this.id);
-  },
-  paying: newPaying(),
-});
+function start({ nickName, accountName, amount }: Params) {
+  const favourite = { nickName, accountName, amount: typeof amount === "object" ? amount.amount : amount };
+  const billers = reading(payable);
+  return {
+    favourite,
+    billers,
+    /** What the favourite leads to. */
+    found: reading(() => payingAgain(favourite, billers.value!)),
+    /** The biller that it has led to. */
+    favouriteId: "",
+    id: "",
+    /** As the bank tells it now. */
+    get registration(): BillerRegistration | undefined {
+      return this.billers.value?.find(({ id }) => id === this.id);
+    },
+    paying: newPaying(),
+  };
+}
 
 /** Pays one of the customer's billers, chosen here. */
 export default flow({
@@ -62,11 +69,11 @@ export default flow({
   async opened(entered) {
     const { billers, favourite } = entered;
     if (billers.value) return;
-    const known = await billers.obtain();
+    await billers.obtain();
     if (entered.id || !favourite.nickName) return;
     await askAbout(
       () => entered.id,
-      () => payingAgain(favourite, known),
+      () => entered.found.obtain(),
       (found) =>
         found ? Object.assign(entered, found) : showMessages(null, [format(common.gone, { name: favourite.accountName })], "WARN"),
     );
@@ -81,7 +88,7 @@ export default flow({
   }),
   request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),
   fields: (entered) => {
-    const { billers: known, registration, paying } = entered;
+    const { billers: known, found, registration, paying } = entered;
     return (
       <>
         <FormSection>
@@ -97,6 +104,7 @@ export default flow({
             })}
           />
         </FormSection>
+        {!registration && found.failed && <Failed onRetry={found.retry} refused={found.refused} />}
         {registration && <RegisteredPayment key={registration.id} unasked registration={registration} paying={paying} />}
       </>
     );
@@ -108,20 +116,16 @@ type Favourite = Omit<Params, "amount"> & { amount?: number };
 /** The customer may have the same number with several billers, such as a mobile number that he has taken along. */
 async function payingAgain({ nickName, accountName, amount }: Favourite, known: readonly BillerRegistration[]) {
   const alike = known.filter(({ relationshipDetails }) => relationshipDetails?.[0]?.value === nickName);
-  const billers = await Promise.all(alike.map(({ billerId }) => unlessFailed(() => fetchBiller(billerId))));
-  const registration = alike.find((_, at) => billers[at]?.name === accountName);
-  return (
-    registration && {
-      id: registration.id,
-      favouriteId: registration.id,
-      paying: Object.assign(newPaying(), await repeated(registration, amount)),
-    }
-  );
+  const billers = await Promise.all(alike.map(({ billerId }) => fetchBiller(billerId)));
+  const registration = alike.find((_, at) => billers[at]!.name === accountName);
+  if (!registration) return null;
+  const { id } = registration;
+  return { id, favouriteId: id, paying: Object.assign(newPaying(), await repeated(registration, amount)) };
 }
 
-/** The former amount holds where the bank asks for none: neither by a bill nor by the price of a plan. */
-async function repeated({ ebill, billerId, billerType }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
-  if (ebill) return {};
+/** The former amount holds where the bank asks for none: neither by the price of a plan nor by bills, of which that one is paid. */
+async function repeated({ billerId, billerType }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
+  if (billerType.startsWith("PRESENTMENT")) return {};
   const plans = billerType === "RECHARGE" ? await unlessFailed(() => fetchRechargePlans(billerId), []) : [];
   const [plan, another] = plans.filter((one) => one.amount.amount === amount);
   return plans.length ? { planId: plan && !another ? plan.id : "" } : { amount };

@@ -1,5 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AboutPayment } from "@/components/bill-payments/bill-review";
+import { nls as list } from "@/components/bill-payments/manage-bill-payments.texts";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
@@ -15,4 +16,5 @@ export const billRows = (payment: BillerPaymentDetails, { bill, cost, plan }: Ab
   { label: nls.payFrom, value: payment.debitAccount as Identifier },
   { label: nls.billNumber, value: bill?.billNumber },
   { label: nls.billDate, value: bill?.billDate },
+  { label: list.labels.billDueDate, value: bill?.dueDate },
 ];

@@ -41,7 +41,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
             relation.isPayable && {
               label: labels.menuoptions.pay,
               opens: "pay-bill",
-              onClick: () => payBiller(relation.registrationId!, dashboard),
+              onClick: () => payBiller({ id: relation.registrationId! }, dashboard),
             },
             { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
             {

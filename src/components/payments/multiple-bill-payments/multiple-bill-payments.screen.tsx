@@ -98,7 +98,7 @@ export default screen(
                     check={(id) => refusal(known.find((one) => one.id === id)!)}
                     {...field(block, "id", (id) => {
                       const registration = known.find((one) => one.id === id)!;
-                      Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
+                      Object.assign(block, { registration, paying: newPaying(registration.ebill) });
                     })}
                   />
                   {block.registration && (

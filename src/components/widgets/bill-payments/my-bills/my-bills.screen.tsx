@@ -62,7 +62,7 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
                     variant="light"
                     size="compact-md"
                     aria-label={`${nls.pay} ${billerNickName}`}
-                    onClick={() => payBiller(id, dashboard)}
+                    onClick={() => payBiller(registration, dashboard)}
                   >
                     {nls.pay}
                   </CallButton>
