@@ -290,18 +290,18 @@ test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [
 test("a card that was paid by somebody else since its payment was sent back isn't paid twice", async () => {
   const { limits } = creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!;
   await open("card-pay", { as: "maker" });
-  await pick(/^Outstanding . [1-9]/);
+  await pick(/^Outstanding: . [1-9]/);
   await choose("Source Account", "9001");
   await press("Pay");
   await confirm();
   await screen.findAllByText(/Pending for Approval|initiated/i);
   limits[0]!.available.amount = limits[0]!.total.amount - 1_500;
   await sentBack("maker", "approver");
-  expect(await screen.findByRole("radio", { name: /^Outstanding . 1,500.00$/ })).toBeChecked();
+  expect(await screen.findByRole("radio", { name: /^Outstanding: . 1,500.00$/ })).toBeChecked();
   limits[0]!.available.amount = limits[0]!.total.amount;
   await openNewestRequest("maker");
   await press("Edit");
-  await screen.findByRole("radio", { name: /^Outstanding . 0.00$/ });
+  await screen.findByRole("radio", { name: /^Outstanding: . 0.00$/ });
   await press("Pay");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
 });
