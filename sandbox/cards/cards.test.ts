@@ -88,6 +88,17 @@ test("a bill that is left to the bank is paid on the day on which it is due", as
   expect(payments, "by his standing instruction, though he has auto pay, too").toHaveLength(4);
 });
 
+test("an order to pay a fixed amount takes no more than is still due", async () => {
+  const card = creditCards.find(({ billId }) => billId === "BILL5276")!;
+  const accountId = { value: "100200005271", displayValue: "" };
+  const order = JSON.stringify({ repaymentAmountType: "SAD", repaymentAmount: inr(20_000), accountId });
+  kindOf("UPDATE_AUTO_REPAYMENT")!.work({} as RaisedServiceRequest, { creditCardId: card.creditCard.value, order });
+  bank.moveOn(5); // his standing instruction pays first
+  await read("me", "careful");
+  expect(duesOf(card).totalAmountDue.amount).toBe(0);
+  expect(duesOf(card)).not.toHaveProperty("creditBalance");
+});
+
 test("a card that staff have validated for a standing instruction is paid by it, up to its maximum", async () => {
   const card = creditCards.find(({ billId }) => billId === "BILL9018")!;
   const due = duesOf(card).totalAmountDue.amount;
@@ -160,6 +171,7 @@ test("a card's successor takes over its bill, and what pays it", async () => {
   expect(before).toMatchObject({ limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] });
   expect(before).not.toHaveProperty("totalAmountDue");
   expect(after).toMatchObject({ limits: [{ available: { amount: 137_200 } }, {}], totalAmountDue: { amount: 12_325 } });
-  const { value } = creditcards[1].creditCard;
-  expect(await read(`accounts/cards/credit/${value}/repayment`, "careful")).toMatchObject({ repaymentAmountType: "TAD" });
+  const order = async ({ creditCard }: ListedCreditCard) => read(`accounts/cards/credit/${creditCard.value}/repayment`, "careful");
+  expect(await order(creditcards[1])).toMatchObject({ repaymentAmountType: "TAD" });
+  expect(await order(creditcards[0]), "which would end the successor's").not.toHaveProperty("repaymentAmountType");
 });

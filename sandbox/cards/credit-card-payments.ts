@@ -98,7 +98,8 @@ daily(() => {
   for (const [billId, { repaymentAmountType, repaymentAmount, accountId }] of repayments) {
     const card = creditCards.find((one) => one.billId === billId && one.cardType === "PRIMARY" && !one.replaced);
     const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
-    const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
+    const own = { ...totalAmountDue, amount: Math.min(totalAmountDue.amount, repaymentAmount?.amount ?? 0) };
+    const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: own }[repaymentAmountType];
     const account = findOrRefuse(accounts, accountId.value);
     if (paymentDueDate.slice(0, 10) === today() && due.amount) payBill(card!, account, due);
   }
