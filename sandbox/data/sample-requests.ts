@@ -74,7 +74,7 @@ export const sampleRequests: Sample[] = [
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",
-        billAmount: { ...findOrRefuse(registeredBillers, "513").ebill!.totalAmount },
+        billAmount: findOrRefuse(registeredBillers, "513").ebill?.totalAmount ?? inr(84_200.75), // more once it is late
         billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
         debitAccount: operations,
         paymentType: "CASA",
