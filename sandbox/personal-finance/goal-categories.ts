@@ -1,5 +1,5 @@
 import { contents } from "../data/contents";
-import { today } from "../server/clock";
+import { isLater, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -92,7 +92,8 @@ export default [
         const before = category.contentId?.value;
         Object.assign(category, kept(body, categoryId));
         const picture = contents.findIndex(({ contentId }) => contentId.value === before);
-        if (before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
+        // Whoever changes it at once takes the former picture away himself.
+        if (isLater() && before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
       }),
     ]),
   ),

@@ -1,3 +1,6 @@
+import { rules } from "@sandbox/data/approval-rules";
+import { contents } from "@sandbox/data/contents";
+import { goalCategories } from "@sandbox/personal-finance/data/goal-categories";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -77,7 +80,10 @@ test("whoever reviews another picture sees the former, too", async () => {
   await press("Edit");
   await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
   await press("Save");
-  const both = () => expect(screen.getAllByRole("img", { name: "Goal Category Image" })).toHaveLength(2);
+  const both = () => {
+    expect(screen.getAllByRole("img", { name: "Goal Category Image" })).toHaveLength(2);
+    expect(screen.getByText("Former Image").compareDocumentPosition(screen.getByText("New Image"))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  };
   await screen.findByRole("button", { name: "Confirm" });
   await waitFor(both);
   await press("Confirm");
@@ -96,6 +102,27 @@ test("whoever reviews another picture sees the former, too", async () => {
   const [first, again] = bank.sent("PUT goals/categories/GC02") as { contentId: object }[];
   expect(again!.contentId).toEqual(first!.contentId);
 });
+
+test.each([true, false])(
+  "the former picture of a category goes once another one has taken its place: with an approver %s",
+  async (waits) => {
+    if (!waits) rules.find(({ ruleName }) => ruleName === "OFFICE")!.approvalRequired = false;
+    const former = goalCategories.find(({ categoryId }) => categoryId === "GC02")!.contentId!.value;
+    const isKept = () => contents.some(({ contentId }) => contentId.value === former);
+    await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
+    await press("Edit");
+    await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
+    await press("Save");
+    await press("Confirm");
+    await screen.findByText(waits ? "Pending for Approval" : "Completed");
+    expect(isKept()).toBe(waits);
+    if (!waits) return;
+    await openNewestRequest("adminapprover");
+    await press("Approve");
+    await screen.findByText("Completed");
+    expect(isKept()).toBe(false);
+  },
+);
 
 test("interest is told by ranges of amounts and periods", () => {
   const rates = [0, 6, 18, 24].map((months) => ({ term: { months }, rate: months / 4 }));

@@ -1,6 +1,7 @@
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
+import { dropContent, uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
+import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { GoalCategory, WholeGoalCategory } from "@/records/goals";
 import { fetchCategories, fetchCategory, oneCategory } from "./model";
 
@@ -62,15 +63,17 @@ export const sentOf = ({ subCategories, ...category }: KeptCategory): SentCatego
 
 const shared = { fields: { isShared: "true" } };
 
-/** Sends a new picture first. It goes again if the bank refuses what it belongs to. */
+/** Sends a new picture first. It goes again if the bank refuses what it belongs to, else the former one does, once no approver has to compare them. */
 export async function saveCategory({ picture, contentId, ...category }: SentCategory): Promise<Answer> {
   const { categoryId } = category;
   const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;
   const body = { parentCategory: null, status: null, ...category, categoryId: categoryId ?? null, contentId: { value } };
   try {
-    return await (categoryId
+    const answer: Answer = await (categoryId
       ? baseService.update({ ...oneCategory, body }, { categoryId })
       : baseService.add({ url: "goals/categories", body }));
+    if (contentId && contentId.value !== value && isCompleted(answer)) await dropContent(contentId.value);
+    return answer;
   } catch (error) {
     if (picture && error instanceof FailedCall && error.status >= 400 && error.status < 500)
       await withdrawFile(picture, shared).catch(() => {});

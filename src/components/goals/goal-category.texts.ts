@@ -8,6 +8,8 @@ export const nls = bundle("goal-category-create", {
     name: "Category Name",
     expiryDate: "Expiry Date",
     picture: "Goal Category Image",
+    formerPicture: "Former Image",
+    newPicture: "New Image",
     product: "Product",
     productName: "Product Name",
     funding: "Initial Funding",

@@ -1,4 +1,4 @@
-import { Box, Group } from "@mantine/core";
+import { Group, Text } from "@mantine/core";
 import { useEarlier } from "@/framework/elements/api/display/compared";
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { SentCategory } from "../goal-categories";
@@ -16,11 +16,15 @@ export function CategoryPicture({ picture, contentId }: Pick<SentCategory, "pict
   const present = picture ? <ChosenPicture file={picture} label={label} /> : id && kept(id);
   if (!earlier || (!picture && earlier === id)) return present;
   return (
-    <Group align="end">
-      <Box component="del" opacity={0.4}>
+    <Group align="end" gap="xl">
+      <div>
         {kept(earlier)}
-      </Box>
-      <ins>{present}</ins>
+        <Text size="sm">{nls.goal.formerPicture}</Text>
+      </div>
+      <div>
+        {present}
+        <Text size="sm">{nls.goal.newPicture}</Text>
+      </div>
     </Group>
   );
 }
