@@ -16,8 +16,6 @@ import { nls } from "./interest-certificates.texts";
 export interface Family {
   path: "demandDeposit" | "loan" | "deposit";
   taskCode: string;
-  /** The resource of a single account's interest. */
-  single: "interest" | "paidInterest";
 }
 
 interface Interest {
@@ -42,8 +40,19 @@ const interestsOf = ({ termDepositInterestListResponseDTO: one, termDepositInter
   [one, ...all.map((account) => account.termDepositInterestListResponseDTO)].flatMap((list) => list?.accountInterests ?? []);
 
 /** Of one account, or of all. */
+type Address =
+  | `accounts/${Family["path"]}/paidInterest`
+  | `accounts/${"loan" | "deposit"}/${string}/paidInterest`
+  | `accounts/demandDeposit/${string}/interest`;
+
+function addressOf(path: Family["path"], accountId?: string): Address {
+  if (accountId === undefined) return `accounts/${path}/paidInterest`;
+  const id = encodeURIComponent(accountId);
+  return path === "demandDeposit" ? `accounts/${path}/${id}/interest` : `accounts/${path}/${id}/paidInterest`;
+}
+
 interface Asked {
-  url: `accounts/${"loan" | "deposit"}/${"" | `${string}/`}paidInterest` | `accounts/demandDeposit/${string}/interest`;
+  url: Address;
   query: { fromDate: string; toDate: string; module: string | string[] | undefined; taskCode: string };
 }
 
@@ -56,7 +65,7 @@ interface Params {
 }
 
 export const interestCertificate =
-  ({ path, taskCode, single }: Family) =>
+  ({ path, taskCode }: Family) =>
   ({ dashboard, params }: ComponentParams<Params>) => {
     const vm = viewModel({
       taskCode,
@@ -97,8 +106,7 @@ export const interestCertificate =
         const { fromDate, toDate } = this.period;
         const one = this.numberOfAccounts === "single" ? this.account! : null;
         const module = path !== "deposit" ? undefined : one ? one.module : this.deposit === "RD" ? "RD" : ["CON", "ISL"];
-        const accounts = one ? (`${encodeURIComponent(one.id.value)}/${single}` as const) : "paidInterest";
-        return { url: `accounts/${path}/${accounts}` as Asked["url"], query: { fromDate, toDate, module, taskCode } };
+        return { url: addressOf(path, one?.id.value), query: { fromDate, toDate, module, taskCode } };
       },
       /** What the bank certifies. Nothing where the interest was paid in several currencies. */
       certified(interests: Interest[]): string | undefined {

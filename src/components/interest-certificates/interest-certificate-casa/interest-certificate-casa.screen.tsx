@@ -1,3 +1,3 @@
 import { interestCertificateScreen } from "../interest-certificate";
 
-export default interestCertificateScreen({ path: "demandDeposit", taskCode: "CH_I_IC", single: "interest" });
+export default interestCertificateScreen({ path: "demandDeposit", taskCode: "CH_I_IC" });

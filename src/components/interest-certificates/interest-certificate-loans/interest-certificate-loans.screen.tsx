@@ -1,3 +1,3 @@
 import { interestCertificateScreen } from "../interest-certificate";
 
-export default interestCertificateScreen({ path: "loan", taskCode: "LN_I_IC", single: "paidInterest" });
+export default interestCertificateScreen({ path: "loan", taskCode: "LN_I_IC" });

@@ -1,3 +1,3 @@
 import { interestCertificateScreen } from "../interest-certificate";
 
-export default interestCertificateScreen({ path: "deposit", taskCode: "TD_I_IC", single: "paidInterest" });
+export default interestCertificateScreen({ path: "deposit", taskCode: "TD_I_IC" });
