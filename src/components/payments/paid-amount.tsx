@@ -1,4 +1,4 @@
-import { Alert } from "@mantine/core";
+import { Alert, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { followEntries } from "@/base-models/calls/follow-entries";
@@ -47,14 +47,14 @@ export const PaidAmount = observer(({ from, later, besides = 0, charges, dealNum
   const held = from?.availableBalance;
   const isBeyond = (sum: number) => !!held && compare(sum, held.amount, held.currency) > 0;
   return (
-    <div>
+    <Stack gap="md">
       {/* Where the amount can't be taken, its limits help more than its cost. */}
       <AmountInput {...input} costs={quote && !input.rule?.(amount ?? null) ? costText(quote) : undefined} />
       {!later && !!taken && isBeyond(taken + besides) && (
-        <Alert color="yellow" role="status" mt="xs">
+        <Alert color="yellow" role="status">
           {isBeyond(taken) ? nls.beyondBalance : nls.beyondBalanceTogether}
         </Alert>
       )}
-    </div>
+    </Stack>
   );
 });

@@ -104,15 +104,10 @@ export const NumberBox = observer(({ entry, manner, value: given, change, onBlur
       }}
       descriptionProps={{ className: said ? styles.covered : undefined }}
       inputContainer={(input) => (
-        <div className={styles.box}>
+        <div className={styles.box} data-alone={!(control.description || control.error) || undefined}>
           {input}
           {said && (
-            <span
-              className={styles.taken}
-              data-helped={!!control.description || undefined}
-              data-wrong={said === excess || undefined}
-              aria-hidden
-            >
+            <span className={styles.taken} data-wrong={said === excess || undefined} aria-hidden>
               {said}
             </span>
           )}
