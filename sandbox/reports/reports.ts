@@ -37,6 +37,11 @@ interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate">
 const rowsOf = ({ description, reportParams }: Pick<Request, "description" | "reportParams">, user: User) =>
   contents[description]!(reportParams, user);
 const asListed = ({ rows, runs, ...report }: Request) => report;
+/** Nobody waits for a report that isn't made any more, since it was taken from him. */
+const asScheduled = (user: User) => (schedule: Request) => ({
+  ...asListed(schedule),
+  ...(!isMapped(user, schedule.description) && { status: "ERROR" as const }),
+});
 
 const formats = ["PDF", "CSV"] as const;
 const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
@@ -175,10 +180,10 @@ export default [
     return {
       schedules: ownOf(user)
         .filter(({ frequency }) => frequency !== "ONCE")
-        .map(asListed),
+        .map(asScheduled(user)),
     };
   }),
-  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: asListed(scheduleOf(user, id)) })),
+  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: asScheduled(user)(scheduleOf(user, id)) })),
   own(
     task(
       "RT_N_UUR",

@@ -345,8 +345,9 @@ const mayRolesChange = () => users.some((user) => user.segment === "ADMIN" && !u
 /** Changes who approves, unless nobody could decide any more on something that waits, or on who approves. */
 export const keepDecidable = (change: () => void): void =>
   wholly(() => {
+    const couldRolesChange = mayRolesChange();
     const [stuck] = stuckBy(change);
-    if (!mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve changes of roles any more.");
+    if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve changes of roles any more.");
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
     refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);

@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
@@ -132,7 +132,7 @@ test("whoever decides on a user's reports sees which they are", async () => {
   await press("Save");
   await screen.findByText("Please select the report to be mapped to the user.");
   expect(await beside("User Name")).toBe("Meera Iyer");
-  for (const name of [/U1/, /U2/, /U4/]) await tick(name);
+  for (const name of [/U2/, /U4/]) await tick(name);
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
@@ -141,4 +141,7 @@ test("whoever decides on a user's reports sees which they are", async () => {
   const changed = within(screen.getByText("Changes").parentElement!); // the list may be long
   expect(changed.getByText(/U3 Daily/).closest("del")).toBeVisible();
   expect(screen.getAllByText("Once, Daily, Weekly, Monthly").length, "in one line").toBeGreaterThan(1);
+  await press("Approve");
+  const status = async () => (await send("maker", "GET reports/schedules")).body.schedules[0].status;
+  await waitFor(async () => expect(await status(), "of U1, which isn't made any more").toBe("ERROR"));
 });
