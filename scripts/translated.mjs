@@ -87,7 +87,9 @@ export function tidy(language, bundles) {
 
 /** @param {Texts} english @param {Texts} texts @returns {Texts} */
 function needed(english, texts) {
-  const left = Object.entries(texts).filter(([key]) => Object.hasOwn(english, key) || isCounting(english));
+  /** One text doesn't stand for several, as where a number of things came to be counted. */
+  const isOne = (/** @type {string} */ key, /** @type {Texts | string} */ text) => typeof english[key] === typeof text;
+  const left = Object.entries(texts).filter(([key, text]) => isOne(key, text) || isCounting(english));
   return Object.fromEntries(
     left.map(([key, text]) => [key, typeof text === "object" ? needed(/** @type {Texts} */ (english[key]), text) : text]),
   );
