@@ -95,6 +95,16 @@ test("whoever is quicker than the app signs in with what was typed before it cam
   await signedIn(page);
 });
 
+test("what leads elsewhere there does so once the app has come, also where it was pressed before", async ({ page }) => {
+  const arrive = await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  await page.getByRole("button", { name: "Forgot User ID" }).click();
+  await page.getByRole("button", { name: "Products", exact: true }).click(); // on second thoughts
+  arrive();
+  await expect(page.getByRole("heading", { name: /^Welcome To/ })).toBeVisible();
+});
+
 test("what is typed while the app takes the form over counts, too", async ({ page }) => {
   await page.addInitScript(() => {
     const { getItem } = Storage.prototype;

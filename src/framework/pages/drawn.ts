@@ -49,6 +49,12 @@ if (isAsBuilt && isEnglish && isPlain) {
     delete element.dataset.style;
   }
   place.querySelector<HTMLElement>("[data-autofocus=true]")?.focus();
+  // What is pressed before the app has come shows so, and `start.tsx` presses it then, unless something else was pressed since.
+  place.addEventListener("click", ({ target }) => {
+    if (!place.querySelector("[data-drawn]")) return;
+    place.querySelector("[data-pressed]")?.removeAttribute("data-pressed");
+    (target as Element).closest("button")?.toggleAttribute("data-pressed");
+  });
   // It stands on the screen before the app takes the processor. A browser that doesn't tell when that is gets a second.
   const painted = new Promise<void>((resolve) => {
     if (document.hidden) resolve();

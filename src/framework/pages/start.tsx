@@ -44,4 +44,5 @@ export async function startPage(page: ReactNode, isComplete = () => true): Promi
   if (!place.firstChild) return createRoot(place).render(whole);
   await when(isComplete);
   hydrateRoot(place, whole);
+  place.querySelector<HTMLElement>("[data-pressed]")?.click();
 }
