@@ -24,7 +24,7 @@ export const isShownElsewhere = async (user: string): Promise<boolean> => (await
 /** Whether the browser's session is this user's. Nothing follows from the answer on this page, and a bank that hangs holds nobody up for long. */
 export async function isSessionOf(user: string): Promise<boolean> {
   try {
-    const answer = await fetch(addressOfRequest({ url: "me" }), { cache: "no-store", signal: AbortSignal.timeout(5000) });
+    const answer = await fetch(addressOfRequest({ url: "me" }), { cache: "no-store", signal: AbortSignal.timeout(3000) });
     return (await answer.json()).userProfile.userName.toLowerCase() === user.toLowerCase();
   } catch {
     return false;

@@ -19,10 +19,14 @@ export function tellOtherWindows(userName: string): void {
 
 const sentKey = "login-sent";
 
-/** Ends the logins of the browser's other windows. Two answers would come in any order, and the session that the bank has ended could be kept. */
-export function endOtherLogins(): void {
-  localStorage.setItem(sentKey, "1");
-  localStorage.removeItem(sentKey);
+/**
+ * Ends the logins of the browser's other windows. Two answers would come in any order, and the session that the bank has ended could be kept. Returns
+ * whether none of them has sent another one since.
+ */
+export function endOtherLogins(): () => boolean {
+  const own = `${Math.random()}`;
+  localStorage.setItem(sentKey, own);
+  return () => localStorage.getItem(sentKey) === own;
 }
 
 /**

@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
-import { isUnheard, signedOut, signOut } from "./sign-out";
+import { endUnwanted, isUnheard, signedOut, signOut } from "./sign-out";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const calls = () => bank.calls.filter(({ address }) => address === "DELETE session").length;
@@ -51,6 +51,16 @@ test("the bank has yet to hear of it also where the page was left for another si
   dispatchEvent(new Event("online"));
   await Promise.race([leaving, new Promise((resolve) => setTimeout(resolve, 50))]);
   expect(isUnheard()).toBe(true);
+});
+
+test("a session that a login has left that was given up ends once the bank can be reached, and the page goes on meanwhile", async () => {
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
+  await endUnwanted();
+  expect([isUnheard(), signedOut.get()]).toEqual([true, false]);
+  vi.stubGlobal("fetch", fetch);
+  dispatchEvent(new Event("online"));
+  await waitFor(() => expect([calls(), isUnheard()]).toEqual([1, false]));
 });
 
 test("whoever signs out before the bank has answered his request is told so, and may wait for its result", async () => {

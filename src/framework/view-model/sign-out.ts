@@ -4,7 +4,7 @@ import { isPage } from "@/base-models/is-page";
 import { forgetUser } from "@/base-models/language";
 import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
-import { endLogin } from "@/base-models/present-login";
+import { endLogin, holdLogins, presentLogin } from "@/base-models/present-login";
 import { askUser } from "@/base-models/questions";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
@@ -40,6 +40,11 @@ const isHeard = () =>
 /** Set while the bank has yet to hear that the user has signed out. The browser tells its other windows. */
 export const unheardKey = "signed-out";
 const retryAfter = 5000;
+const aWhile = () =>
+  new Promise((resolve) => {
+    setTimeout(resolve, retryAfter);
+    addEventListener("online", resolve, { once: true });
+  });
 
 /** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
 export const isUnheard = (): boolean => !!localStorage.getItem(unheardKey);
@@ -113,10 +118,18 @@ export async function endVisit(asked: PageArguments, isOpen = hasSession()): Pro
 export async function endUnwanted(): Promise<void> {
   localStorage.setItem(unheardKey, "1"); // without a connection, the next page goes on with it
   if (await isHeard()) forgetUnheard();
+  else endUnwantedLater();
   signedInCustomer.set(""); // whose session it has replaced
   forgetTokens();
   (await getInstance()).callBehaviour("setAuthToken", ""); // a visitor's calls would open the session anew
   await leaveAccessManager();
+}
+
+/** Another login may have taken its place by then. */
+async function endUnwantedLater(): Promise<void> {
+  await aWhile();
+  await presentLogin.sent;
+  if (isUnheard()) holdLogins(endUnwanted());
 }
 
 async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
@@ -138,10 +151,7 @@ const inTurn = (tell: () => Promise<void>): Promise<void> => navigator.locks?.re
 async function tellBank(): Promise<void> {
   while (isUnheard() && !(await isHeard())) {
     signedOut.set("unheard");
-    await new Promise((resolve) => {
-      setTimeout(resolve, retryAfter);
-      addEventListener("online", resolve, { once: true });
-    });
+    await aWhile();
   }
   forgetUnheard();
 }

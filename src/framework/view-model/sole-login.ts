@@ -1,15 +1,15 @@
 import { getInstance } from "@/base-models/platform";
-import { endLogin, presentLogin } from "@/base-models/present-login";
+import { endLogin, holdLogins, presentLogin } from "@/base-models/present-login";
 import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
-import { isShownElsewhere } from "./needed-session";
+import { isSessionOf, isShownElsewhere } from "./needed-session";
 import { endOtherLogins, tellOtherWindows } from "./other-windows";
-import { endUnwanted } from "./sign-out";
+import { endUnwanted, forgetUnheard } from "./sign-out";
 
 /**
- * Sends every login. There is one at a time: it ends with its page, and once somebody logs in anew or out. One that has ended leaves no session, and
- * the next isn't sent before that is so. It fails as a call that wasn't sent.
+ * Sends every login. There is one at a time: it ends with its page, and once somebody logs in anew or out. One that has ended leaves no session,
+ * whatever has become of its answer, and the next isn't sent before that is so. It fails as a call that wasn't sent.
  */
 export function soleLogin<Ready, Outcome extends { kind: string }>(
   userName: string,
@@ -22,27 +22,30 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
   const page = presentPage();
   presentLogin.end = end;
 
-  const settle = async (outcome: Outcome) => {
-    if (outcome.kind === "done" && end.signal.aborted) await endUnwanted();
-    else if (outcome.kind === "done" && page.aborted) {
-      forgetTokens();
-      tellOtherWindows(user);
-    }
-    return outcome;
-  };
   const attempt = async () => {
     const ready = await getReady(user);
     const goesOn = await isShownElsewhere(user); // the bank ends his session in the other window for the new one
     await presentLogin.sent; // only now: what hangs before a login is sent holds up nobody
     if (end.signal.aborted || page.aborted) throw notSent();
     if (!goesOn) page.addEventListener("abort", () => end.abort());
-    endOtherLogins();
-    const sent = send(ready).then(settle);
-    const over = () => {
-      presentLogin.sent = undefined;
+    const isLast = endOtherLogins();
+    const sent = send(ready);
+    const settle = async (isDone: boolean) => {
+      // The browser may have taken the answer of a login that was cut off.
+      if (end.signal.aborted) return (isDone || (!goesOn && (await isSessionOf(user)) && isLast())) && endUnwanted();
+      if (!isDone) return;
+      forgetUnheard();
+      if (!page.aborted) return;
+      forgetTokens();
+      tellOtherWindows(user);
     };
-    presentLogin.sent = sent.then(over, over);
-    (await getInstance()).callBehaviour("holdBack", presentLogin.sent);
+    const settled = holdLogins(
+      sent.then(
+        ({ kind }) => settle(kind === "done"),
+        () => settle(false),
+      ),
+    );
+    (await getInstance()).callBehaviour("holdBack", settled);
     return sent;
   };
   return new Promise((resolve, reject) => {

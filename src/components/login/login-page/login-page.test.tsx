@@ -224,7 +224,7 @@ it("says once why a session has ended", async () => {
 
 it.each([
   ["salt", "", []],
-  ["j_security_check", "", []],
+  ["j_security_check", ", nor where the browser has taken the answer by then", ["DELETE session"]],
   ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
 ])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
   await visit();
@@ -246,6 +246,7 @@ it.each([
   release();
   await press("Brimora Bank");
   await screen.findByLabelText("User ID");
+  await presentLogin.sent;
   expect(bank.calls.map(({ address }) => address).filter((address) => address === "DELETE session")).toEqual(ended);
   await logIn("saver");
   await waitFor(() => expect(left).toHaveBeenCalled());
@@ -281,6 +282,7 @@ it.each([
     if (`${address}`.endsWith("j_security_check")) {
       sent = call!.signal!;
       await released;
+      sent.throwIfAborted();
     }
     return fetch(address, call);
   });
