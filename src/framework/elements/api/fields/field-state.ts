@@ -169,6 +169,8 @@ export class FieldState<T> implements CheckedField {
 
   change = (value: T) => {
     countEntry();
+    // The page can't tell it by itself where it was chosen beside the field, in a list or a calendar.
+    document.getElementById(this.id)?.dispatchEvent(new Event("entry", { bubbles: true }));
     this.changed = true;
     this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
     this.lastValue = value;

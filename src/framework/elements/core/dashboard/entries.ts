@@ -28,15 +28,15 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData,
     let isNeeded = isSignedIn && hasUnsent();
     let letGo = isNeeded ? needSession() : () => {};
     const note = ({ type, target }: Event) => {
-      if (!(target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]"))) return;
+      if (!(target instanceof Element && target.closest("main"))) return;
+      if (type === "input" && target.matches("[role=combobox]")) return; // it only looks for a choice
       entered = true;
-      const field = type === "input" ? target : document.activeElement; // a list leaves the focus with its field
-      if (!isSignedIn || !entry || !field?.closest("form:not([data-loses-nothing])")) return;
+      if (!isSignedIn || !entry || !target.closest("form:not([data-loses-nothing])")) return;
       unsent.add(entry.holder);
       if (!isNeeded) letGo = needSession();
       isNeeded = true;
     };
-    const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
+    const kinds = ["input", "entry"]; // of a control, and of a field
     for (const kind of kinds) addEventListener(kind, note, true);
     return () => {
       letGo();
