@@ -20,7 +20,7 @@ import { nls as columns } from "./bulk-record-admin.texts";
 import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { groupOf, kindLabel } from "./kinds";
-import { countsOf, decideAll } from "./model";
+import { countOutcomes, decideAll } from "./model";
 import { needsReason } from "./reviews";
 import { nls as details } from "./transaction-detail/texts";
 
@@ -112,7 +112,7 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
     const waiting = transactions.filter((_, at) => outcomes[at]!.waits);
     const inDoubt = transactions.filter((_, at) => outcomes[at]!.inDoubt);
     const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
-    const counts = countsOf(outcomes.filter(({ inDoubt }) => !inDoubt));
+    const counts = countOutcomes(outcomes.filter(({ inDoubt }) => !inDoubt));
     const told = { successCount: `${counts.succeeded}`, failureCount: `${counts.failed}` };
     if (inDoubt.length < transactions.length) showMessages(null, [format(outcome, told)], failed.length ? "WARN" : "SUCCESS");
     if (inDoubt.length) showMessages(null, [format(confirmed.confirm.unknownMessage, { txnName: inLine(inDoubt.map(named)) })], "WARN");

@@ -106,7 +106,7 @@ function outcomeOf(answer: Answer<Decided>): Outcome {
 }
 
 /** How many requests were taken, and how many failed. Where one was taken in part, what is in them counts, as it does for one alone. */
-export function countsOf(outcomes: readonly Outcome[]): { succeeded: number; failed: number } {
+export function countOutcomes(outcomes: readonly Outcome[]): { succeeded: number; failed: number } {
   const isMixed = outcomes.some(({ succeeded, failed }) => succeeded && failed);
   const total = { succeeded: 0, failed: 0 };
   for (const { reason, succeeded = 0, failed = 0 } of outcomes) {
