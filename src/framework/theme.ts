@@ -59,7 +59,7 @@ export const theme = createTheme({
     // brings that into view, would be scrolled to its head.
     Popover: { defaultProps: { floatingStrategy: "fixed", middlewares: { shift: { crossAxis: true } } } },
     // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
-    Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField } },
+    Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField, shadow: "md" } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
     // The page has one header. That of a window isn't found beside it.

@@ -78,7 +78,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   useEffect(() => {
     if (!isOpen || !hasBox) return;
     // A phone's keyboard takes the lower half.
-    if (matchMedia("(pointer: coarse)").matches) (store.targetRef.current as HTMLInputElement).labels?.[0]?.scrollIntoView();
+    if (matchMedia("(pointer: coarse)").matches) name?.scrollIntoView();
     goToBox();
   }, [isOpen, hasBox]);
 
@@ -101,6 +101,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   };
   const remove = onRemoveLast ?? onClear;
   const isClosed = readOnly || disabled;
+  const name = (store.targetRef.current as HTMLInputElement | null)?.labels?.[0];
   /** Of the field and its list, which may be anywhere in the page. */
   const around = {
     onKeyDown({ key }: KeyboardEvent) {
@@ -157,7 +158,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           __clearable={!!onClear && !!chosen && !isClosed}
         />
       </Combobox.Target>
-      <Combobox.Dropdown ref={list} className={styles.list} {...around}>
+      <Combobox.Dropdown ref={list} className={styles.list} {...around} __vars={{ "--name-height": `${name?.offsetHeight ?? 0}px` }}>
         {/* Whoever has typed a name means that, not what was chosen before: the next press only closes the list. */}
         {text && (
           <Overlay
@@ -229,14 +230,8 @@ function Entries<Entry extends ListEntry>({
             className={styles.entry}
             onClick={() => onChoose(entry)}
           >
-            {draw ? (
-              draw(entry)
-            ) : (
-              <>
-                {entry === chosen && <CheckIcon className={styles.check} />}
-                <span>{entry.label}</span>
-              </>
-            )}
+            {entry === chosen && <CheckIcon className={styles.check} />}
+            {draw ? draw(entry) : <span>{entry.label}</span>}
           </Combobox.Option>
         ));
         const { group } = members[0]!;
