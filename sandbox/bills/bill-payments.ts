@@ -47,9 +47,10 @@ const takes = {
 
 type Sent = Pick<
   BillPayment,
-  "billerId" | "billerRegistrationId" | "billId" | "billAmount" | "paymentType" | "debitAccount" | "billPaymentRelDetails"
+  "billerId" | "billerRegistrationId" | "billId" | "billAmount" | "paymentDate" | "paymentType" | "debitAccount" | "billPaymentRelDetails"
 > & {
   billerType: string;
+  payLater: string;
   categoryId?: string;
 };
 
@@ -80,12 +81,13 @@ function check(user: User, sent: Sent) {
     refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
   if (!ebill) return biller;
   if (plannedFor(registration)) refuse("PERN_BIL_0021", toBePaid);
-  const due = costOn(dayAsked(), ebill).amount;
+  const days = [dayAsked(), ...(sent.payLater === "true" ? [sent.paymentDate.slice(0, 10)] : [])];
+  const costs = days.map((day) => costOn(day, ebill).amount);
   if (ebill.dueDate.slice(0, 10) < dayAsked() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
-  if (partPayment && !excessPayment && billAmount.amount > due)
+  if (partPayment && !excessPayment && billAmount.amount > Math.max(...costs))
     refuse("PERN_BIL_0018", "Modified  amount can not exceed the original bill amount");
-  if (excessPayment && !partPayment && billAmount.amount < due)
+  if (excessPayment && !partPayment && billAmount.amount < Math.min(...costs))
     refuse("PERN_BIL_0019", "Modified amount can not be less than the original bill amount");
   return biller;
 }

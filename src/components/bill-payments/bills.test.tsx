@@ -148,6 +148,18 @@ test("a late bill takes its late amount also where the bank's total doesn't hold
   expect(await beside("Bill Due Date")).toBe(formatDate(dayAhead(-1)));
 });
 
+test("a bill that is left for a day after it is due takes what it costs by then", async () => {
+  await open("manage-bill-payments");
+  await press("Pay Home electricity");
+  await choose("Pay From", "4121");
+  await enter("Bill Amount", "2530.5");
+  await pick("Later");
+  await enter("Payment Date", dayAhead(8));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+});
+
 const isPaidAlready = async () => {
   expect(await screen.findByText("This bill is paid already.")).toBeVisible();
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();

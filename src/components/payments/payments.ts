@@ -123,6 +123,14 @@ export const hasFailed = ({ status, failureReason }: Payment): boolean => status
 export const unpaidBy = ({ frequency, executions }: Instruction): Payment | undefined =>
   frequency ? undefined : executions?.find(hasFailed);
 
+/** What the bank has taken, but couldn't pay, is told as it tells an approver of it. */
+export const asUnpaid = <T extends Answer>(answer: T, reason?: string): T =>
+  Object.assign(answer, {
+    transactionAction: {
+      transactionDTO: { processingDetails: { status: "F", currentStep: "exec" }, errors: reason ? [{ errorMessage: reason }] : [] },
+    },
+  });
+
 async function lookUpInstruction(instructionId: string) {
   const instruction = await fetchInstruction(instructionId);
   const { status, referenceNumber } = instruction;

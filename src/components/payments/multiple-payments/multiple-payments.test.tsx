@@ -147,6 +147,7 @@ test("a transfer for a later day that the bank takes, but can't make, is told as
   await press("Proceed");
   expect(await screen.findByText("The account is blocked.")).toBeVisible();
   expect(screen.getAllByText("Failed")[0]).toBeVisible();
+  expect(screen.queryByText(/successfully|Completed/)).toBeNull();
 });
 
 test("a maker reads of each transfer that he has saved by which reference it waits", async () => {

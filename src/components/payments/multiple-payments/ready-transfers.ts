@@ -8,7 +8,7 @@ import { type Part, together } from "@/base-models/service/together";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchPaymentQuote, type Payment } from "@/records/payments";
-import { confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady, unpaidBy } from "../payments";
+import { asUnpaid, confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady, unpaidBy } from "../payments";
 import { scheduleOf, type When } from "../payments-money-transfer/schedule";
 import type { Target } from "../payments-money-transfer/targets";
 
@@ -77,7 +77,9 @@ export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ an
     showMessages(null, reasons);
     throw new FailedCall(status, { message: { detail: reasons[0] } });
   }
-  return { answer, outcomes: parts.map((part, at) => outcomeOf(transfers[at]!, part)) };
+  const outcomes = parts.map((part, at) => outcomeOf(transfers[at]!, part));
+  const isUnpaid = outcomes.every((outcome) => outcome.status >= 400 && outcome.status < 500);
+  return { answer: isUnpaid ? asUnpaid(answer) : answer, outcomes };
 }
 
 const confirm = ({ made }: ReadyTransfer): Promise<Told> =>

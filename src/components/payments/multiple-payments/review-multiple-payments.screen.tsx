@@ -33,7 +33,10 @@ export default screen(reviewMultiple, (vm) => (
     banner={format(nls.message.info, { number: vm.transfers.length })}
     rows={vm.transfers.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
     onConfirm={vm.confirm}
-    messages={() => (vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage)}
+    messages={(concluded) => {
+      if (concluded.status === "REJECT_BY_HOST") return undefined;
+      return vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage;
+    }}
     inParts
     confirmation={() => ({
       statusMessages: () => countsOf(vm.outcomes.map(statusOf)),

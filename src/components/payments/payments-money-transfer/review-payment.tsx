@@ -18,7 +18,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, hasFailed, unpaidBy, type Way } from "../payments";
+import { asUnpaid, confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, hasFailed, unpaidBy, type Way } from "../payments";
 import { nls as history } from "../standing-instruction-detail/texts";
 import { Due } from "./due";
 import { paymentRows } from "./payment-rows";
@@ -52,14 +52,9 @@ interface Transfer {
 
 type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
 
-/** What the bank has taken, but couldn't pay, is told as it tells an approver of it. */
 function unlessUnpaid(answer: Told): Told {
   const unpaid = answer.instruction && unpaidBy(answer.instruction);
-  if (!unpaid) return answer;
-  const errors = unpaid.failureReason ? [{ errorMessage: unpaid.failureReason }] : [];
-  return Object.assign(answer, {
-    transactionAction: { transactionDTO: { processingDetails: { status: "F", currentStep: "exec" }, errors } },
-  });
+  return unpaid ? asUnpaid(answer, unpaid.failureReason) : answer;
 }
 
 /** Once it is done, an answer may say no more than its number: the rest stays as the bank has made it ready. */
