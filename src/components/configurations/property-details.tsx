@@ -3,6 +3,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import { checkUnchanged } from "@/base-models/service/changes";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -56,6 +57,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
                   {!rules.fixedList && (
                     <ConfirmAction
                       label={nls.deleteLabel}
+                      heading={withLabel(nls.deleteLabel, property[rules.columns[0]!.key])}
                       question={deleteQuestion}
                       yes={nls.confirm}
                       no={nls.cancelLabel}

@@ -97,6 +97,7 @@ const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: BillerC
           variant="subtle"
           size="compact-md"
           label={labels.deleteCategory}
+          heading={withLabel(labels.deleteCategory, category.name)}
           question={labels.deleteCategoryMsg}
           onClick={() => vm.remove(category)}
         />

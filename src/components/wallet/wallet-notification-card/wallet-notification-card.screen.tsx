@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { compare } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -42,7 +42,12 @@ export default screen(
           <Button disabled={!suffices} onClick={pay}>
             {nls.pay}
           </Button>
-          <ConfirmAction label={nls.decline} question={nls.declineQuestion} onClick={decline} />
+          <ConfirmAction
+            label={nls.decline}
+            heading={withLabel(nls.decline, requestedBy)}
+            question={nls.declineQuestion}
+            onClick={decline}
+          />
         </Group>
       </PageSection>
     );

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useRef, useState } from "react";
 import { overtake } from "@/base-models/calls/once-read";
+import { withLabel } from "@/base-models/formatters";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { Anew } from "../calls/loaded";
@@ -49,9 +50,9 @@ export function useOffered(): (action: Action | false | null | undefined) => act
 
 /**
  * Runs actions, one at a time. The question must be shown in the page. By what the user knows the record that it is `about`, the confirm screen tells,
- * unless the action says what that is to tell.
+ * unless the action says what that is to tell. Of several records the question gives the `name`, where its words don't.
  */
-export function useAction(): { run: (action: Action, about?: SectionedRows) => void; busy: boolean; question: ReactNode } {
+export function useAction(): { run: (action: Action, about?: SectionedRows, name?: string) => void; busy: boolean; question: ReactNode } {
   const dashboard = useDashboard();
   const [asking, setAsking] = useState<Action | null>(null);
   const about = useRef<SectionedRows>(undefined);
@@ -70,19 +71,19 @@ export function useAction(): { run: (action: Action, about?: SectionedRows) => v
     setAsking((present) => (present === action ? null : present));
     if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, rows), action.flow);
   });
-  const ask = (action: Action) => {
+  const ask = (action: Action, name = "") => {
     overtake(); // what another row still waits for would take the question away
-    setAsking(action);
+    setAsking({ ...action, heading: withLabel(action.heading ?? action.label, !action.question!.includes(name) && name) });
   };
   return {
-    run(action, rows) {
+    run(action, rows, name) {
       about.current = rows;
-      return action.question ? ask(action) : call(action);
+      return action.question ? ask(action, name) : call(action);
     },
     busy,
     question: asking && (
       <Question
-        title={asking.heading ?? asking.label}
+        title={asking.heading!}
         text={asking.question!}
         yes={asking.yes}
         no={asking.no}

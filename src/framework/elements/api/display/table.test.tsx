@@ -248,7 +248,12 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
       actions={({ name }) => [
         { label: "Rename", onClick: () => rename(name) },
         { label: "Pay", onClick: undefined }, // leads to what this user isn't offered
-        name === "Maya" && { label: "Delete", question: "Delete Maya?", transactionName: "Delete Payee", onClick: () => remove(name) },
+        name === "Maya" && {
+          label: "Delete",
+          question: "Delete this payee?",
+          transactionName: "Delete Payee",
+          onClick: () => remove(name),
+        },
       ]}
     />,
     { loadComponent },
@@ -263,8 +268,8 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
   const choose = async (answer: string) => {
     await userEvent.click(screen.getByRole("button", { name: "Actions for Maya" }));
     await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
-    const question = screen.getByRole("dialog", { name: "Delete" });
-    expect(question).toHaveTextContent("Delete Maya?");
+    const question = screen.getByRole("dialog", { name: "Delete: Maya" });
+    expect(question).toHaveTextContent("Delete this payee?");
     await userEvent.click(within(question).getByRole("button", { name: answer }));
     expect(question).not.toBeInTheDocument();
   };

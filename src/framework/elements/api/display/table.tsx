@@ -270,7 +270,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
               <TableRow
                 key={objectKey(row)}
                 {...{ row, columns, title, actions, details }}
-                run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
+                run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }], names.get(row))}
                 name={names.get(row)}
                 onOpen={onOpen && (openable?.(row) ?? true) ? open : undefined}
                 more={props.more}

@@ -148,7 +148,7 @@ interface BranchProps<Account extends object> extends Pick<Props<Account>, "card
   place: TreePlace<Account>;
   /** The accounts that were there from the start. What has come since is always shown. */
   fromStart: ReadonlySet<string>;
-  run: (action: Action) => void;
+  run: ReturnType<typeof useAction>["run"];
 }
 
 /** Of more accounts than these below one, the others are shown on demand. */
@@ -223,7 +223,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
             </Menu.Target>
             <Menu.Dropdown>
               {offered.map((action) => (
-                <Menu.Item key={action.label} onClick={() => run(action)}>
+                <Menu.Item key={action.label} onClick={() => run(action, undefined, title)}>
                   {action.label}
                 </Menu.Item>
               ))}
