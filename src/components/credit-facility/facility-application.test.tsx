@@ -121,7 +121,7 @@ test("an amendment starts from what the bank has, changes something, and may not
   await enter("What is the purpose of this fund?", "A larger tender");
   await enter("How much facility amount do you need?", "2000000");
   await press("Next");
-  expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
+  expect(await screen.findByText(/^Please enter at least/)).toBeVisible();
   await enter("How much facility amount do you need?", "3000000");
   await press("Next");
   await screen.findByRole("table", { name: "Collaterals" });

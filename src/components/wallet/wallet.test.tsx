@@ -94,7 +94,7 @@ test("nobody pays more than there is, nor from another's wallet", async () => {
   await enter("Pay Who", "farida.shaikh@example.com");
   await enter("Amount", "1320.51");
   await press("Pay");
-  expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
+  expect(screen.getByText(/^Please enter at most .*1,320.50/)).toBeVisible();
   const body = { payeeEmail: "farida.shaikh@example.com", amount: inr(1) };
   await expect(baseService.add({ url: "wallets/660015/transfer", body })).rejects.toMatchObject({ status: 403 });
   expect(holds("saver")).toBe(1180);

@@ -189,7 +189,7 @@ test("balances still move to a card that isn't made yet", async () => {
   await enter("Card Number", "5111222233335555");
   await enter("Transfer Amount", "750001");
   await press("Done");
-  expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
+  expect(screen.getByText(/^Please enter at most .*00.00/)).toBeVisible();
   await enter("Transfer Amount", "75000");
   await press("Done");
   await press("Continue");

@@ -93,7 +93,6 @@ export const LoanInterest = observer(({ bounds, terms, onChange, missing }: Prop
   <NumberField
     label={labels.interestRate}
     required={missing?.emptyInterest ?? validate.interestError}
-    invalid={validate.interestError}
     precision={2}
     unit="%"
     help={format(validate.helpInstruction, bounds.interest)}

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { device } from "@/base-models/device";
+import { format, formatCurrency } from "@/base-models/formatters";
 import type { Answer, Numbered } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
@@ -29,8 +30,8 @@ import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
 import { rupee } from "@/resources/bank";
-import { nls as amounts } from "@/resources/nls/amount-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
@@ -191,7 +192,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   required
                   currency={rupee}
                   min={1}
-                  rule={(amount) => amount! > greatest && amounts.maxAmountValidation}
+                  rule={(amount) => amount! > greatest && format(form.limits.above, { max: formatCurrency(greatest, rupee) })}
                   from={entered.account}
                   {...field(entered, "amount")}
                 />

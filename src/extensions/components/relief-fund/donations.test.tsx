@@ -15,7 +15,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(await screen.findByRole("textbox", { name: "City" })).not.toHaveValue("");
   await enter("Amount", "100000000000000");
   await press("Transfer");
-  expect(await screen.findByText("Please enter less than maximum amount")).toBeVisible();
+  expect(await screen.findByText(/^Please enter at most .*999.98/)).toBeVisible();
   await enter("Amount", "101.50");
   await userEvent.clear(screen.getByRole("textbox", { name: "Mobile Number" }));
   expect(await screen.findByText("Branch Address Line 1")).toBeVisible();

@@ -85,7 +85,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
   await enter("Loan Amount", "450000.01");
   await choose("Credit Account", "8151");
   await press("Review");
-  expect(await screen.findByText(/lendable margin of the deposit/)).toBeVisible();
+  expect(await screen.findByText(/^Please enter at most .*4,?50,000.00/)).toBeVisible();
   await enter("Loan Amount", "450000");
   await press("Review");
   await press("Proceed");

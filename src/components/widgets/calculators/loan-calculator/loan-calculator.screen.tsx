@@ -97,7 +97,6 @@ export default screen(
               <AmountInput
                 label={labels.loanAmount}
                 required={validate.principleAmountError}
-                invalid={validate.principleAmountError}
                 currency={known.currency}
                 {...known.amount}
                 {...field(input, "principalAmount", result.clear)}

@@ -85,7 +85,6 @@ export default screen(
             <NumberField
               label={labels.interestRate}
               required={validate.emptyInterest}
-              invalid={validate.interestError}
               precision={2}
               min={0}
               max={100}

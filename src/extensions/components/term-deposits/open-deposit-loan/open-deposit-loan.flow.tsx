@@ -103,7 +103,7 @@ export default flow({
                       label={texts.loanAmount}
                       required
                       currency={terms.depositAmt.currency}
-                      rule={(amount) => amount! > lendable(terms) && texts.tooMuch}
+                      max={lendable(terms)}
                       {...field(entered, "amount")}
                     />
                     <SelectField label={texts.purposeOfLoan} options={entered.purposes} {...field(entered, "purpose")} />

@@ -21,7 +21,6 @@ export const nls = bundle("open-deposit-loan", {
     repaymentType: "Repayment Type",
     closeOnMaturity: "Deposit Closed on Maturity",
     loanAmount: "Loan Amount",
-    tooMuch: "The loan amount cannot be more than the lendable margin of the deposit.",
     creditAccountNumber: "Credit Account",
     purposeOfLoan: "Purpose of Loan",
     notLent: "The bank does not lend on this deposit.",

@@ -127,8 +127,8 @@ test("a loss keeps its minus where there may be one", async () => {
 test.each([
   { entry: "0", says: "Please enter a valid amount" },
   { entry: "-5", says: "Please enter a valid amount" },
-  { entry: "9", min: 10, says: "Please enter more than minimum amount" },
-  { entry: "21", max: 20, says: "Please enter less than maximum amount" },
+  { entry: "9", min: 10, says: "Please enter at least ₹\u00a010.00." },
+  { entry: "21", max: 20, says: "Please enter at most ₹\u00a020.00." },
   { entry: "20", min: 10, max: 20, says: "" },
   { entry: "0", min: 0, says: "" },
 ])("$entry between $min and $max: $says", async ({ entry, min, max, says }) => {

@@ -61,8 +61,8 @@ export const AmountInput = observer((props: AmountInputProps) => {
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
         decimalsFault(amount, precision, props.tooFine) ||
         (amount! <= 0 && min == null && !signed && (props.tooLow ?? nls.amountValidation)) ||
-        (min != null && amount! < min && nls.minAmountValidation) ||
-        (max != null && amount! > max && nls.maxAmountValidation),
+        (min != null && amount! < min && format(form.limits.below, { min: formatCurrency(min, code) })) ||
+        (max != null && amount! > max && format(form.limits.above, { max: formatCurrency(max, code) })),
     },
   );
   return (

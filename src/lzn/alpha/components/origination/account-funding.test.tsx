@@ -69,7 +69,7 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   await enter("Years", "0");
   await enter("Months", "5");
   await press("Continue");
-  expect(screen.getByText("Please enter more than minimum amount")).toBeVisible();
+  expect(screen.getByText(/^Please enter at least/)).toBeVisible();
   expect(screen.getByText("Please enter a value from 6 months to 10 years.")).toBeVisible();
   expect(done).not.toHaveBeenCalled();
 

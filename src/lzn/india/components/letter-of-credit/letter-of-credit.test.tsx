@@ -35,7 +35,7 @@ test("a bank is named by its address, and goods come under a license", async () 
   await enter("Amount", "500");
   await enter("Balance", "501");
   await press("Done");
-  expect(await screen.findByText("Please enter less than maximum amount")).toBeVisible();
+  expect(await screen.findByText(/^Please enter at most .*500.00/)).toBeVisible();
   await enter("Balance", "200");
   await press("Done");
   await press("Save As Draft");
