@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("bank-custom-limits", {
   BankCustomLimits: {
     header: "User Limits",
-    transactionName: "create bank custom limits",
+    transactionName: "User Limits",
     MONTHLY: { amount: "Monthly Amount", count: "Monthly Count" },
     DAILY: { amount: "Daily Amount", count: "Daily Count" },
     TXN: { min: "Min. Per Txn. Amount", max: "Max. Per Txn. Amount" },

@@ -33,7 +33,13 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
   /** Whoever was picked, or somebody new, with the share that is left. */
   const create = (): NewNominee => {
     const { name = "", relation = "", dateOfBirth = "" }: Partial<ListedNominee> = choice.picked ?? {};
-    return { nomineeName: name, relation, dateOfBirth, taxId: "", sharePercentage: 100 - sharesOf(record.nominees) || null };
+    return {
+      nomineeName: name,
+      relation,
+      dateOfBirth,
+      taxId: "",
+      sharePercentage: totalPercentage([100, -sharesOf(record.nominees)]) || null,
+    };
   };
   return (
     <PageSection heading={texts.header}>

@@ -9,11 +9,11 @@ import { back, choose, enter, open, openTab, pick, press } from "@/test/open";
 
 const keep = () => press("Done");
 
-async function nominate(name: string, share: string) {
+async function nominate(name: string, share?: string) {
   await enter("Name", name);
   await choose("Relationship", "Son");
   await enter("Date of Birth", "05/03/2010");
-  await enter("Share (%)", share);
+  if (share) await enter("Share (%)", share);
   await keep();
 }
 
@@ -168,7 +168,7 @@ test("a step without a nominee stays done for whoever goes back through it", asy
 });
 
 test("a nominee of another account is taken over, and needs only a share", async () => {
-  await open("open-investment-account-train", { params: { noOfNomineesAllowed: 1 } });
+  await open("open-investment-account-train", { params: { noOfNomineesAllowed: 2 } });
   await fillInPersonal();
   await screen.findByDisplayValue("411038");
   await press("Next");
@@ -177,8 +177,12 @@ test("a nominee of another account is taken over, and needs only a share", async
   expect(await screen.findByDisplayValue("Dev Verma")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Select" })).toBeNull(); // it would take the place of this one
   expect(screen.getByLabelText("Share (%)")).toHaveValue("100");
+  await enter("Share (%)", "83.35");
   await press("Done");
   expect(await screen.findByText("Spouse")).toBeVisible();
+  await press("Add Nominee");
+  await nominate("Arun Verma");
+  expect(await screen.findByText("16.65")).toBeVisible();
   // No more than the bank allows.
   expect(screen.getByRole("button", { name: "Add Nominee" })).toBeDisabled();
 });

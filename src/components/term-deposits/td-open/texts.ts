@@ -13,7 +13,7 @@ export const nls = bundle("td-open", {
     tenureKinds: { TENURE: "Years, Months, Days", DATE: "Maturity Date" },
     tenureMessage: "Minimum allowed is {minTenure} and Maximum allowed is {maxTenure}",
     invalidTenure: "Invalid Tenure",
-    tenureLimits: "Enter a number between min and max tenure mentioned above.",
+    tenureLimits: "Enter a number between min and max tenure mentioned below.",
     maturityDate: "Maturity Date",
     accountDebited: "Account to be Debited",
     holding: { JOINT: "Current Holding Pattern : Joint", SINGLE: "Current Holding Pattern : Single" },

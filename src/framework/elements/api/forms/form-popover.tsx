@@ -55,7 +55,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
       <>
         {button}
         {open && (
-          <Modal title={title} onClose={() => setOpen(false)}>
+          <Modal title={label} onClose={() => setOpen(false)}>
             {form}
           </Modal>
         )}
