@@ -201,8 +201,8 @@ export function createJourney(
     async next(): Promise<void> {
       for (const step of this.steps) step.seen = true;
       if (this.editing) return this.proceed();
-      const { at } = this;
-      if (this.milestones.some((milestone) => milestone.at < at && isOpenAgain(this.stepAt(milestone)))) {
+      const { at, page } = this;
+      if (!page.silent && this.milestones.some((milestone) => milestone.at < at && isOpenAgain(this.stepAt(milestone)))) {
         await this.proceed();
         if (this.at < at) showMessages(null, [form.continueInvalid]);
         return;

@@ -1,5 +1,5 @@
 import { inr } from "@sandbox/data/amounts";
-import { act, screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import { bank } from "@/test/bank";
@@ -113,9 +113,7 @@ test("a loan that is for a used car after all asks for that car", async () => {
   await press("Continue");
   await choose("Loan Purpose", "Vehicle-Used Vehicle");
   await press("Continue");
-  await waitFor(() => expect(journey.at).toBe(2));
-  await act(() => journey.proceed());
-  expect(journey.at).toBe(0);
+  await waitFor(() => expect(journey.at).toBe(0)); // the review waits for it
   expect(await screen.findByRole("radio", { name: "Used" })).toBeChecked();
   expect(await value("Make")).toHaveValue("");
   expect(application.requirements).toMatchObject({ purpose: { code: "MV_USED" } });
