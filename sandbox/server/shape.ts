@@ -27,6 +27,8 @@ interface Reader<T> {
   /** What it takes else: one of these codes, or these fields. */
   codes?: readonly string[];
   fields?: Fields;
+  /** What the record may be. */
+  either?: readonly Fields[];
 }
 
 /** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
@@ -73,6 +75,12 @@ export const recordOf = <T extends object>(...required: (keyof T & string)[]): R
     else for (const name of required) if (isEmpty(value[name])) faults.push(`${join(at, name)} is missing`);
     return value as T;
   },
+});
+
+/** One of several records. Which one it has to be, only its resource knows, and reads it by that. */
+export const eitherOf = (...either: Fields[]): Reader<Record<string, unknown>> => ({
+  either,
+  read: (value, at, faults) => read("record", value, at, faults) as Record<string, unknown>,
 });
 
 /** A record of which the bank wants to get every field, also those that are empty. */

@@ -11,7 +11,7 @@ import { digits } from "../server/digits";
 import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
-import { shaped } from "../server/shape";
+import { eitherOf, shaped } from "../server/shape";
 import { allowed, investmentAccountOf } from "./data/investment-accounts";
 import { movements, roundedUnits } from "./data/movements";
 import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";
@@ -279,17 +279,21 @@ export default [
     "WM_F_MOD",
     "Change Mutual Fund Order",
     [
-      put(`${account}/instructions/{instructionId}`, "record", ({ user, accountId, instructionId, body }) => {
-        const order = changeable(user, accountId, instructionId);
-        const kind = order.transactionTypeCode;
-        const entered = shaped(orderShapes[kind], body) as Asked<never>;
-        const { switchIn, ...changed } = terms[kind](user, accountId, entered, order);
-        if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
-          refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
-        // What is left out now isn't kept from before.
-        Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
-        return { referenceNumber: instructionId };
-      }),
+      put(
+        `${account}/instructions/{instructionId}`,
+        eitherOf(...Object.values(orderShapes)),
+        ({ user, accountId, instructionId, body }) => {
+          const order = changeable(user, accountId, instructionId);
+          const kind = order.transactionTypeCode;
+          const entered = shaped(orderShapes[kind], body) as Asked<never>;
+          const { switchIn, ...changed } = terms[kind](user, accountId, entered, order);
+          if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
+            refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
+          // What is left out now isn't kept from before.
+          Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
+          return { referenceNumber: instructionId };
+        },
+      ),
       remove(`${account}/instructions/{instructionId}`, ({ user, accountId, instructionId }) => {
         changeable(user, accountId, instructionId).status = "CANCELLED";
       }),

@@ -53,9 +53,11 @@ const kinds = {
 export function schemaOfShape(shape) {
   if (typeof shape === "string") return kinds[shape] ?? {};
   if (!("read" in shape) || typeof shape.read !== "function") return recordOf(/** @type {Record<string, Shape>} */ (shape));
-  const { codes, entry, fields } = /** @type {{ codes?: string[]; entry?: Shape; fields?: Record<string, Shape> }} */ (shape);
+  const { codes, entry, fields, either } =
+    /** @type {{ codes?: string[]; entry?: Shape; fields?: Record<string, Shape>; either?: Shape[] }} */ (shape);
   if (codes) return { enum: codes };
   if (entry) return { type: "array", items: schemaOfShape(entry) };
+  if (either) return anyOf(either.map(schemaOfShape));
   return fields ? recordOf(fields) : { type: "object" };
 }
 

@@ -243,8 +243,24 @@ export interface VehicleRecord {
   distanceTravelled?: number;
   purchasePrice?: Amount;
   registrationState?: string;
+  /** Of the security that the bank keeps for it, and wants told again. */
+  collateralId?: string;
   address?: { state?: string };
   ownership?: Ownership[];
+}
+
+interface PropertyAddress extends ApplicantAddress {
+  country: "US" | (string & {});
+}
+
+/** The home that a loan buys, as the bank holds it. */
+export interface PropertyRecord {
+  propertyType: string;
+  propertySubType: string;
+  purchasePrice: Amount;
+  ownership?: Ownership[];
+  address?: PropertyAddress;
+  primaryResidence: boolean;
 }
 
 export interface ApplicationWorkflowStep {

@@ -10,25 +10,51 @@ import {
   applicantOf,
   fetchApplicants,
   type LoanAccount,
+  type PropertyRecord,
   type SubmissionRecord,
   type TrackedApplication,
+  type VehicleRecord,
 } from "@/records/applications";
 import { fetchBankConfiguration } from "@/records/banks";
 import { type CardTerms, fetchProductGroup, type ProductClass } from "@/records/products";
 
-/** What is applied for and on which terms. Markets add to it. */
+/** What is applied for and on which terms. Each product and market asks for some of it. */
 export interface Requirements {
+  productGroupCode?: string;
+  productGroupName?: string;
+  productClass?: ProductClass;
+  productSubClass?: string;
+  productGroupSerialNumber?: string;
+  productId?: string;
+  facilityId?: string;
+  /** Added by the bank, which gets it back. */
+  applicantId?: string;
+  /** Of residence or, of a vehicle, where it is registered. */
+  state?: string;
+  currency?: string;
   requestedAmount?: Amount;
   requestedTenure?: { years: number; months: number; days?: number };
   noOfCoApplicants?: number | string;
   frequency?: string;
   purpose?: { code: string };
+  purposeType?: string;
+  purchasePrice?: Amount;
+  downpaymentAmount?: Amount;
+  /** There is nothing to buy yet. */
+  inPrincipalApproval?: boolean;
+  capitalizeFeesOpted?: boolean;
+  settlementRequired?: boolean;
+  vehicleDetails?: VehicleRecord;
+  propertyDetails?: PropertyRecord;
+  /** What the property's type is called. */
+  selectedValues?: { propertyTypeName: string; propertySubTypeName: string };
+  /** What the second applicant is to the first. */
+  coApplicantsRelation?: string[];
+  promoCode?: string;
   /** On which days the first applicant is paid, and what becomes of them on a holiday. */
   nextPayDate?: string;
   secondPayDate?: string;
   alternatePayDay?: "DAY_BEFORE" | "DAY_AFTER" | "NO_CHANGE" | "";
-  // biome-ignore lint/suspicious/noExplicitAny: what else there is depends on the product and the market
-  [further: string]: any;
 }
 
 interface ChosenOffer {

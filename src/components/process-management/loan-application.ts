@@ -21,6 +21,7 @@ export interface Holding {
 }
 
 export interface LoanApplication extends CreditApplication {
+  requestType?: "TermLoan" | "WorkingCapitalLoan" | "EquipmentFinancingLoan" | "RealEstateLoan";
   businessDetails?: {
     businessNature: string;
     turnoverCurrency: string;

@@ -1,5 +1,5 @@
 import type { PostalAddress } from "@/records/locations";
-import type { Attribute, PhoneNumber } from "./model";
+import type { Attribute, PhoneNumber, ProfileUpdate } from "./model";
 
 /** A detail while it is being changed. Which members count follows from the attribute. */
 export interface Edited {
@@ -25,9 +25,9 @@ export function editedOf(attributeName: Attribute, value: string | PhoneNumber |
 }
 
 /** What the bank is told of a change. */
-export function updateOf({ attributeName, text, phone, hasAreaCode, address }: Edited): { attr_name: Attribute; attr_value: unknown } {
+export function updateOf({ attributeName, text, phone, hasAreaCode, address }: Edited): ProfileUpdate {
   const { line1, line2, line3, city, country, zipCode: postalCode } = address;
-  const values: Record<Attribute, unknown> = {
+  const values: Record<Attribute, ProfileUpdate["attr_value"]> = {
     EMAIL: text,
     PHONENO: hasAreaCode ? phone : text,
     FAXNO: hasAreaCode ? phone : text,

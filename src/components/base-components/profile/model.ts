@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";
@@ -17,6 +18,12 @@ export interface ContactPoint {
 export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
   fetchOnlyList({ url: "parties/{partyId}/contactPoints" }, { partyId });
 
-export const updateUserProfile = (body: object): Promise<Answer> => baseService.update({ url: "me/party", body });
+/** The number goes without its area code where the bank keeps none. */
+export interface ProfileUpdate {
+  attr_name: Attribute;
+  attr_value: string | PhoneNumber | (Omit<PostalAddress, "state" | "zipCode"> & { postalCode: string });
+}
+
+export const updateUserProfile = (body: ProfileUpdate): Promise<Answer> => baseService.update({ url: "me/party", body });
 
 export const downloadPartyDetails = (): Promise<void> => baseService.downloadFile({ url: "me/party?media=text/csv&mediaFormat=csv" });

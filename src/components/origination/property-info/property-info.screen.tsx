@@ -29,7 +29,7 @@ export default step({
   quotes: ({ owners }, { application }) => ownershipOf(application, owners),
   start: newProperty,
   read: readProperty,
-  complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails.ownership),
+  complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails?.ownership),
   submitTitle: nls.propertyInfoSubmit,
   fields: (property, { application }) => (
     <>

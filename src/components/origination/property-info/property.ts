@@ -1,10 +1,9 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import type { Amount } from "@/base-models/values";
 import { type AddressEntry, emptyAddress } from "@/framework/elements/api/places/address-input";
-import type { Ownership } from "@/records/applications";
+import type { PropertyRecord } from "@/records/applications";
 import { countryOfStates } from "@/records/parties";
-import { addRequirements } from "../application";
-import { contactEntryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
+import { addRequirements, type Requirements } from "../application";
+import { contactEntryOf, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";
 import type { About } from "../step";
 
@@ -16,15 +15,6 @@ export interface Property {
   price: number | null;
   address: AddressEntry;
   /** The applicant will live there. */
-  primaryResidence: boolean;
-}
-
-interface PropertyRecord {
-  propertyType: string;
-  propertySubType: string;
-  purchasePrice: Amount;
-  ownership: Ownership[];
-  address?: PostalAddress;
   primaryResidence: boolean;
 }
 
@@ -63,7 +53,7 @@ export interface PropertySettings {
 const nameOf = async <List extends string>(list: List, code: string): Promise<string> =>
   (await enumeration(list)).find((entry) => entry.code === code)?.description ?? "";
 
-async function namesOf({ propertyType, propertySubType }: Property): Promise<object> {
+async function namesOf({ propertyType, propertySubType }: Property): Promise<Pick<Requirements, "selectedValues">> {
   const [propertyTypeName, propertySubTypeName] = await Promise.all([
     nameOf("propertyType", propertyType),
     nameOf("propertySubType", propertySubType),

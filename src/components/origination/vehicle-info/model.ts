@@ -153,8 +153,8 @@ export async function saveVehicle(vehicle: Vehicle, about: AskingVehicle): Promi
     runInAction(() => {
       application.otherVehicle = true;
     });
-  if (isOther || (before?.amount && before.amount !== purchasePrice.amount))
+  if (isOther || (before?.amount && before.amount !== purchasePrice?.amount))
     runInAction(() => {
-      application.revised = [purchasePrice?.amount, requestedAmount!.amount, Number(vehicle.vehicleNew)];
+      application.revised = [purchasePrice?.amount ?? 0, requestedAmount!.amount, Number(vehicle.vehicleNew)];
     });
 }

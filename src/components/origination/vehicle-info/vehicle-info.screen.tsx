@@ -54,7 +54,7 @@ export default step({
   complete: (vehicle, { application }) =>
     [null, vehicle.price].includes(priceOf(application.requirements?.vehicleDetails)) &&
     !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && registeredIn(application.requirements?.vehicleDetails)) &&
-    areOwners(application, application.requirements?.vehicleDetails.ownership),
+    areOwners(application, application.requirements?.vehicleDetails?.ownership),
   submitTitle: nls.submitVehicle,
   fields: (vehicle, about, { states, policy }) => (
     <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />

@@ -3,8 +3,9 @@ import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { type Began, beganWith, isOvertaken } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
-import type { CreditApplication } from "@/records/credit-applications";
+import type { CreditApplication, FacilityApplication } from "@/records/credit-applications";
 import { deleteDraft, fetchDrafts, readApplication } from "../applications";
+import type { LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
 export interface Draft {
@@ -71,8 +72,15 @@ export async function postDraftData(draft: Draft, held?: Began): Promise<string 
   }
 }
 
-export const sendApplication = ({ url, version }: Resource, payload: object): Promise<Answer> =>
-  baseService.add({ url, version, body: payload });
+/** What the bank's own segments ask for stands beside the rest. */
+type More = Record<string, unknown>;
+
+export function sendApplication({ url, version }: Resource, payload: object): Promise<Answer> {
+  if (url === "v1/qzclpm/applications")
+    return baseService.add({ url: "v1/qzclpm/applications", version, body: payload as LoanApplication & More });
+  const ofFacility = url;
+  return baseService.add({ url: ofFacility, version, body: payload as FacilityApplication & More });
+}
 
 /** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
 export async function deleteSentDraft(refId: string, held?: Began): Promise<void> {

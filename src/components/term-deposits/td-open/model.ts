@@ -28,8 +28,6 @@ export interface NewDeposit extends Partial<MaturityRequest> {
 
 interface OpenAnswer extends Answer {
   termDepositDetails?: PlannedDeposit;
-  /** Unknown where the bank can't say so. */
-  hasNominee?: boolean;
 }
 
 /** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
@@ -48,11 +46,10 @@ export async function calculateMaturityAmount(
 }
 
 /** Opens a deposit. The bank may have opened it without its nominee, and doesn't say so then. */
-export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer> {
+export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer & { hasNominee?: boolean }> {
   const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
   const id = answer.termDepositDetails?.id;
-  if (id && deposit.nomineeDTO) answer.hasNominee = await unlessFailed(() => hasNominee(id.value));
-  return answer;
+  return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessFailed(() => hasNominee(id.value)) }) : answer;
 }
 
 /** What an amount costs in another currency, if that isn't its own. */

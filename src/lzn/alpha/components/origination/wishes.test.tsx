@@ -86,5 +86,5 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   await choose("Owner", "Asha Verma");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2)); // the bank keeps one security, which the change has named
-  expect(application.requirements!.vehicleDetails.ownership).toHaveLength(1);
+  expect(application.requirements!.vehicleDetails!.ownership).toHaveLength(1);
 });

@@ -70,7 +70,7 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await enter("Mileage", "9000");
   await press("Continue");
   expect(await screen.findAllByText(/8,000\.00/)).toHaveLength(2);
-  expect(application.requirements!.vehicleDetails.purchasePrice.amount).toBe(8000);
+  expect(application.requirements!.vehicleDetails!.purchasePrice!.amount).toBe(8000);
 });
 
 test("a payday loan is applied for with no term, which the bank is told, and nobody reads", async () => {
