@@ -70,7 +70,7 @@ export const newCard = (): HolderCard => ({ productIdent: "", embossName: "", ba
 const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
 
 /** Some banks write yes and no as texts, too. */
-const answered = (answer: boolean | string, type: AccountQuestion["answerDataType"]) =>
+const asTyped = (answer: boolean | string, type: AccountQuestion["answerDataType"]) =>
   type === "BOOLEAN" ? `${answer}`.toLowerCase() === "true" : answer;
 
 /** What the bank holds: nothing where the holders are still to be asked. */
@@ -80,7 +80,7 @@ export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPrefe
   const held = configuration.accountHolderPreferenceDTO ?? [];
   const answers = Object.fromEntries(
     questions.flatMap(({ questionId, answerDataType, answer }) =>
-      answer === undefined ? [] : [[questionId, answered(answer, answerDataType)]],
+      answer === undefined ? [] : [[questionId, asTyped(answer, answerDataType)]],
     ),
   );
   const isAsked = questions.length > 0 || held.length > 0;
