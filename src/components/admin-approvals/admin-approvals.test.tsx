@@ -139,13 +139,13 @@ test("staff who look for a company's rules find those, not the bank's own, and k
   await press("Search");
   await press("MAKER LARGE");
   await press("Edit");
-  await choose("Accounts", "9002");
+  await choose("Accounts", "9031");
   await press("Save");
-  expect(await beside("Accounts")).toContain("9002");
+  expect(await beside("Accounts")).toContain("xxxxxxxx9031");
   await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   expect(bank.sent("PUT approvalRules/2")).toMatchObject([
-    { ruleCriteriaDTOs: expect.arrayContaining([{ ruleCriteriaName: "ACCOUNT", value: "100300009002" }]) },
+    { ruleCriteriaDTOs: expect.arrayContaining([{ ruleCriteriaName: "ACCOUNT", value: "D9031" }]) },
   ]);
 });
 

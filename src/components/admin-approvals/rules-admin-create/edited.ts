@@ -1,4 +1,7 @@
+import { inLine } from "@/base-models/formatters";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
+import { fetchReachableAccounts } from "@/records/access-levels";
 import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
 import { type CatalogueTask, tasksIn } from "@/records/tasks";
 import { fetchApprovableTasks } from "../approval-rules";
@@ -45,6 +48,13 @@ export const choiceValue = ({ id, name }: CatalogueTask): string => `${id}~${nam
 
 /** The transactions of a type that can need approval. */
 export const fetchTasks = async (type: ApprovalRuleType): Promise<CatalogueTask[]> => tasksIn(await fetchApprovableTasks(type));
+
+/** A company's accounts, by their keys: these say nothing to anybody. */
+export const fetchAccounts = async (partyId: string | null): Promise<{ value: string; label: string }[]> =>
+  (partyId ? await fetchReachableAccounts({ partyId }, ["CSA", "TRD", "LON"]) : []).map(({ accountNumber, displayName }) => ({
+    value: accountNumber.value,
+    label: inLine([valueAsText(accountNumber), displayName]),
+  }));
 
 export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, others, ...rule }: Edited): ApprovalRule {
   const criteria: (ApprovalCriterion | false)[] = [

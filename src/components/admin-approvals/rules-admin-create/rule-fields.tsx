@@ -4,7 +4,6 @@ import { reading } from "@/base-models/calls/reading";
 import { inLine, masked } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
-import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountRange } from "@/framework/elements/api/fields/amount-range";
 import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
@@ -13,10 +12,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { UserInput } from "@/framework/elements/api/people/user-input";
-import { fetchReachableAccounts } from "@/records/access-levels";
 import { nls } from "../rules-admin/texts";
 import { fetchWorkflows } from "../workflows";
-import { choiceValue, type Edited, everything, fetchTasks, hasAmount } from "./edited";
+import { choiceValue, type Edited, everything, fetchAccounts, fetchTasks, hasAmount } from "./edited";
 import { NewWorkflow } from "./new-workflow";
 
 const { rules: labels, validationMsg } = nls;
@@ -34,7 +32,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
   useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
   const workflows = useReading(() => fetchWorkflows(partyId));
   const [begun] = useState(rule.workflowDto);
-  const accounts = useReading(async () => (partyId ? fetchReachableAccounts({ partyId }, ["CSA", "TRD", "LON"]) : []));
+  const accounts = useReading(() => fetchAccounts(partyId));
   const ofType = tasks.busy ? undefined : tasks.value;
   return (
     <>
@@ -72,12 +70,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             label={labels.accounts}
             placeholder={labels.all}
             empty={labels.noAccounts}
-            options={optionsIn(accounts, (all) =>
-              all.map(({ accountNumber, displayName }) => ({
-                value: accountNumber.value,
-                label: inLine([valueAsText(accountNumber), displayName]),
-              })),
-            )}
+            options={accounts}
             named={masked}
             {...field(rule, "account")}
           />

@@ -9,7 +9,7 @@ import { deleteRule, fetchRule, oneRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf } from "../approver";
 import { nls } from "../rules-admin/texts";
-import { type Edited, editedOf, everything, newRule, sentOf } from "./edited";
+import { type Edited, editedOf, everything, fetchAccounts, newRule, sentOf } from "./edited";
 import { RuleFields } from "./rule-fields";
 
 const { rules: labels, headers, info } = nls;
@@ -39,15 +39,24 @@ export default maintenance({
   at: ({ ruleId }) => [oneRule, { ruleId }],
   isNew: ({ ruleId }: Edited) => !ruleId,
   request: sentOf,
-  names: async (rule) => editedOf(rule, localCurrency(), await unlessFailed(() => (rule.ruleId ? fetchRule(rule.ruleId) : undefined))),
-  rows: ({ partyId, ruleName, description, ruleType }, { initiator, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
+  names: async (rule) => {
+    const [kept, accounts] = await Promise.all([
+      unlessFailed(() => (rule.ruleId ? fetchRule(rule.ruleId) : undefined)),
+      unlessFailed(() => fetchAccounts(rule.partyId), []),
+    ]);
+    return { ...(await editedOf(rule, localCurrency(), kept)), accounts };
+  },
+  rows: (
+    { partyId, ruleName, description, ruleType },
+    { initiator, transaction, account, accounts, fromAmount, toAmount, currency, ...rule },
+  ) => [
     { label: approvals.partyid, value: partyId },
     { label: labels.ruleCode, value: ruleName },
     { label: labels.ruleDescription, value: description },
     { label: labels.initiator, value: approverName(approverOf(initiator)) },
     { label: labels.selectTransaction, value: labels.types[ruleType] },
     { label: labels.transactions, value: transaction === everything ? labels.all : (transaction.split("~")[1] ?? transaction) },
-    { label: labels.accounts, value: account && masked(account) },
+    { label: labels.accounts, value: account && (accounts.find(({ value }) => value === account)?.label ?? masked(account)) },
     { label: labels.fromAmount, value: (!!fromAmount || !!toAmount) && { amount: fromAmount ?? 0, currency }, main: false },
     { label: labels.toAmount, value: !!toAmount && { amount: toAmount, currency }, main: false },
     { label: labels.approvalsRequired, value: yesOrNo(rule.approvalRequired) },
