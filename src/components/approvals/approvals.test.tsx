@@ -56,6 +56,13 @@ test("makers of one name are told apart by their user IDs", async () => {
   await open("payment-transactions", { as: "approver" });
   expect(await rowOf("Dye Works")).toHaveTextContent("Meera Iyer (clerk)");
   expect(await rowOf("Cotton Mills")).toHaveTextContent("Meera Iyer (maker)");
+  cleanup();
+  const earlier = transactions.findLast(
+    (one) => one.createdBy === "maker" && one.discriminator === "PAYMENTS" && !one.approvalDetails.remarks,
+  )!;
+  earlier.createdByDetails.lastName = "Rao"; // as she was called when she asked for it
+  await open("payment-transactions", { as: "approver" });
+  expect(await rowOf("Dye Works")).toHaveTextContent("Meera Iyer (clerk)");
 });
 
 test("whoever has decided on a request goes on in the list as he had sorted it, time and again", async () => {

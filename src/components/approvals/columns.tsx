@@ -48,7 +48,8 @@ const initiator: TransactionColumn = { key: "createdBy", label: labels.initiated
 
 /** Makers who share a name in a list are told apart there by their user IDs. */
 export function withNamesakes(columns: readonly TransactionColumn[], rows: readonly Transaction[] = []): TransactionColumn[] {
-  const names = [...new Map(rows.map((row) => [row.createdBy, makerOf(row)])).values()];
+  // Whoever has another name by now has two of them here.
+  const names = [...new Map(rows.map((row) => [`${row.createdBy} ${makerOf(row)}`, makerOf(row)])).values()];
   const value = (row: Transaction) =>
     names.filter((name) => name === makerOf(row)).length > 1
       ? format(generic.common.userName, { ...row.createdByDetails, userName: row.createdBy })
