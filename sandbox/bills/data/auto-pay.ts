@@ -7,7 +7,7 @@ import { digits } from "../../server/digits";
 import { findOrRefuse } from "../../server/records";
 import { type BillPayment, billPayments, fail, pay } from "./bill-payments";
 import { billers } from "./billers";
-import { type RegisteredBiller, registeredBillers } from "./registered-billers";
+import { costOn, type RegisteredBiller, registeredBillers } from "./registered-billers";
 
 const frequencies: Record<string, Frequency> = {
   DAILY: "20",
@@ -67,4 +67,10 @@ daily(() => {
     };
     billPayments.push(isRefused ? fail(payment, "The bill is above the limit of your auto pay.") : pay(payment));
   }
+});
+
+/** What is paid on a day costs what it costs on that day: only then do the next day's discounts and charges hold. */
+daily(() => {
+  const tomorrow = later(today(), { days: 1 });
+  for (const { ebill } of registeredBillers) if (ebill) ebill.totalAmount = costOn(tomorrow, ebill);
 });

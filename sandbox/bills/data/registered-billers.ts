@@ -3,7 +3,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { AutoPayInstructions, Bill, RegisterBillerDetails } from "@/records/biller-registrations";
 import { inr } from "../../data/amounts";
 import { maskedCard } from "../../data/cards";
-import { day, later } from "../../data/dates";
+import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { isDueOn } from "../../payments/data/schedule";
@@ -61,11 +61,6 @@ export function costOn(day: string, { dueDate, earlyPayDate, earlyPayDiscount, e
   const { amount, currency } = earlyPayBillAmount!;
   return { amount: day > earlyPayDate!.slice(0, 10) ? rounded(amount + earlyPayDiscount!.amount, currency) : amount, currency };
 }
-
-daily(() => {
-  const tomorrow = later(today(), { days: 1 });
-  for (const { ebill } of registeredBillers) if (ebill) ebill.totalAmount = costOn(tomorrow, ebill);
-});
 
 function added(
   id: string,

@@ -148,16 +148,22 @@ test("a late bill takes its late amount also where the bank's total doesn't hold
   expect(await beside("Bill Due Date")).toBe(formatDate(dayAhead(-1)));
 });
 
-test("a bill that is left for a day after it is due takes what it costs by then", async () => {
+test.each([
+  ["on which it is due", 6, "2480.5"],
+  ["after that", 8, "2530.5"],
+])("a bill that is left for the day %s is paid by what it costs then", async (_, days, amount) => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await choose("Pay From", "4121");
-  await enter("Bill Amount", "2530.5");
+  await enter("Bill Amount", amount);
   await pick("Later");
-  await enter("Payment Date", dayAhead(8));
+  await enter("Payment Date", dayAhead(days));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  moveOn(days + 1);
+  await bank.caller("retail")("GET registeredBillers");
+  expect(registrationOf("Home electricity").ebill?.billId, "nothing of it is left").not.toBe("B4501");
 });
 
 const isPaidAlready = async () => {
