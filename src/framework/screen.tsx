@@ -78,7 +78,9 @@ export type Given<Name extends ScreenName> = [ScreenName] extends [Name]
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
 /** The members of a view model that read without being told what. */
-type Readings<ViewModel> = { [Name in keyof ViewModel]: ViewModel[Name] extends { read(): unknown } ? Name : never }[keyof ViewModel];
+type Readings<ViewModel, Member = { read(): unknown }> = {
+  [Name in keyof ViewModel]: ViewModel[Name] extends Member ? Name : never;
+}[keyof ViewModel];
 
 /** What most screens do at each showing. */
 export interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
@@ -86,17 +88,20 @@ export interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
   heading?: string | ((vm: ViewModel) => string | null);
   /** What is read from the bank, by the view model's members. */
   reads?: Readings<ViewModel> | readonly Readings<ViewModel>[];
+  /** What is read unless it is there: on the way back it is as it was left. */
+  needs?: Readings<ViewModel, { need(): unknown }>;
 }
 
 /** Joins a view model, made once a history entry, with the template that shows it. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-  { heading, reads = [], ahead }: Showings<ViewModel> = {},
+  { heading, reads = [], needs, ahead }: Showings<ViewModel> = {},
 ): Screen<Params, Opener> {
   const begin = (vm: ViewModel, dashboard: DashboardContext) => {
     if (heading !== undefined && !dashboard.isDashboard) dashboard.headerName = typeof heading === "function" ? heading(vm) : heading;
-    return Promise.all(([reads].flat() as (keyof ViewModel)[]).map((name) => (vm[name] as { read(): unknown }).read()));
+    const read = ([reads].flat() as (keyof ViewModel)[]).map((name) => (vm[name] as { read(): unknown }).read());
+    return Promise.all([...read, needs && (vm[needs] as { need(): unknown }).need()]);
   };
   return { create: viewModel, own: true, Template: templateOf(template), begin, ahead };
 }

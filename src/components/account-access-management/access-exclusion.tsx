@@ -38,7 +38,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : levelName(subject);
       dashboard.beforeBack = () => (this.isChanged() ? nls.common.backMessage : undefined);
-      if (!this.setUp.value) this.setUp.read();
+      this.setUp.need();
     },
     edit: () => dashboard.loadNamed(name, { ...subject, isEdited: true }),
     delete: (setUp: SetUp) => deleteAccessLevel(subject, accessEntriesOf(setUp)),

@@ -24,7 +24,7 @@ export const facilityChoice = (heading: string) =>
         customers: reading(fetchTradeCustomers),
         facilities: reading(fetchFacilities),
         opened() {
-          if (!this.customers.value) this.customers.read();
+          this.customers.need();
           return this.facilities.read(this.partyId);
         },
         choose() {

@@ -39,7 +39,7 @@ export const recordList = <Criteria extends Query>({ label = nls.recordList, cri
         criteria: observable(begin()),
         records: reading((criteria: Criteria) => fetchRecords(file.fileRefId, criteria)),
         opened() {
-          if (!this.records.value) this.records.read({} as Criteria);
+          this.records.need({} as Criteria);
         },
         search() {
           this.searches = true;

@@ -73,7 +73,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
     opened() {
       this.known.opened();
       choice.opened();
-      if (!this.types.value) this.types.read();
+      this.types.need();
     },
     attach(documents: AttachedDocument[] = []) {
       const left = documents.map(idOf);

@@ -111,7 +111,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     opened() {
       this.known.opened();
       choice.opened();
-      if (!this.incoterms.value) this.incoterms.read();
+      this.incoterms.need();
     },
     askForLicenses(licensed: boolean) {
       this.licensed = licensed;

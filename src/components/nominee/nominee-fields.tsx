@@ -57,7 +57,7 @@ export const NomineeFields = observer((props: Props) => {
 
   const choose = (next: "new" | "existing") => {
     if (next === "existing") {
-      if (!known.value) known.read();
+      known.need();
       return setChoosing(true);
     }
     setWay(next);

@@ -253,7 +253,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {
-      if (!this.entered.value) await this.entered.read();
+      await this.entered.need();
     },
     /** Whether somebody else has told the bank all of it, or something new, since it was read, which would be lost by saving this. */
     async isToldElsewhere(): Promise<boolean> {

@@ -33,8 +33,8 @@ export const applicantFor = (record: Applying) =>
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {
-      if (!this.customers.value) this.customers.read();
-      if (!this.branches.value) this.branches.read();
+      this.customers.need();
+      this.branches.need();
       this.readParty();
       this.readBranch();
     },

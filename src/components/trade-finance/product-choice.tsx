@@ -39,7 +39,7 @@ export function productChoice<Offered extends Product>({ record, fetchProducts, 
     settled: record.productId,
 
     opened() {
-      if (!this.products.value) this.products.read();
+      this.products.need();
       this.read();
     },
     read() {

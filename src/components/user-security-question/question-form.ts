@@ -31,7 +31,7 @@ export const questionForm =
 
       opened() {
         dashboard.headerName = headers.userSecurityQuestion;
-        if (!this.form.value) this.form.read();
+        this.form.need();
       },
       addMore() {
         this.form.value!.entries.push({ questionId: "", answer: "" });

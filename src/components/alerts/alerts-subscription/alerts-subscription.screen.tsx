@@ -30,9 +30,6 @@ const alertsSubscription = ({ params }: ComponentParams<Params>) =>
     }),
     /** Keeps what is entered while it is reviewed. */
     choice: {},
-    opened() {
-      if (!this.found.value) this.found.read();
-    },
   });
 
 /** What the bank tells of one module's events, and by which ways. */
@@ -56,5 +53,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: alerts.header },
+  { heading: alerts.header, needs: "found" },
 );

@@ -80,7 +80,7 @@ export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
           variant="default"
           aria-expanded={open}
           onClick={() => {
-            if (!open && !details.value) details.read();
+            if (!open) details.need();
             setOpen(!open);
           }}
         >

@@ -218,7 +218,7 @@ export default flow({
       ),
     };
   },
-  opened: ({ lists }) => !lists.value && lists.read(),
+  opened: ({ lists }) => lists.need(),
   at: ({ segment }) => [maintenanceOf(segment)],
   fields: (entered) => <AuthenticatedTransactions entered={entered} />,
   request: ({ segment, maintenance, choices }): AuthenticationMaintenance => ({

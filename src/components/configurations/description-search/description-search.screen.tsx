@@ -71,7 +71,7 @@ const descriptionSearch = (component: ComponentParams) => {
 
     opened() {
       editor.opened();
-      if (!this.categories.value) this.categories.read();
+      this.categories.need();
     },
     async choose(category: string) {
       if (!category) return;

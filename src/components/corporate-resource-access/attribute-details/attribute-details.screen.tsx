@@ -28,7 +28,7 @@ const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, da
     progress: new Progress(),
     opened() {
       dashboard.beforeBack = () => (isEdited ? accounts.common.backMessage : undefined);
-      if (!this.setUp.value) this.setUp.read();
+      this.setUp.need();
     },
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
     save(setUp: SetUp) {

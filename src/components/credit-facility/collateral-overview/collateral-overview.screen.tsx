@@ -43,8 +43,8 @@ export default screen(
       /** By what the list is searched now. */
       applied: blank(),
       opened() {
-        if (!this.customers.value) this.customers.read();
-        if (!this.types.value) this.types.read();
+        this.customers.need();
+        this.types.need();
         return this.read();
       },
       read() {

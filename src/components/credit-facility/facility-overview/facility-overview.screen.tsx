@@ -94,7 +94,7 @@ export default screen(
       facilities: reading(fetchFacilities),
       filters: observable(filters()),
       opened() {
-        if (!this.customers.value) this.customers.read();
+        this.customers.need();
         return this.read();
       },
       read() {

@@ -26,7 +26,7 @@ export default screen(
       customers: reading(fetchTradeCustomers),
       lines: reading(fetchCreditLimits),
       opened() {
-        if (!this.customers.value) this.customers.read();
+        this.customers.need();
         return this.read();
       },
       read() {

@@ -25,7 +25,7 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   const [reasons] = useState(() => reading(fetchActivateReasons));
   const ask = () => {
     setAsked(true);
-    if (!reasons.value) reasons.read();
+    reasons.need();
   };
   const close = () => setAsked(false);
   const activate = async () => {

@@ -106,7 +106,7 @@ export default flow({
   banner: labels.reviewHead,
   buttons: { review: labels.updateLimits },
   start,
-  opened: ({ card, limits }) => limits.value ?? limits.read(card), // what was entered stays on the way back
+  opened: ({ card, limits }) => limits.need(card), // what was entered stays on the way back
   fields: ({ card, limits }) => (
     <>
       <DebitCardHead card={card} />

@@ -31,7 +31,7 @@ const feedbackCapture = ({ params: { transaction }, dashboard }: ComponentParams
     template: reading(async () => (!transaction || (await isAsked()) ? fetchFeedbackTemplate() : null)),
     opened() {
       if (!transaction) dashboard.headerName = nls.header;
-      if (this.template.value === undefined) this.template.read();
+      this.template.need();
     },
     rate(rating: number) {
       this.rating = rating;

@@ -38,7 +38,7 @@ const limitPackageSearch = () => {
       return [];
     }),
     opened() {
-      if (!this.roles.value) this.roles.read();
+      this.roles.need();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
     hasMore: false,

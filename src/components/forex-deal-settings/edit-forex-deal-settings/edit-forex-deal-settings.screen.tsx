@@ -57,7 +57,7 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
     },
     async opened() {
       // What was changed is still there after the review.
-      if (!this.known.value) await this.known.read();
+      await this.known.need();
     },
   });
 

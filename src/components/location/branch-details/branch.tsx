@@ -19,7 +19,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress, type } = location;
   const show = () => {
-    if (!details.value) details.read();
+    details.need();
     setOpen(!open);
   };
   return (

@@ -41,7 +41,7 @@ export default flow({
   buttons: { confirm: generic.common.proceed },
   review: "view-network-rule",
   start,
-  opened: ({ known }) => known.value ?? known.read(),
+  opened: ({ known }) => known.need(),
   fields: ({ known, values }) => (
     <Loaded reading={known} needed>
       {(rule) => (

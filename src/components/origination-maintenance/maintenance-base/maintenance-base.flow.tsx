@@ -72,7 +72,7 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
     tab: listNames[0]!,
     products: reading(async () => edited(await fetchProducts(), wanted.productTypes && [...wanted.productTypes])),
     opened() {
-      for (const list of [this.dealers, this.products, ...Object.values(this.types)]) if (!list.value) list.read();
+      for (const list of [this.dealers, this.products, ...Object.values(this.types)]) list.need();
     },
     entered(): unknown {
       const { dealers, products, types } = this;

@@ -86,7 +86,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
       dashboard.cancelQuestion = { back: true };
-      if (!this.known.value) this.known.read();
+      this.known.need();
       const groupId = params.payee?.groupId ?? params.groupId;
       if (groupId && !isCorporate) this.groupPhoto = await unlessFailed(() => fetchGroupPicture(groupId));
     },

@@ -67,7 +67,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
     opened() {
       dashboard.cancelQuestion = { back: true };
       countries.read();
-      if (!this.known.value) this.known.read();
+      this.known.need();
     },
     async review() {
       const { delivery, accessType, payAtCountry, ...draft } = this.draft;

@@ -39,7 +39,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
     withdraw,
     opened() {
       dashboard.cancelQuestion = { back: true };
-      if (!this.known.value) this.known.read();
+      this.known.need();
     },
     async review() {
       if (person.photo[0]) Object.assign(person, { contentId: await uploadPayeeImage(person.photo[0]), photo: [] });

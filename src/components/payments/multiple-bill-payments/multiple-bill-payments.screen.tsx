@@ -34,9 +34,6 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   viewModel({
     billers: reading(async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED")),
     form: observable({ payments: [] as Block[] }, {}, { deep: false }),
-    opened() {
-      if (!this.billers.value) this.billers.read();
-    },
     review() {
       const ask = async ({ registration, paying }: Block) => {
         const entered = { registration: registration!, paying };
@@ -112,5 +109,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: nls.header },
+  { heading: nls.header, needs: "billers" },
 );

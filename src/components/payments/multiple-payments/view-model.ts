@@ -68,7 +68,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     },
     opened() {
       dashboard.askBeforeLoss(() => vm.saved.length > 0);
-      if (!vm.targets.value) vm.targets.read();
+      vm.targets.need();
       vm.upcoming.read();
     },
     add() {

@@ -202,7 +202,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     opened() {
       dashboard.headerName = vm.isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
       dashboard.cancelQuestion = cancelQuestions.payment;
-      if (!vm.targets.value) vm.targets.read();
+      vm.targets.need();
       stops.push(
         reaction(
           () => ways[transferWay(entered)].taskCode,

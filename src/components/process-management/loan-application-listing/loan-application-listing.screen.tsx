@@ -52,7 +52,7 @@ export default screen(
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchLoanApplications),
       opened() {
-        if (!this.customers.value) this.customers.read();
+        this.customers.need();
         return this.read();
       },
       read() {

@@ -33,7 +33,7 @@ const reportList = ({ dashboard }: ComponentParams) =>
       this.head();
       this.reports.read();
       this.schedules.read(this.wanted);
-      if (!this.history.value) this.history.read(this.criteria);
+      this.history.need(this.criteria);
     },
   });
 

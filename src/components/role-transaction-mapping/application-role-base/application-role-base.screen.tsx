@@ -37,7 +37,7 @@ const applicationRoleBase = () =>
     roles: reading(fetchApplicationRoles),
     tab: "INT" as AccessType,
     opened() {
-      if (!this.userTypes.value) this.userTypes.read();
+      this.userTypes.need();
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
     async search() {

@@ -109,5 +109,5 @@ export default screen(
       </Loaded>
     </>
   ),
-  { heading: ({ isEdit }) => (isEdit ? nls.editHeader : nls.createHeader), reads: ["types", "counterparties"] },
+  { heading: ({ isEdit }) => (isEdit ? nls.editHeader : nls.createHeader), reads: ["types", "counterparties"], needs: "form" },
 );

@@ -120,5 +120,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: nls.header },
+  { heading: nls.header, needs: "configuration" },
 );

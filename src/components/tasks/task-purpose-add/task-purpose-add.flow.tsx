@@ -20,7 +20,7 @@ export default flow({
     chosen: [] as string[],
     purposes: reading(fetchPurposeList),
   }),
-  opened: ({ purposes }) => purposes.value ?? purposes.read(),
+  opened: ({ purposes }) => purposes.need(),
   at: ({ taskCode }) => [mappingOf(taskCode)],
   fields: (entered) => (
     <FormSection heading={withLabel(texts.createMapping, entered.name)}>

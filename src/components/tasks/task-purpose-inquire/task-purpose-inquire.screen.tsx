@@ -36,9 +36,6 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     isEdit: false,
     isAsking: false,
     isNoneChosen: false,
-    opened() {
-      if (!this.found.value) this.found.read();
-    },
     /** Somebody else has changed them meanwhile. */
     async showAnew() {
       const { mapping } = await this.found.obtain();
@@ -113,5 +110,5 @@ export default screen(
       }}
     </Loaded>
   ),
-  { heading: nls.header.purposeTaskLanding },
+  { heading: nls.header.purposeTaskLanding, needs: "found" },
 );

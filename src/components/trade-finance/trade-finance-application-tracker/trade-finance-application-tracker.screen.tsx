@@ -36,7 +36,7 @@ export default screen(
       applications: reading(fetchApplications),
       opened() {
         dashboard.headerCaption = nls.heading;
-        if (!this.customers.value) this.customers.read();
+        this.customers.need();
         return this.read();
       },
       read() {

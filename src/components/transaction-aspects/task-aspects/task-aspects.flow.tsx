@@ -43,7 +43,7 @@ export default flow({
       return observable({ id, name, aspects: inOrder(aspects ?? []) });
     }),
   }),
-  opened: ({ tasks }) => tasks.value ?? tasks.read(),
+  opened: ({ tasks }) => tasks.need(),
   at: ({ taskId }) => taskId && [oneTask, { taskId }],
   fields: (entered) => (
     <>

@@ -35,9 +35,6 @@ export default screen(
       others: observable({ list: [] as Adhoc[] }),
       /** What the next step asks them for. */
       bill: newBill(),
-      opened() {
-        if (!vm.payees.value) vm.payees.read();
-      },
       choose(chosen: UpiPayee[]) {
         if (chosen.length + vm.others.list.length > most) showMessages(null, [nls.most]);
         else vm.chosen = chosen;
@@ -92,5 +89,5 @@ export default screen(
       </FormSection>
     </FormPage>
   ),
-  { heading: nls.componentHeader },
+  { heading: nls.componentHeader, needs: "payees" },
 );

@@ -46,7 +46,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   async opened(form) {
     const types = form.types.read();
     if (form.userType) {
-      if (!form.access.value) form.access.read(); // the type was chosen before the request was sent back
+      form.access.need(); // the type was chosen before the request was sent back
       return;
     }
     if (form.company) {

@@ -71,7 +71,7 @@ export default flow({
   }),
   opened({ userTypes, mapped, module }) {
     mapped.read(module);
-    return userTypes.value ?? userTypes.read();
+    return userTypes.need();
   },
   at: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {

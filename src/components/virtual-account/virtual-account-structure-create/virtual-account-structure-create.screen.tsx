@@ -44,5 +44,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: nls.title },
+  { heading: nls.title, needs: "known" },
 );

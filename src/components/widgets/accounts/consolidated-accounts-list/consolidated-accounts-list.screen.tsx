@@ -27,9 +27,6 @@ const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) =
     list: lists[set],
     links: reading(() => fetchLinks(set)),
     account: null as Account | null,
-    opened() {
-      if (!this.links.value) this.links.read();
-    },
   });
 };
 
@@ -43,4 +40,5 @@ export default screen(
         <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={vm.account} />
       </PageSection>
     ),
+  { needs: "links" },
 );

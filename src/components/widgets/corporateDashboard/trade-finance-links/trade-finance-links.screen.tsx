@@ -30,9 +30,6 @@ export default screen(
   ({ dashboard, params }: ComponentParams<{ type?: string }>) =>
     viewModel({
       links: reading(() => fetchLinks(params.type ?? dashboard.application)),
-      opened() {
-        if (!this.links.value) this.links.read();
-      },
     }),
   (vm) =>
     !!vm.links.value?.length && (
@@ -40,4 +37,5 @@ export default screen(
         <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={null} />
       </PageSection>
     ),
+  { needs: "links" },
 );

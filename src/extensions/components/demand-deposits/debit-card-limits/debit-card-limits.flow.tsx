@@ -82,7 +82,7 @@ function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>
 export default flow({
   transactionName: nls.cardLimits,
   start: (of: DebitCard) => ({ of, found: reading(fetchLimits) }),
-  opened: ({ of, found }) => found.value ?? found.read(of), // what was entered stays on the way back
+  opened: ({ of, found }) => found.need(of), // what was entered stays on the way back
   fields: ({ of, found }) => (
     <>
       <DebitCardHead card={of} />

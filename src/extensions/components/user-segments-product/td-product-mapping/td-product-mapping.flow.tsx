@@ -50,7 +50,7 @@ export default flow({
     };
     return entered;
   },
-  opened: ({ segments }) => segments.value ?? segments.read(),
+  opened: ({ segments }) => segments.need(),
   at: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {
     const view = async () => {

@@ -228,7 +228,7 @@ export function flow<
       lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
       opened() {
         if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(fields, params);
-        for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
+        for (const list of Object.values<Reading<unknown>>(this.lists)) list.need();
         return rules.opened?.(fields);
       },
       /** Each time it is emptied, the form begins with new fields. */

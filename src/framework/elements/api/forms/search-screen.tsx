@@ -72,7 +72,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
         Object.entries<() => Promise<unknown>>(calls ?? {}).map(([name, call]) => [name, reading(call)]),
       ) as Readings<Lists>,
       opened() {
-        for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) if (!list.value) list.read();
+        for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) list.need();
         if (this.found.value) this.found.retry();
         else if (!this.unasked) this.found.read(toJS(this.criteria));
         this.unasked = true;
