@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
@@ -124,10 +125,15 @@ export const mapping =
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],
         };
-        if (id && !approvesRoles(data) && (await unlessFailed(() => isLastToApproveRoles(id))))
-          return showMessages(null, [nls.approle.lastToApprove]);
-        const anew = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
-        return dashboard.loadComponent(review, { data, began: await began, anew });
+        const mayBeLast = !!id && data.applicationRoleDTO.enterpriseRole === "administrator" && !approvesRoles(data);
+        return onceRead(
+          async () => mayBeLast && (await unlessFailed(() => isLastToApproveRoles(id))),
+          async (isLast) => {
+            if (isLast) return showMessages(null, [nls.approle.lastToApprove]);
+            const anew = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
+            return dashboard.loadComponent(review, { data, began: await began, anew });
+          },
+        );
       },
     });
   };
