@@ -2,12 +2,10 @@ import { loginSteps } from "@sandbox/sign-in/data/login-steps";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
-import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, giveCode, open, press } from "@/test/open";
-import { securityQuestionOption } from "../security-question-option/view-model";
 import { termsAndConditions } from "../terms-and-conditions/view-model";
 import type { LoginFlow } from "./view-model";
 
@@ -76,6 +74,17 @@ it("names the step again to whoever comes back to it", async () => {
   expect(screen.queryByRole("button", { name: "More Security Setting" }), "it would lead away from the next step").toBeNull();
 });
 
+it.each<[string, string, () => object]>([
+  ["he has answered them", "GET me/securityQuestion", () => [{ questionId: "1" }]],
+  ["he has answered them, which the bank names in its own way", "GET me/securityQuestion", () => ({ anyName: [{ questionId: "1" }] })],
+  ["the bank has none", "GET securityQuestion", () => ({})],
+])("passes over a new user's security questions where %s", async (_, address, answer) => {
+  loginSteps.splice(0, loginSteps.length, { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: true });
+  tell(address, answer);
+  await open("", { as: "newcomer" });
+  expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
+});
+
 it("opens the terms by itself two seconds after their step, unless the user has left it", () => {
   vi.useFakeTimers();
   const step = termsAndConditions(nls)({ dashboard: {} } as ComponentParams<object, LoginFlow>);
@@ -88,15 +97,4 @@ it("opens the terms by itself two seconds after their step, unless the user has 
   expect(step.tncTab).toBe(false);
   vi.advanceTimersByTime(1);
   expect(step.tncTab).toBe(true);
-});
-
-it.each([
-  ["goes on", 1, [{ questionId: "1" }]],
-  ["goes on", 1, { anyName: [{ questionId: "1" }] }],
-  ["offers to set them up", 0, []],
-])("%s where the user has %i security questions", async (_, count, answers) => {
-  const flow = { loadNextComponent: vi.fn() };
-  vi.spyOn(baseService, "fetchWidget").mockResolvedValue(answers as never);
-  await securityQuestionOption({ rootModel: flow, dashboard: {} } as never).opened();
-  expect(flow.loadNextComponent).toHaveBeenCalledTimes(count);
 });
