@@ -65,7 +65,9 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
           {format(nls.toCart, { count: entries.length })}
         </Button>
       )}
-      {stop === "details" && !cart.given && <WayBack onBack={cart.changed ? cart.cancel! : () => cart.go("fund")} />}
+      {(cart.changed || (stop === "details" && !cart.given)) && (
+        <WayBack onBack={() => (cart.changed ? cart.cancel!() : cart.go("fund"))} />
+      )}
       {stop === "fund" ? fund() : details()}
     </>
   );

@@ -114,6 +114,9 @@ test("a third order goes to the cart with the way to another, which stays shut u
   }
   expect(await screen.findByText("Fund(s) currently selected for redeem", { selector: "h2" })).toBeVisible();
   expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeDisabled();
+  await act(/Liquid/, "Edit");
+  await press("Done Fund Details");
+  await press("Cancel"); // the only way back to the others from here
   await act(/Liquid/, "Delete Order");
   await press("Yes");
   await waitFor(() => expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeEnabled());

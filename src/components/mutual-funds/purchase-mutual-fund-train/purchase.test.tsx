@@ -64,6 +64,10 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
   await menu(/^Actions for .*Global Technology/, "Edit");
   await press("Done Select Fund");
+  act(() => history.back()); // to the other orders, not out of all of them
+  expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
+  await menu(/^Actions for .*Global Technology/, "Edit");
+  await press("Done Select Fund");
   await buy("Corporate Bond", "One Time");
   await order("90000000", "Save");
   await press("Proceed to Checkout");

@@ -1,10 +1,11 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import type { FundHolding } from "@/records/mutual-funds";
+import { nls as generic } from "@/resources/nls/generic";
 import { HeldSchemeFields } from "../held-scheme-fields";
 import { nls as global } from "../mutual-funds-global.texts";
 import { nls as shared } from "../orders/order.texts";
@@ -66,6 +67,11 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
         <HeldSchemeFields criteria={criteria} />
       </SearchPage>
       {fundCount !== undefined && <p>{format(nls.most, { fundCount })}</p>}
+      {vm.cart.changed && (
+        <Button variant="default" size="md" onClick={vm.cart.cancel}>
+          {generic.common.cancel}
+        </Button>
+      )}
     </>
   );
 });
