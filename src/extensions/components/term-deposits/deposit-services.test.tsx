@@ -1,6 +1,6 @@
 import { accounts, type Deposit } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { newPayout } from "@/components/term-deposits/payout";
@@ -44,6 +44,11 @@ test("whoever needs a part of a deposit finds the way to that on its page, and w
   await press("I need only a part of it");
   expect(await screen.findByRole("textbox", { name: "Redemption Amount" })).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/8216/);
+
+  cleanup();
+  await open("td-redeem", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
+  await screen.findByText("Nothing can be taken out of a joint deposit before it matures.");
+  expect(screen.queryByText("I need only a part of it")).toBeNull();
 });
 
 test("a part is taken out of a deposit in dollars", async () => {

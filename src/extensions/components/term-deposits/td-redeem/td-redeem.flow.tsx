@@ -18,7 +18,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WayLink } from "@/framework/elements/api/links/way";
 import { type DepositRedemption, fetchClosingFigures, fetchClosingTerms, fetchDeposit } from "@/records/deposits";
 import { inAnotherCurrency } from "../currency";
-import { notClosedOnline, periodText } from "../redeemable";
+import { notClosedOnline, notTakenOut, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { redeemPolicyCheck } from "./model";
 
@@ -40,7 +40,7 @@ export default flow({
     return (
       <>
         <RedeemableChoice entered={entered} rule={notClosedOnline} keep={isRedeemable} />
-        {entered.deposit && isStillFor(entered.deposit, "td-partial-redeem") && (
+        {entered.deposit && isStillFor(entered.deposit, "td-partial-redeem") && !notTakenOut(entered.deposit) && (
           <div>
             <WayLink to="td-partial-redeem" params={{ id: entered.deposit.id }}>
               {texts.partOnly}
