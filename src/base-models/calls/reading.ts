@@ -63,6 +63,11 @@ export class Reading<T, Args extends unknown[] = []> {
     return this.latest;
   };
 
+  /** Reads it unless it is there. */
+  need = async (...args: Args): Promise<void> => {
+    if (this.value === undefined) await this.read(...args);
+  };
+
   private async ask(args: Args): Promise<void> {
     const { counts } = this;
     try {

@@ -66,9 +66,6 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     counterparties: reading(fetchOwnCounterparties),
     form: reading(() => formOf(params)),
     showsAttributes: false,
-    opened() {
-      if (!vm.form.value) vm.form.read();
-    },
     entered: (): unknown => vm.form.value?.entered,
     async review() {
       const { program, entered, began, stored } = vm.form.value!;

@@ -37,9 +37,6 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
     progress: new Progress(),
     isSaved: false,
 
-    opened() {
-      if (!this.configuration.value) this.configuration.read();
-    },
     /** Those that the bank works with. The others stay, for when there are several again. */
     get entities(): Entity[] {
       const { multiEntity, entities = [] } = this.configuration.value!.installation;

@@ -65,9 +65,6 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       return structure;
     }),
 
-    opened() {
-      if (!this.known.value) this.known.read();
-    },
     fillIn({ stored, accounts }: Known) {
       this.tree = treeOf(stored.accounts, accounts);
       Object.assign(this.details, stored, {
