@@ -5,9 +5,22 @@ const nls = bundle("message-places", {
   unknown: '"{name}" is none of the data attributes: the message would have a gap there.',
 });
 
-/** Says which name between braces stands for nothing that the bank would put there. */
-export function unknownPlace(texts: readonly (string | undefined)[], attributes: readonly { name: string }[] = []): string | undefined {
-  const names = texts.flatMap((text = "") => [...text.matchAll(/\{(\w+)\}/g)].map(([, name]) => name!));
-  const unknown = names.find((name) => !attributes.some((attribute) => attribute.name === name));
+interface Message {
+  texts: readonly (string | undefined)[];
+  attributes?: readonly { name: string }[];
+}
+
+const unknownIn = ({ texts, attributes = [] }: Message): string[] =>
+  texts
+    .flatMap((text = "") => [...text.matchAll(/\{(\w+)\}/g)].map(([, name]) => name!))
+    .filter((name) => !attributes.some((attribute) => attribute.name === name));
+
+/**
+ * Says which name between braces stands for nothing that the bank would put there. What a message named so `before` is the bank's own: it may be
+ * filled in without an attribute.
+ */
+export function unknownPlace(message: Message, before?: Message): string | undefined {
+  const known = before ? unknownIn(before) : [];
+  const unknown = unknownIn(message).find((name) => !known.includes(name));
   return unknown && format(nls.unknown, { name: unknown });
 }

@@ -7,7 +7,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import type { AlertAttribute, AlertWording } from "@/records/alerts";
+import type { AlertAttribute, AlertTemplate, AlertWording } from "@/records/alerts";
 import { unknownPlace } from "../places";
 import { fetchTemplate, newTemplate, newWording, oneAlert, saveTemplate } from "./model";
 import { nls } from "./texts";
@@ -25,6 +25,11 @@ const nameOf = ({ recipientCategory, recipient, destinationType, locale }: Alert
 
 const newAttribute = (): AlertAttribute => ({ name: "", attributeMask: "" });
 const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? sideBySide`${name} (${attributeMask})` : name);
+
+const messageOf = ({ wordings = [], dataAttributes }: AlertTemplate) => ({
+  texts: wordings.flatMap(({ subject, message }) => [subject, message]),
+  attributes: dataAttributes,
+});
 
 /** An alert in the words that reach its recipients. */
 export default maintenance({
@@ -45,7 +50,7 @@ export default maintenance({
     ...(wordings ?? []).map((wording) => ({ label: nameOf(wording), value: [wording.subject, wording.message] })),
   ],
   send: saveTemplate,
-  fields: (template) => (
+  fields: (template, { edited }) => (
     <Help topic={template.stored ? "alerts-maintenance-edit" : "alerts-maintenance-create"}>
       <FormSection>
         <TextField
@@ -65,12 +70,7 @@ export default maintenance({
           create={newAttribute}
           summary={textOf}
           unique={({ name }) => name}
-          rule={(attributes) =>
-            unknownPlace(
-              (template.wordings ?? []).flatMap(({ subject, message }) => [subject, message]),
-              attributes,
-            )
-          }
+          rule={(attributes) => unknownPlace({ ...messageOf(template), attributes }, edited && messageOf(edited))}
           {...field(template, "dataAttributes")}
         >
           {(attribute) => (
@@ -91,7 +91,13 @@ export default maintenance({
           unique={nameOf}
           {...field(template, "wordings")}
         >
-          {(wording) => <WordingFields wording={wording} of={template} />}
+          {(wording) => (
+            <WordingFields
+              wording={wording}
+              wordings={template.wordings ?? []}
+              rule={(text) => unknownPlace({ texts: [text], attributes: template.dataAttributes }, edited && messageOf(edited))}
+            />
+          )}
         </RowsField>
       </FormSection>
     </Help>

@@ -1,3 +1,4 @@
+import { alerts } from "@sandbox/data/alerts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -44,6 +45,17 @@ test("an alert has no gap where it names a value: what it doesn't have is refuse
   await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
   await press("Save");
   expect(await screen.findByText(/^"payee" is none of the data attributes/)).toBeVisible();
+});
+
+test("an alert in which the bank itself fills in a value beside the data attributes can be changed", async () => {
+  Object.assign(alerts.find(({ id }) => id === "PC_PAYEE")!.wordings[0]!, { message: "{bankName} has a new payee, {payee}." });
+  await open("alert-template", { as: "adminapprover", params: { id: "PC_PAYEE" } });
+  await press("Edit");
+  await enter("Template description", "A payee is new");
+  (await screen.findAllByRole("button", { name: "Add" }))[0]!.click();
+  await enter("Data Attribute", "account");
+  await press("Save");
+  expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
 });
 
 test("words are told apart by the kind of their recipient, too, which an approver reads", async () => {

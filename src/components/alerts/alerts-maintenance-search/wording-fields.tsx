@@ -5,8 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { AlertTemplate, AlertWording } from "@/records/alerts";
-import { unknownPlace } from "../places";
+import type { AlertWording } from "@/records/alerts";
 import { nls } from "./texts";
 
 const { message_template: labels } = nls;
@@ -23,11 +22,12 @@ const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, la
 
 interface Props {
   wording: AlertWording;
-  of: AlertTemplate;
+  /** The others of the alert. */
+  wordings: readonly AlertWording[];
+  rule: (text: string) => string | undefined;
 }
 
-export const WordingFields = observer(({ wording, of: { wordings = [], dataAttributes } }: Props) => {
-  const rule = (text: string) => unknownPlace([text], dataAttributes);
+export const WordingFields = observer(({ wording, wordings, rule }: Props) => {
   const { subject, message } = ways[wording.destinationType];
   const mail = wordings.find(
     ({ destinationType, recipientCategory, recipient, locale }) =>

@@ -36,6 +36,11 @@ const attributes = {
   ),
 };
 
+const messageOf = ({ response, requestAttributes = [], dataAttributes = [] }: BankingEvent) => ({
+  texts: [response],
+  attributes: [...requestAttributes, ...dataAttributes],
+});
+
 const fetchEvent = async ({ id, channel }: BankingEvent) => (await fetchEvents(channel)).find((event) => event.id === id);
 
 /** What the bank answers to a message or a missed call. */
@@ -66,7 +71,7 @@ export default maintenance({
     ];
   },
   send: saveEvent,
-  fields: (event) => (
+  fields: (event, { edited }) => (
     <>
       <FormSection heading={nls.headers.MESSAGESETTINGS}>
         <TextField label={labels.eventDescription} required maxLength={80} {...field(event, "description")} />
@@ -99,7 +104,7 @@ export default maintenance({
           label={labels.response}
           required
           maxLength={320}
-          rule={(text) => unknownPlace([text], [...(event.requestAttributes ?? []), ...(event.dataAttributes ?? [])])}
+          rule={(text) => unknownPlace({ ...messageOf(event), texts: [text] }, edited && messageOf(edited))}
           {...field(event, "response")}
         />
         <RowsField label={labels.dataAttribute} duplicate={labels.sameDataAttribute} {...attributes} {...field(event, "dataAttributes")} />
