@@ -24,20 +24,24 @@ function shared(request: Request, values: Filling | undefined, askers: Askers[nu
   // What may lack is answered where the same read has failed for whoever needs it.
   const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
-  if (shared) {
+  if (shared && !(shared.isUnheard && askers.length)) {
     shared.askers.push(...askers);
     return shared.answer;
   }
 
   const answer = sendRequest(request, values);
-  const read = { answer, askers };
+  const read = { answer, askers, isUnheard: false };
   state.reads.set(key, read);
   const forget = () => {
     if (state.reads.get(key) === read) state.reads.delete(key);
   };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
-  // Where no answer came, the user gave up, or nobody was told, the next read is a new try.
-  answer.then(forgetLater, ({ status }: FailedCall) => (status && askers.length ? forgetLater() : forget()));
+  answer.then(forgetLater, ({ status }: FailedCall) => {
+    read.isUnheard = !askers.length; // whoever wants to hear why asks anew
+    // Where no answer came, or the user gave up, the next read is a new try.
+    if (status) forgetLater();
+    else forget();
+  });
   return answer;
 }
 

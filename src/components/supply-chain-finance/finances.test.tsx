@@ -35,7 +35,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(amount).toHaveValue("2,76,800");
   await enter("Amount Requested for Finance", "276801");
   await press("Review");
-  expect(await screen.findByText(/amount/i, { selector: "[id$=error]" })).toBeVisible();
+  expect(await screen.findByText(/^Please enter at most .*2,76,800/)).toBeVisible();
   await enter("Amount Requested for Finance", "200000");
   for (const _ of ["without it", "with it again"]) await tick("Select ST-2402");
   expect(amount, "it is what the user wants").toHaveValue("2,00,000");
