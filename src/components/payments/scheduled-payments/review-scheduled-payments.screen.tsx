@@ -48,7 +48,7 @@ const wordsFor = ({ transactionType }: Instruction): Partial<Words> => ({
   date: texts.transferon,
 });
 
-const isOver = ({ status }: Instruction) => status === "STP" || status === "END";
+const hasEnded = ({ status }: Instruction) => status === "STP" || status === "END";
 
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
@@ -61,7 +61,7 @@ export default screen(
           return { data, purposes };
         },
         ({ data }) => {
-          if (isOver(data)) vm.setCancels(false);
+          if (hasEnded(data)) vm.setCancels(false);
         },
       ),
       setCancels(cancels: boolean) {
@@ -100,7 +100,7 @@ export default screen(
             <Group mt="lg">
               {isOffered(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
-                  {!isOver(data) && (
+                  {!hasEnded(data) && (
                     <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
                       {isRepeated ? texts.stopAll : texts.transactionName}
                     </Button>
