@@ -44,8 +44,8 @@ export class OrderCart<Order extends object> {
   given = false;
   /** The entry that is on the form again. */
   changed: OrderEntry<Order> | null = null;
-  /** Where the user was with a new order when he went to look at the others. */
-  private left: Stop | null = null;
+  /** The new order that its user has left to look at the others. */
+  private left: { order: Order; stop: Stop } | null = null;
 
   /** `editable` makes records of those members that fields edit. */
   constructor(
@@ -60,7 +60,6 @@ export class OrderCart<Order extends object> {
 
   begin = (given: Partial<Order> = {}, stop: Stop = "fund"): void => {
     this.changed = null;
-    this.left = null;
     this.given = false;
     this.order = this.recordOf({ ...this.blank(), ...given });
     this.stop = stop;
@@ -91,10 +90,17 @@ export class OrderCart<Order extends object> {
     };
   }
 
+  /** Whether the entry that is on the form again isn't there as the cart has it. */
+  get differs(): boolean {
+    return !!this.changed && JSON.stringify(this.order) !== JSON.stringify({ ...this.blank(), ...this.changed.order });
+  }
+
   /** A new order, or the one that was begun. */
   another = (): void => {
-    if (this.left) this.stop = this.left;
-    else this.begin();
+    const { left } = this;
+    this.begin();
+    Object.assign(this, left);
+    this.left = null;
   };
 
   /** Goes on with a fund that was picked from a list, in place of the entry that is being changed. */
@@ -121,7 +127,6 @@ export class OrderCart<Order extends object> {
     this.entries = changed ? this.entries.map((other) => (other === changed ? entry : other)) : [...this.entries, entry];
     if (changed) this.release(changed, entry);
     this.changed = null;
-    this.left = null;
     this.stop = "cart";
   };
 
@@ -146,7 +151,7 @@ export class OrderCart<Order extends object> {
 
   go = (stop: Stop): void => {
     this.given = false;
-    this.left = stop === "cart" && this.stop !== "cart" ? this.stop : null;
+    if (stop === "cart") this.left = { order: this.order, stop: this.stop };
     this.stop = stop;
   };
 }

@@ -66,7 +66,12 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
         </Button>
       )}
       {(cart.changed || (stop === "details" && !cart.given)) && (
-        <WayBack onBack={() => (cart.changed ? cart.cancel!() : cart.go("fund"))} />
+        <WayBack
+          onBack={async () => {
+            if (!cart.changed) cart.go("fund");
+            else if (!cart.differs || (await askUser(generic.common.back, nls.back))) cart.cancel!();
+          }}
+        />
       )}
       {stop === "fund" ? fund() : details()}
     </>

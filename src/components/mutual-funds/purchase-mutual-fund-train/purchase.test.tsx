@@ -87,6 +87,24 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   expect(held.investmentSummary.amountInvested.amount).toBe(2000);
 });
 
+test("an order that is changed isn't left unasked, and one that was begun is still there afterwards", async () => {
+  await open("purchase-mutual-fund-train");
+  await buy("Corporate Bond", "One Time");
+  await order("2000", "Buy Another Fund");
+  await buy("Corporate Bond", "One Time");
+  await enter("Order Amount", "7000");
+  await press("Selected Funds (1)");
+  await menu(/^Actions for .*Corporate Bond/, "Edit");
+  await enter("Order Amount", "3000");
+  act(() => history.back());
+  await screen.findByText(/all changes made will be lost/);
+  await press("No");
+  await press("Save");
+  expect((await cellsOf("Fund(s) currently selected for purchase")).map((cells) => cells[2])).toEqual(["₹ 3,000.00"]);
+  await press("Buy Another Fund");
+  expect(await screen.findByRole("textbox", { name: "Order Amount" })).toHaveValue("7,000");
+});
+
 test("a fund that is too new to have returned anything is offered among the others", async () => {
   tell<{ schemedtos: object[] }>("GET schemes", ({ schemedtos: [fund, ...others] }) => ({
     schemedtos: [{ ...fund, schemeReturns: null }, ...others],
