@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
-import { daysBetween, financialYearOf } from "../data/dates";
+import { daysBetween, financialYearOf, monthEnds } from "../data/dates";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { hasBankLayer } from "../data/market";
@@ -23,19 +23,6 @@ const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.ro
 
 const balanceOn = (account: Account, day: string) =>
   ledger.findLast(({ key, date }) => key.accountId === account.id.value && date.slice(0, 10) <= day)?.runningBalance.amount ?? 0;
-
-/** The last days of the months in a period, and its own last day. */
-function monthEnds(fromDate: string, toDate: string): string[] {
-  const ends: string[] = [];
-  const end = new Date(`${fromDate.slice(0, 7)}-01`);
-  for (;;) {
-    end.setUTCMonth(end.getUTCMonth() + 1, 0);
-    const day = end.toISOString().slice(0, 10);
-    if (day >= toDate) return [...ends, toDate];
-    ends.push(day);
-    end.setUTCDate(end.getUTCDate() + 1);
-  }
-}
 
 /** The period that is asked for. */
 function periodOf(query: URLSearchParams): [fromDate: string, toDate: string] {

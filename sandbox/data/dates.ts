@@ -39,6 +39,14 @@ export function inMonths(day: string, months: number): string {
   return date.slice(8) === day.slice(8, 10) ? date : later(`${date.slice(0, 8)}01`, { days: -1 });
 }
 
+/** The last days of the months in a period, and its own last day. */
+export function monthEnds(from: string, to: string): string[] {
+  const ends: string[] = [];
+  for (let first = `${from.slice(0, 7)}-01`; first <= to; first = later(first, { months: 1 }))
+    ends.push([later(first, { months: 1, days: -1 }), to].sort()[0]!);
+  return ends;
+}
+
 export const daysBetween = (from: string, to: string): number =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
 

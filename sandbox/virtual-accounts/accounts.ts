@@ -1,6 +1,6 @@
 import { sumOf, totalsOf } from "@/base-models/money";
 import { virtualAccounts } from "../data/account-access";
-import { later } from "../data/dates";
+import { monthEnds } from "../data/dates";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -84,16 +84,11 @@ export default [
       "virtualAccounts/valueDatedBalances",
       { virtualAccounts: listOf({ virtualAccountNo: "text", virtualAccountCcy: "text" }), fromDate: "date", toDate: "date" },
       ({ user, body: { virtualAccounts: asked, fromDate, toDate } }) => {
-        const last = [toDate, today()].toSorted()[0]!;
-        const dates: string[] = [];
-        for (let at = new Date(`${fromDate.slice(0, 7)}-01T00:00Z`); at.toISOString().slice(0, 10) <= last; ) {
-          at = new Date(Date.UTC(at.getUTCFullYear(), at.getUTCMonth() + 1, 1));
-          dates.push([later(at.toISOString(), { days: -1 }), last].toSorted()[0]!);
-        }
+        const dates = monthEnds(fromDate, [toDate, today()].toSorted()[0]!);
         return node(
           asked.map(({ virtualAccountNo }) => {
             const { currency, creationDate } = virtualAccountOf(user, virtualAccountNo);
-            const balances = [...new Set(dates)]
+            const balances = dates
               .filter((valueDate) => valueDate >= creationDate.slice(0, 10))
               .map((valueDate) => ({ valueDate, availableBal: balanceOn(virtualAccountNo, currency, valueDate) }));
             return { virtualAccountNo, currency, balances };
