@@ -42,9 +42,9 @@ const categoryShape = {
 
 function checkName(name: string | undefined, id?: string): string {
   if (!name) refuse("PERN_CAT_0001", "A category needs a name.");
-  if (categories.some((other) => other.id !== id && other.name.toLowerCase() === name!.toLowerCase()))
+  if (categories.some((other) => other.id !== id && other.name.toLowerCase() === name.toLowerCase()))
     refuse("PERN_CAT_0002", "There is a category of this name.");
-  return name!;
+  return name;
 }
 
 const billerShape = {

@@ -225,9 +225,9 @@ export function checkUser(
   if (userType === "administrator") return parties.bank;
   const party = Object.values(parties).find(({ id }) => id.value === relationship?.partyId.value);
   if (!party || (administrator.segment === "CORPADMIN" && party !== administrator.party)) refuse("PERN_UM_0006", "No such Party ID exists");
-  if (names.includes(companyAdministrator) && !preferencesOf(party!.id.value)?.corporateAdministrator)
+  if (names.includes(companyAdministrator) && !preferencesOf(party.id.value)?.corporateAdministrator)
     refuse("PERN_UM_0013", "The party has no Corporate Administrator Facility.");
-  return party!;
+  return party;
 }
 
 /** Has a user do what his roles are for. Whoever makes any transaction has them approved, whatever else he may; a viewer may be an approver, too. */

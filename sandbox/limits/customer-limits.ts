@@ -60,7 +60,7 @@ export default by(
         post("cz/v1/customerLimit", { packageId: "text" }, ({ user, body: { packageId } }) => {
           const wanted = offered(user).find(({ id }) => id === packageOf(packageId).key.id);
           if (!wanted) refuse("PERN_LIM_0071", "This limit package isn't offered to you.");
-          if (wanted!.onlyAtBranch) refuse("PERN_LIM_0072", say`Please contact your branch to update the limit more than ${mostInWords()}`);
+          if (wanted.onlyAtBranch) refuse("PERN_LIM_0072", say`Please contact your branch to update the limit more than ${mostInWords()}`);
           change(user, packageId);
         }),
         remove("cz/v1/customerLimit", ({ user }) => {

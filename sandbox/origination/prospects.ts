@@ -72,7 +72,7 @@ export default by("visitor", [
       refuse("PERN_REG_0012", "Only the primary applicant registers this way.");
     checkFree(body.username);
     checkConfirmed(body.submissionId, body.username);
-    const user = makeUser(submission, applicant!, body.username, body.password);
+    const user = makeUser(submission, applicant, body.username, body.password);
     handOver(visit, user);
     const referenceNo = digits(12);
     newUsers.set(referenceNo, user);

@@ -9,7 +9,7 @@ const body = { linkageList: listOf({ taskCode: "text", purposeCode: "text" }) } 
 function replace(sent: typeof linkages): void {
   const [first] = sent;
   if (!first) refuse("PERN_PP_0001", "Please select at least one purpose");
-  const { taskCode } = first!;
+  const { taskCode } = first;
   if (sent.some((one) => one.taskCode !== taskCode)) refuse("PERN_PP_0002", "One transaction at a time.");
   if (!hasAspect(taskCode, "purpose-mapping")) refuse("PERN_PP_0003", "This transaction has no purposes.");
   linkages.splice(0, linkages.length, ...linkages.filter((one) => one.taskCode !== taskCode), ...sent);

@@ -159,7 +159,7 @@ export default [
         refuse("PERN_INS_0003", "The list of travellers doesn't fit the plan.");
       if (!travelPlan || !fromDate || !toDate || fromDate < today() || toDate < fromDate)
         refuse("PERN_INS_0004", "This trip can't be insured.");
-      const days = 1 + daysBetween(fromDate!, toDate!);
+      const days = 1 + daysBetween(fromDate, toDate);
       const { basePremium, serviceTax, totalPremium, fullTermPremium } = quote(user, 45 * days * Math.max(1, family.length * 0.7));
       return { bajajTravelPremiumOutDTO: { basePremium, serviceTax, totalPremium, fullTermPremium } };
     },

@@ -69,7 +69,7 @@ function typed({ path, type, key, above: owning, fields, names = () => ({}), aft
     const [one, ...others] = configRequestList;
     if (!one || others.length) refuse("PERN_CNF_0004", "One property at a time.");
     const owner = "userLocaleId" in above ? (above as Property) : {};
-    const kept = { ...one!, ...owner, ...names(one!) };
+    const kept = { ...one, ...owner, ...names(one) };
     store(listOfCategory(category), key, kept, isNew);
     after?.(kept);
     return done(isNew ? "added" : "updated");
@@ -93,7 +93,7 @@ function typed({ path, type, key, above: owning, fields, names = () => ({}), aft
       const list = listOfCategory(category);
       const [found] = named(list, name, query.get("environmentId"));
       if (!found) refuse("PERN_CNF_0001", "There is no such property.", 404);
-      list.splice(list.indexOf(found!), 1);
+      list.splice(list.indexOf(found), 1);
       return done("deleted");
     }),
   ];

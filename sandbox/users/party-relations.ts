@@ -24,7 +24,7 @@ function link(administrator: User, parent: Party, body: Sent): void {
   for (const { id, personalDetails } of linked.filter((party) => !held.includes(party))) {
     const preferences = preferencesOf(id.value);
     if (!preferences) refuse("PERN_PRL_0005", say`Party Preference is not maintained for ${personalDetails.fullName}.`);
-    if (!preferences?.channelAccess)
+    if (!preferences.channelAccess)
       refuse("PERN_PRL_0006", say`Channel Access is disabled in Party Preferences for ${personalDetails.fullName}.`);
   }
   for (const { id } of held.filter((party) => !linked.includes(party)))

@@ -40,13 +40,13 @@ function check(assigned: BoundLimit[], sent: Sent["targetLimitLinkages"][number]
     const bank = assigned.find((limit) => limit.limitType === limitType && limit.periodicity === periodicity);
     if (!bank) refuse("PERN_LIM_0050", "The bank has set no limit of this kind.");
     const beyond =
-      (maxAmount?.amount ?? 0) > (bank!.maxAmount?.amount ?? 0) ||
-      (maxCount ?? 0) > (bank!.maxCount ?? 0) ||
-      (amountRange?.maxTransaction?.amount ?? 0) > (bank!.amountRange?.maxTransaction?.amount ?? 0) ||
-      (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank!.amountRange?.minTransaction?.amount ?? 0);
+      (maxAmount?.amount ?? 0) > (bank.maxAmount?.amount ?? 0) ||
+      (maxCount ?? 0) > (bank.maxCount ?? 0) ||
+      (amountRange?.maxTransaction?.amount ?? 0) > (bank.amountRange?.maxTransaction?.amount ?? 0) ||
+      (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank.amountRange?.minTransaction?.amount ?? 0);
     if (beyond) refuse("PERN_LIM_0051", "This exceeds the limit that the bank has set.");
-    const least = amountRange?.minTransaction ?? bank!.amountRange?.minTransaction;
-    const most = amountRange?.maxTransaction ?? bank!.amountRange?.maxTransaction;
+    const least = amountRange?.minTransaction ?? bank.amountRange?.minTransaction;
+    const most = amountRange?.maxTransaction ?? bank.amountRange?.maxTransaction;
     if (least && most && least.amount > most.amount) refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
   }
 }

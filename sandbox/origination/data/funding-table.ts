@@ -4,6 +4,7 @@ import type { FundingItem as AppFundingItem } from "@/records/applications";
 import { loanMonths } from "@/records/loan-term";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
+import { wholly } from "../../server/state";
 import { keepWanted } from "./agreement";
 import { feesOf } from "./loan-fees";
 import { frequencies, type Wanted, wantedOf } from "./loan-offers";
@@ -80,11 +81,11 @@ export function keepFundingTable(submission: Submission, items: readonly Part[])
   const requestedAmount = amountOf("FACILITY");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_FTB_0001", "What does the purchase cost?");
   if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "What amount is applied for?");
-  const offered = frequencies(requestedAmount!.amount, loanMonths(wanted.requestedTenure));
+  const offered = frequencies(requestedAmount.amount, loanMonths(wanted.requestedTenure));
   if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency)) refuse("PERN_REQ_0005", "This loan can't be repaid so.");
-  keepWanted(submission, { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
-  if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount!.amount) {
-    keepWanted(submission, wanted);
-    refuse("PERN_FTB_0003", "The loan can't be larger than what the purchase costs.");
-  }
+  wholly(() => {
+    keepWanted(submission, { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
+    if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount.amount)
+      refuse("PERN_FTB_0003", "The loan can't be larger than what the purchase costs.");
+  });
 }

@@ -236,7 +236,7 @@ export function applicationOf(
   const application = submission.applications.find(({ applicationId: { value } }) => value === applicationId);
   if (!application || submission.cancelled) refuse("PERN_COM_0404", say`There is no record "${applicationId}".`, 404);
   proceed(submission);
-  return { submission, application: application! };
+  return { submission, application };
 }
 
 /** The submission of an application for whoever began it, as long as the bank isn't done with it. */

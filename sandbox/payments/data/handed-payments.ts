@@ -79,7 +79,7 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
   const payment: HandedPayment = {
     epiRefId: digits(16),
     merchantCode,
-    merchRefNbr: asked.fldMerchRefNbr!,
+    merchRefNbr: asked.fldMerchRefNbr,
     txnAmt: amountOf(asked.fldTxnAmt, currency),
     txnScAmt: amountOf(asked.fldTxnScAmt, currency),
     fldDatTimeTxn: asked.fldDatTimeTxn || now().toISOString(),
