@@ -1,4 +1,5 @@
 import { SimpleGrid } from "@mantine/core";
+import { untold } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut, type DonutPart } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -42,7 +43,11 @@ export default screen(
                 <Donut label={labels.assets} parts={slices(assets, totals.assetsAmount, currency)} />
                 <Donut label={labels.liabilities} parts={slices(liabilities, totals.liabilitiesAmount, currency)} />
               </SimpleGrid>
-              <Rows rows={[{ label: labels.netWorth, value: { amount: totals.netWorth, currency } }]} />
+              <Rows
+                rows={[
+                  { label: labels.netWorth, value: filter.holdings.partial ? untold(currency) : { amount: totals.netWorth, currency } },
+                ]}
+              />
             </>
           );
         }}

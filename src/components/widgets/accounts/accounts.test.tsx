@@ -84,6 +84,16 @@ test("without an exchange rate the accounts are there, and their sum once it can
   await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
 });
 
+test.each(["net-worth-graph", "financial-position", "financial-overview"] as const)(
+  "%s doesn't say what a customer is worth before it knows all that he has and owes",
+  async (widget) => {
+    bank.fail("GET accounts/cards/credit", 503);
+    await open(widget);
+    await screen.findByText("This could not be read.");
+    await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(/(Net Assets|Net Worth)-(?!₹)/));
+  },
+);
+
 test("what an account holds goes by its kind, also where the bank tells every amount of each", async () => {
   const zero = { amount: 0, currency: "INR" };
   const everyAmount = { availableBalance: zero, currentPrincipalAmount: zero, outstandingAmount: zero };

@@ -10,6 +10,11 @@ import { ringsOf } from "./rings";
 /** What a company is worth, and what that consists of. */
 export default screen(position, ({ holdings, currency }) => (
   <PageSection heading={nls.accountDetails.labels.title}>
-    <Loaded reading={holdings}>{(all) => <Sunburst whole={ringsOf(totalsOfHoldings(all), currency)} />}</Loaded>
+    <Loaded reading={holdings}>
+      {(all) => {
+        const totals = totalsOfHoldings(all);
+        return <Sunburst whole={ringsOf(holdings.partial ? { ...totals, netWorth: Number.NaN } : totals, currency)} />;
+      }}
+    </Loaded>
   </PageSection>
 ));

@@ -1,6 +1,6 @@
 import { Anchor, SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { localCurrency } from "@/base-models/money";
+import { localCurrency, untold } from "@/base-models/money";
 import { mayEnter } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -53,11 +53,15 @@ export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsI
             );
             return (
               <>
-                <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
+                <SimpleGrid
+                  type="container"
+                  cols={{ base: 1, "40rem": assets.length && liabilities.length ? 2 : 1 }}
+                  style={{ alignItems: "start" }}
+                >
                   {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} />}
                   {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} />}
                 </SimpleGrid>
-                <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
+                <Rows rows={[{ label: nls.netAssetValue, value: holdings.partial ? untold(currency) : worthOf(all, currency) }]} />
               </>
             );
           }}
