@@ -340,7 +340,8 @@ const undecidable = "PERN_UM_0016";
 export const neededByWorkflow = "PERN_UM_0017";
 
 /** Some of the staff approve changes of roles: without them nobody could bring such a right back. */
-const mayRolesChange = () => users.some((user) => user.segment === "ADMIN" && !user.revoked && holds(user, "AR_M_URP", "Approve"));
+const mayRolesChange = () =>
+  users.some((user) => user.segment === "ADMIN" && !user.revoked && !user.locked && holds(user, "AR_M_URP", "Approve"));
 
 /** Changes who approves, unless nobody could decide any more on something that waits, or on who approves. */
 export const keepDecidable = (change: () => void): void =>

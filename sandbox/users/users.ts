@@ -161,7 +161,9 @@ export default [
         "Lock User",
         post("users/{userId}/lock", { "lockReason?": "text" }, ({ user: administrator, userId, body }) => {
           const user = anotherOf(administrator, userId);
-          user.locked = true;
+          keepDecidable(() => {
+            user.locked = true;
+          });
           Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
           endSessions(user);
         }),

@@ -115,8 +115,10 @@ test("the last role that approves changes of roles keeps that right, whichever w
   await press("Save");
   expect(await screen.findByText(/nobody could give this right back/)).toBeVisible();
   expect(screen.getByRole("checkbox", { name: "Approve" })).not.toBeChecked(); // and the form is still there
-  const { body } = await send("adminmaker", "POST users/adminapprover/revoke", {});
-  expect(body.message.detail).toMatch(/^None of the bank's staff could approve/);
+  for (const action of ["lock", "revoke"]) {
+    const { body } = await send("adminmaker", `POST users/adminapprover/${action}`, {});
+    expect(body.message.detail, action).toMatch(/^None of the bank's staff could approve/);
+  }
 
   const maker = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "AdminMaker")!;
   const [map] = policyOf(maker).accessTransactionMapDTO;
