@@ -93,10 +93,6 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
             .filter((type) => rows.some(({ passwordTypes }) => passwordTypes?.includes(type)));
           if (waiting.length) this.documents.list = waiting;
         },
-        /** Of those who were found last. */
-        get recipients(): UserPrint[] {
-          return this.users.value?.filter((row) => this.selected.includes(row)) ?? [];
-        },
         async print() {
           const rows = this.users.value ?? [];
           const inOrder = (way: Way) => rows.filter((row) => this.chosen[way].includes(row));
@@ -104,8 +100,8 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           const entriesOf = (of: UserPrint[], way: Way) =>
             of.map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
           const entries = [...entriesOf(print, "print"), ...entriesOf(email, "email")];
-          if (!this.recipients.length) return showMessages(null, [messages.noneChosen]);
-          if (this.recipients.some((row) => ![...print, ...email].includes(row))) return showMessages(null, [messages.noWayChosen]);
+          if (!this.selected.length) return showMessages(null, [messages.noneChosen]);
+          if (this.selected.some((row) => ![...print, ...email].includes(row))) return showMessages(null, [messages.noWayChosen]);
           if (email.some((row) => !row.emailId)) return showMessages(null, [noEmail!]);
           await done(await printUsers(entries, this.documents.list), dashboard, { print, email });
         },
@@ -164,7 +160,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           )}
         </SearchPage>
         {!!vm.users.value?.length && (
-          <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.recipients} />}>
+          <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.selected} />}>
             <PageSection>
               <ChecksField label={header.documentList} required options={documents} {...field(vm.documents, "list")} />
             </PageSection>

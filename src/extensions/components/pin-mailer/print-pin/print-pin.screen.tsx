@@ -27,7 +27,7 @@ const printPin = ({ dashboard }: ComponentParams) => {
       this.chosen = batches;
     },
     async print() {
-      const batches = (this.batches.value ?? []).filter((batch) => this.chosen.includes(batch));
+      const batches = this.chosen;
       if (!batches.length) return showMessages(null, [nls.chooseBatch]);
       const answer = await printBatches(batches);
       const generatedDataTable = batches.map((batch) => ({ ...batch, batchId: shortBatchId(batch.batchId) }));

@@ -21,12 +21,8 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
     choose(kits: PasswordKit[]) {
       this.chosen = kits;
     },
-    /** Of those that were found last. */
-    get wanted(): PasswordKit[] {
-      return this.kits.value?.filter((kit) => this.chosen.includes(kit)) ?? [];
-    },
     async print() {
-      const kits = this.wanted;
+      const kits = this.chosen;
       if (!kits.length) return showMessages(null, [messages.noneChosen]);
       const answer = await printKits(kits);
       const printed = new Set(answer.prePrintDTOs?.map(({ passwordRefNumber }) => passwordRefNumber));
@@ -59,7 +55,7 @@ export default screen(
         {kitFields(vm.criteria, true)}
       </SearchPage>
       {!!vm.kits.value?.length && (
-        <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.wanted} />} />
+        <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.chosen} />} />
       )}
     </>
   ),

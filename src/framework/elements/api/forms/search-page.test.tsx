@@ -1,6 +1,7 @@
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { observable } from "mobx";
+import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
 import { reading } from "@/base-models/calls/reading";
 import { show } from "@/test/show";
@@ -68,3 +69,34 @@ test("a search that needs something to go by says so at its first field until th
   await user.keyboard("{Enter}");
   expect(await screen.findByRole("cell", { name: "Abacus" })).toBeVisible();
 });
+
+test.each(["here", "elsewhere"])(
+  "who was ticked in an earlier search isn't any more, also if the answer comes while the user is %s",
+  async (place) => {
+    const results = reading(async (_: object) => [{ name: "Abacus" }, { name: "Acre" }]);
+    const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });
+    const select = (rows: { name: string }[]) => {
+      vm.selected = rows;
+    };
+    const Page = observer(() => (
+      <SearchPage
+        label="Groups"
+        criteria={{}}
+        results={results}
+        columns={[{ key: "name", label: "Group" }]}
+        selected={vm.selected}
+        onSelect={select}
+      >
+        {null}
+      </SearchPage>
+    ));
+    await results.read({});
+    show(<Page />);
+    await userEvent.click(screen.getAllByRole("checkbox").at(-1)!);
+    expect(vm.selected).toEqual([{ name: "Acre" }]);
+    if (place === "elsewhere") cleanup();
+    await act(() => results.read({}));
+    if (place === "elsewhere") show(<Page />);
+    expect(vm.selected).toEqual([]);
+  },
+);

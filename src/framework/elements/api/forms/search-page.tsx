@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reaction, toJS } from "mobx";
+import { toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
@@ -77,16 +77,12 @@ export const SearchPage = observer(
     const dashboard = useDashboard();
     const mayCreate = (creates ? isOffered(creates) : onCreate) && !dashboard.viewsOnly;
     const [round, setRound] = useState(0);
-    // Nothing is done about who was ticked in an earlier search.
-    const { onSelect } = table;
-    useEffect(
-      () =>
-        reaction(
-          () => results.value,
-          () => onSelect?.([]),
-        ),
-      [results, onSelect],
-    );
+    // Nothing is done about who was ticked in an earlier search, also where the answer came while the user was elsewhere.
+    const { selected: [ticked] = [], onSelect } = table;
+    const isOutdated = !!ticked && !results.value?.includes(ticked);
+    useEffect(() => {
+      if (isOutdated) onSelect?.([]);
+    }, [isOutdated, onSelect]);
     const clear = () => {
       setRound(round + 1); // new fields know nothing of what was typed or wrong
       Object.assign(criteria, structuredClone(blank));
