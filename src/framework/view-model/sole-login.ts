@@ -31,8 +31,9 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
     const isLast = endOtherLogins();
     const sent = send(ready);
     const settle = async (isDone: boolean) => {
-      // The browser may have taken the answer of a login that was cut off.
-      if (end.signal.aborted) return (isDone || (!goesOn && (await isSessionOf(user)) && isLast())) && endUnwanted();
+      // The browser may have taken the answer of a login that was cut off, or take it while the bank is first asked.
+      const isTaken = async () => !goesOn && ((await isSessionOf(user)) || (await isSessionOf(user))) && isLast();
+      if (end.signal.aborted) return (isDone || (await isTaken())) && endUnwanted();
       if (!isDone) return;
       forgetUnheard();
       if (!page.aborted) return;

@@ -6,6 +6,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { digisign } from "@/base-models/digisign";
 import { handedOff, keepHandedOff } from "@/base-models/page";
 import { presentLogin } from "@/base-models/present-login";
+import { failAtEnd } from "@/base-models/service/leaving";
 import { leavePage } from "@/base-models/service-base";
 import { locateComponent } from "@/framework/component";
 import { chooseEntity, restoreEntity } from "@/framework/elements/core/dashboard/chosen-entity";
@@ -224,7 +225,6 @@ it("says once why a session has ended", async () => {
 
 it.each([
   ["salt", "", []],
-  ["j_security_check", ", nor where the browser has taken the answer by then", ["DELETE session"]],
   ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
 ])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
   await visit();
@@ -256,6 +256,34 @@ it.each([
       .slice(before)
       .map(({ form }) => new URLSearchParams(form).get("j_username")),
   ).toEqual(["saver"]);
+});
+
+it.each([
+  ["by then", 0],
+  ["only while the bank is asked whose session there is", 1],
+])("leaves no session of a login that was cut off though the browser has taken its answer, if %s", async (_, after) => {
+  await visit();
+  await presentLogin.sent;
+  const { fetch } = globalThis;
+  let take: (() => Promise<unknown>) | undefined;
+  let asked = 0;
+  vi.stubGlobal("fetch", async (...[address, call]: Parameters<typeof fetch>) => {
+    if (`${address}`.endsWith("j_security_check")) {
+      take = () => fetch(address, { ...call, signal: null });
+      return failAtEnd(call!.signal!);
+    }
+    const isQuestion = take && `${address}`.endsWith("/me");
+    if (isQuestion && asked === after) await take!();
+    const answer = await fetch(address, call);
+    if (isQuestion) asked++;
+    return answer;
+  });
+  const login = filledIn("retail").submit();
+  await waitFor(() => expect(take).toBeDefined());
+  leavePage();
+  await expect(login).rejects.toMatchObject({ statusText: "abort" });
+  await presentLogin.sent;
+  expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
 /** What the browser's other windows hold. */
