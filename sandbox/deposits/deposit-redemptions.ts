@@ -49,9 +49,9 @@ function partOf(one: Deposit, amount: number): number {
 /** What a redemption comes to. */
 function priced({ user, accountId, body }: Redemption) {
   const one = runningDeposit(user, accountId, "MATURED");
-  checkRedeemable(one);
   const currency = one.currencyCode;
   const partial = body.typeRedemption === "P";
+  checkRedeemable(one, partial);
   const taken = partial ? partOf(one, Number(body.redemptionAmount?.amount ?? 0)) : one.currentPrincipalAmount.amount;
   const figures = yieldOf(one, taken);
   const remaining = partsWithout(one, taken);
@@ -178,7 +178,7 @@ export default [
       { "custId?": "text", tdAccount: "text", "transactionBranch?": "text", redemptionAmount: "number", casaAccount: "text" },
       ({ user, body }) => {
         const one = runningDeposit(user, body.tdAccount);
-        checkRedeemable(one);
+        checkRedeemable(one, true);
         const taken = partOf(one, body.redemptionAmount);
         takeOut(one, taken, [{ type: "I", account: body.casaAccount }]);
         return { status: done, amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };

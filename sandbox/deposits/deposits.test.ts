@@ -108,11 +108,14 @@ describe("a deposit", () => {
     expect((await bank.browser("saver")(receipt)).status).toBe(200);
   });
 
-  test("keeps what its product asks for, whatever is taken out in fractions", async () => {
+  test.each([
+    ["its product asks for", term],
+    ["is pledged, too", "100430008214"],
+  ])("keeps what %s, whatever is taken out in fractions", async (_, tdAccount) => {
     const call = bank.caller("saver");
     const takeOut = async (redemptionAmount: number) =>
-      (await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount, casaAccount: savings })).status;
-    const most = (await call(`GET cz/v1/tdpartialredeem/${term}`)).body.partialRedeemAmount;
+      (await call("POST cz/v1/tdpartialredeem", { tdAccount, redemptionAmount, casaAccount: savings })).status;
+    const most = (await call(`GET cz/v1/tdpartialredeem/${tdAccount}`)).body.partialRedeemAmount;
     expect([await takeOut(most + 1), await takeOut(most + 0.5), await takeOut(0.5)]).toEqual([400, 201, 400]);
   });
 

@@ -202,9 +202,9 @@ export function runningDeposit(user: User, number: string, ...statuses: Deposit[
   return deposit;
 }
 
-/** Refuses what can't be taken out online. */
-export function checkRedeemable(deposit: Deposit): void {
-  if (deposit.holdAmount.amount > 0) refuse("PERN_TD_0002", "This deposit secures a loan. Close the loan first.");
+/** Refuses what can't be taken out online. A part of what isn't pledged can. */
+export function checkRedeemable(deposit: Deposit, isPart: boolean): void {
+  if (!isPart && deposit.holdAmount.amount > 0) refuse("PERN_TD_0002", "This deposit secures a loan. Close the loan first.");
   if (!deposit.redeemableOnline)
     refuse("PERN_TD_0003", "The original receipt of this deposit was printed. Submit it to the branch for closure.");
   if (deposit.holdingPattern !== "JOINT") return;
