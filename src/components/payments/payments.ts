@@ -119,11 +119,13 @@ export const confirmInstruction = (
 
 export const hasFailed = ({ status, failureReason }: Payment): boolean => status === "ERR" || !!failureReason;
 
-/** A single payment whose day had come, and which couldn't be made: the bank has taken its instruction all the same. */
-export const unpaidBy = ({ frequency, executions }: Instruction): Payment | undefined =>
-  frequency ? undefined : executions?.find(hasFailed);
+/** What the bank has taken, but couldn't pay: today, or by a single instruction whose day had come. */
+export function unpaidBy({ payment, instruction }: { payment?: Payment; instruction?: Instruction }): Payment | undefined {
+  const paid = instruction ? !instruction.frequency && instruction.executions : payment && [payment];
+  return paid ? paid.find(hasFailed) : undefined;
+}
 
-/** What the bank has taken, but couldn't pay, is told as it tells an approver of it. */
+/** Such an answer tells of it as the bank tells an approver. */
 export const asUnpaid = <T extends Answer>(answer: T, reason?: string): T =>
   Object.assign(answer, {
     transactionAction: {

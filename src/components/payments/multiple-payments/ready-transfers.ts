@@ -88,7 +88,7 @@ const confirm = ({ made }: ReadyTransfer): Promise<Told> =>
 type Told = Awaited<ReturnType<typeof confirmPayment>> & Partial<Awaited<ReturnType<typeof confirmInstruction>>>;
 
 function outcomeOf({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Told>): TransferOutcome {
-  const unpaid = answer?.instruction && unpaidBy(answer.instruction);
+  const unpaid = answer && unpaidBy(answer);
   return {
     payee: target!.label,
     from: from!.id.displayValue,

@@ -297,6 +297,32 @@ test("a transfer for a later day that the bank takes, but can't make, has failed
   expect(screen.queryByText(/successfully/)).toBeNull();
 });
 
+test("a transfer that the bank takes, but can't make, has failed, also beside one that is repeated", async () => {
+  tell<{ payment: object }>("PATCH payments/transfers/internal", ({ payment, ...answer }) => ({
+    ...answer,
+    payment: { ...payment, status: "ERR", failureReason: "The account is blocked." },
+  }));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "78");
+  await press("Review");
+  await press("Proceed");
+  expect(await beside("Status")).toBe("Rejected by Host");
+  expect(await beside("Reason")).toBe("The account is blocked.");
+  expect(screen.queryByText(/success/i)).toBeNull();
+  expect(screen.queryByText("Add Favourite")).toBeNull();
+  cleanup();
+
+  await open("payments-money-transfer", { params: { repeat: true } });
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "79");
+  await enter("Start Transferring", "2031-02-03");
+  await tick("Also Transfer Today");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/The account is blocked/)).toBeVisible();
+});
+
 test("a transfer whose answer is lost counts as made, once", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);

@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
-import type { Answer, Numbered } from "@/base-models/request";
+import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded, Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -53,7 +53,7 @@ interface Transfer {
 type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
 
 function unlessUnpaid(answer: Told): Told {
-  const unpaid = answer.instruction && unpaidBy(answer.instruction);
+  const unpaid = unpaidBy(answer);
   return unpaid ? asUnpaid(answer, unpaid.failureReason) : answer;
 }
 
@@ -134,14 +134,19 @@ export const reviewPayment = (way: Way) =>
         decided: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
-          return instructionId
-            ? withOrder(unlessUnpaid(await confirmInstruction(instructionId, order)), "instruction", order)
-            : withOrder(await confirmPayment(way, paymentId!, order), "payment", order);
+          return unlessUnpaid(
+            instructionId
+              ? withOrder(await confirmInstruction(instructionId, order), "instruction", order)
+              : withOrder(await confirmPayment(way, paymentId!, order), "payment", order),
+          );
         },
         async sendToday() {
           const { order } = vm.order.value!;
-          vm.today = withOrder(await confirmPayment(way, vm.todayId!, order), "payment", order);
-          return vm.today;
+          const today = withOrder(await confirmPayment(way, vm.todayId!, order), "payment", order);
+          const unpaid = unpaidBy(today);
+          if (unpaid) throw new FailedCall(400, { message: { detail: unpaid.failureReason } });
+          vm.today = today;
+          return today;
         },
       });
       return vm;
