@@ -23,7 +23,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(dashboard.headerName).toBe("Pending Approvals");
   await userEvent.click(within(row).getByRole("button"));
   expect(await beside("Cheque Number")).toContain("900114");
-  expect(await beside("Maker")).toMatch(/^Sunil$/); // who has no last name
+  expect(await beside("Maker")).toBe("Sunil (clerk)"); // who has no last name
 
   await enter("Remarks (Optional)", "It was found");
   await press("Reject");

@@ -147,7 +147,7 @@ test("nobody decides before the request can be read", async () => {
   await send("maker", "POST cz/v1/transferSA", { accountId: id(operations), branchCode: "1001" });
   const release = bank.hold("GET locations/branches?branchCode=1001");
   await openNewestRequest();
-  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  expect(await screen.findByText("Meera Iyer (maker)")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
   release();
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();

@@ -117,7 +117,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
       { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
-      { label: nls.maker, value: format(generic.common.name, maker) },
+      { label: nls.maker, value: format(generic.common.userName, { ...maker, userName: about.createdBy }) },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },
       { label: nls.replacedBy, value: about.replacedBy },
