@@ -132,6 +132,13 @@ test("whoever signs out is asked first where another window has something that w
   await other.getByRole("dialog", { name: "Logout" }).getByRole("button", { name: "No" }).click();
   await expect(page.getByRole("textbox", { name: "Amount" })).toHaveValue("150");
   await page.getByRole("button", { name: "Brimora Bank" }).click();
+  await find(page, "Budget");
+  await page.getByRole("button", { name: "Create Budget" }).click();
+  const budget = page.getByRole("dialog", { name: "Create Budget" });
+  await budget.getByRole("textbox", { name: "Budget Amount" }).fill("5000");
+  await logOut(other);
+  await other.getByRole("dialog", { name: "Logout" }).getByRole("button", { name: "No" }).click();
+  await budget.getByRole("button", { name: "Cancel" }).click(); // from then on it is no loss
   await find(page, "Manage Beneficiaries");
   await page.getByRole("main").getByPlaceholder("Search").fill("Ravi"); // is no loss
   await find(page, "TDS Certificate");

@@ -4,6 +4,7 @@ import { type FocusEvent, type MouseEvent, type ReactNode, useEffect } from "rea
 import { createPortal } from "react-dom";
 import { overtake } from "@/base-models/calls/once-read";
 import { device } from "@/base-models/device";
+import { noteEntriesWithin } from "@/framework/elements/core/dashboard/entries";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls } from "@/resources/nls/generic";
@@ -38,6 +39,11 @@ function toFirstField(content: HTMLElement | null): void {
   const elements = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
   // A table that is shown as cards hides the buttons of its head. Safari has the first function since 17.4.
   [...elements].find((element) => element.checkVisibility?.() ?? element.getClientRects().length)?.setAttribute("data-autofocus", "");
+}
+
+function begin(content: HTMLElement | null): (() => void) | undefined {
+  toFirstField(content);
+  return content ? noteEntriesWithin(content) : undefined;
 }
 
 /** The library sets the focus once more, a moment after the window has come: then it is where the user is, who may be typing already. */
@@ -79,7 +85,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       fullScreen={device.small && size !== "sm"}
     >
       <MessageBox place={place} expected={expected} />
-      <div ref={toFirstField} className={styles.body}>
+      <div ref={begin} className={styles.body}>
         {children}
       </div>
     </Window>,

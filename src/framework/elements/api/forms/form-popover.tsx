@@ -35,7 +35,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
   );
   const form = (
     <FormPage
-      goesOn
+      losesNothing
       submit={submit}
       onSubmit={closing(onSubmit)}
       onCancel={null}

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { hasSession } from "@/base-models/service-base";
 import type { Holder } from "@/framework/component";
 import { needSession } from "@/framework/view-model/needed-session";
 import type { DashboardModel } from "./dashboard";
@@ -15,6 +16,34 @@ let unsent = new WeakSet<Holder>();
 /** Whether anything of that is still on a screen to which Back leads, or on the present one. */
 export const hasUnsent = (): boolean => entriesBehind().some(({ holder }) => unsent.has(holder));
 
+/** Of a control, and of a field. */
+const kinds = ["input", "entry"];
+
+function onEntry(element: Window | HTMLElement, note: (field: Element) => void): () => void {
+  const listen = ({ type, target }: Event) => {
+    if (!(target instanceof Element)) return;
+    if (type === "entry" || !target.matches("[role=combobox]")) note(target); // the latter only looks for a choice
+  };
+  for (const kind of kinds) element.addEventListener(kind, listen, true);
+  return () => {
+    for (const kind of kinds) element.removeEventListener(kind, listen, true);
+  };
+}
+
+const isLostWithForm = (field: Element): boolean => !!field.closest("form:not([data-loses-nothing])");
+
+/** Needs the session for what is entered in a window over the page, as long as that is open. */
+export function noteEntriesWithin(content: HTMLElement): () => void {
+  let letGo: (() => void) | undefined;
+  const stop = onEntry(content, (field) => {
+    if (hasSession() && isLostWithForm(field)) letGo ??= needSession();
+  });
+  return () => {
+    stop();
+    letGo?.();
+  };
+}
+
 /** Notes what is entered on the page, for whatever shows itself only later, as the menu does on a phone. */
 export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
   const isUnderWay = !isDashboard && !isConfirmScreenVisited;
@@ -27,20 +56,17 @@ export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData,
     }
     let isNeeded = isSignedIn && hasUnsent();
     let letGo = isNeeded ? needSession() : () => {};
-    const note = ({ type, target }: Event) => {
-      if (!(target instanceof Element && target.closest("main"))) return;
-      if (type === "input" && target.matches("[role=combobox]")) return; // it only looks for a choice
+    const stop = onEntry(window, (field) => {
+      if (!field.closest("main")) return;
       entered = true;
-      if (!isSignedIn || !entry || !target.closest("form:not([data-loses-nothing])")) return;
+      if (!isSignedIn || !entry || !isLostWithForm(field)) return;
       unsent.add(entry.holder);
       if (!isNeeded) letGo = needSession();
       isNeeded = true;
-    };
-    const kinds = ["input", "entry"]; // of a control, and of a field
-    for (const kind of kinds) addEventListener(kind, note, true);
+    });
     return () => {
       letGo();
-      for (const kind of kinds) removeEventListener(kind, note, true);
+      stop();
     };
   }, [isUnderWay, isSignedIn, entry]);
 }
