@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { localCurrency } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { type Binding, field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -14,12 +13,6 @@ import { nls } from "@/resources/nls/shipment-details";
 import { swift } from "./swift";
 
 const { labels, licenseDetails } = nls;
-
-/** The currencies in which the bank trades. */
-export const tradeCurrencies = {
-  url: "currency",
-  currencyParser: ({ currencyList }: { currencyList: Currency[] }) => ({ currencies: currencyList }),
-} as const;
 
 type Licensed = Pick<TradeGoods, "underLicense" | "licenseDetailsDTOs">;
 
@@ -88,7 +81,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
               label={licenseDetails.amount}
               required
               currency={field(license, "currency")}
-              {...tradeCurrencies}
+              url="currency"
               {...field(license, "amount")}
             />
             <AmountInput

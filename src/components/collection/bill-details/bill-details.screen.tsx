@@ -10,7 +10,6 @@ import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { forgetPrices } from "../../trade-finance/filled";
 import { GoodsField } from "../../trade-finance/goods-field";
-import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
 import { nls as texts } from "../initiate-collection.texts";
@@ -45,7 +44,7 @@ export default screenOf<CollectionApplication>((application) => {
           required
           tooLow={lcDetails.invalidAmountErrorMessage}
           currency={field(amount, "currency", (currency) => forgetPrices(collection, currency))}
-          {...tradeCurrencies}
+          url="currency"
           rule={(value) => value! >= 1e12 && lcDetails.lcAmountError}
           {...field(amount, "amount")}
         />

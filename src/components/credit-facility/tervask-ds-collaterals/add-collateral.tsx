@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
@@ -28,7 +27,6 @@ export const AddCollateral = observer(({ collateral, types }: { collateral: Offe
       currency={field(collateral, "collateralCurrency")}
       placeholder={nls.Enterestimatedcollateralvalue}
       url="currency"
-      currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
       {...field(collateral, "ownerEstimatedValue")}
     />
     <TextField

@@ -9,7 +9,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
 import type { Guarantee } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { swift } from "../../trade-finance/swift";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../bank-guarantee-commitment.texts";
@@ -38,7 +37,7 @@ export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
         required
         tooLow={labels.invalidAmount}
         currency={field(contractAmount, "currency")}
-        {...tradeCurrencies}
+        url="currency"
         tooFine={errors.lcDetails.lcAmountprecisionerror}
         rule={(amount) => amount! >= 1e12 && labels.amountError}
         {...field(contractAmount, "amount")}

@@ -28,7 +28,6 @@ import { ApplicantFields } from "../../trade-finance/applicant";
 import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
 import { DraftsField } from "../../trade-finance/drafts-field";
 import { forgetPrices } from "../../trade-finance/filled";
-import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { ProductField } from "../../trade-finance/product-choice";
 import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
@@ -93,7 +92,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         tooLow={messages.invalidAmountErrorMessage}
         tooFine={format(messages.lcAmountprecision, { currency: amount.currency })}
         currency={field(amount, "currency", (currency) => forgetPrices(lc, currency))}
-        {...tradeCurrencies}
+        url="currency"
         rule={(value) => value! >= 1e12 && messages.lcAmountError}
         {...field(amount, "amount")}
       />

@@ -1,7 +1,6 @@
 import { localCurrency } from "@/base-models/money";
 import type { EnteredAmount } from "@/base-models/values";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { field } from "@/framework/elements/api/fields/field";
 
 interface Props {
@@ -17,13 +16,7 @@ interface Props {
 
 /** An amount in any currency that the bank knows. */
 export const AnyAmount = ({ value, onCurrency, ...props }: Props) => (
-  <AmountInput
-    currency={field(value, "currency", onCurrency)}
-    url="currency"
-    currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
-    {...props}
-    {...field(value, "amount")}
-  />
+  <AmountInput currency={field(value, "currency", onCurrency)} url="currency" {...props} {...field(value, "amount")} />
 );
 
 export const noAmount = (): EnteredAmount => ({ amount: null, currency: localCurrency() });

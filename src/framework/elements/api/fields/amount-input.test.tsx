@@ -149,21 +149,27 @@ test.each([
   expect(box()).toHaveAccessibleDescription(says);
 });
 
-test("the currency is chosen from the bank's list, and one that isn't offered is refused", async () => {
+const offered = [
+  { code: "INR", description: "Indian Rupee" },
+  { code: "USD", description: "USD" },
+];
+
+test.each([
+  { of: "the bank's list", answer: { currencyList: offered } },
+  {
+    of: "a list in another form",
+    answer: { rates: offered },
+    currencyParser: ({ rates }: { rates: typeof offered }) => ({ currencies: rates }),
+  },
+])("the currency is chosen from $of, and one that isn't offered is refused", async ({ answer, currencyParser }) => {
   const user = userEvent.setup();
-  const answer = {
-    currencyList: [
-      { code: "INR", description: "Indian Rupee" },
-      { code: "USD", description: "USD" },
-    ],
-  };
   vi.spyOn(baseService, "fetch").mockResolvedValue(answer as never);
   const goal = observable({ amount: null as number | null, currency: "XXX" });
   show(
     <AmountInput
       currency={field(goal, "currency")}
       url="currency"
-      currencyParser={({ currencyList }) => ({ currencies: currencyList })}
+      currencyParser={currencyParser}
       precision={3}
       {...field(goal, "amount")}
     />,

@@ -20,10 +20,10 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
   currency: string | Bound<string>;
   /** What was entered stays in another currency: a field of its own chooses that, or the amount comes with it. */
   keepsFigure?: boolean;
-  /** The currencies to choose from, or the address of their list with the parser of its answer. */
+  /** The currencies to choose from, or the address of their list, with a parser where its answer has another form than the bank's. */
   currencies?: readonly Currency[];
   url?: "currency";
-  // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
+  // biome-ignore lint/suspicious/noExplicitAny: only the parser knows the form of such an answer
   currencyParser?: (answer: any) => { currencies: readonly Currency[] };
   /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
   min?: number | null;
@@ -122,11 +122,13 @@ export function amountsBetween(code: string, min?: number | null, max?: number |
   return min ? format(form.limits.least, limits) : limits.max ? format(form.limits.most, limits) : undefined;
 }
 
-function useCurrencies({ currencies, url, currencyParser }: AmountInputProps): readonly Currency[] | undefined {
+const asListed = ({ currencyList = [] }: { currencyList?: readonly Currency[] }) => ({ currencies: currencyList });
+
+function useCurrencies({ currencies, url, currencyParser = asListed }: AmountInputProps): readonly Currency[] | undefined {
   const [read, setRead] = useState<readonly Currency[]>();
   const [parse] = useState(() => currencyParser);
   useEffect(() => {
-    if (!url || !parse) return;
+    if (!url) return;
     let current = true;
     getCurrencyList(url).then(
       (answer) => current && setRead(parse(answer).currencies),
