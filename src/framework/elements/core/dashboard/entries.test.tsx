@@ -29,3 +29,11 @@ test("so would a day that was chosen from the calendar", async () => {
   await press(/31 Mar 2027/);
   expect(hasUnsent()).toBe(true);
 });
+
+test("what only narrows a form's list wouldn't, what is ticked in that would", async () => {
+  await open("split-money-list");
+  await userEvent.type(await screen.findByRole("searchbox"), "a");
+  expect(hasUnsent()).toBe(false);
+  await userEvent.click(screen.getAllByRole("checkbox").at(-1)!);
+  expect(hasUnsent()).toBe(true);
+});

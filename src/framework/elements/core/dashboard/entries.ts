@@ -22,7 +22,8 @@ const kinds = ["input", "entry"];
 function onEntry(element: Window | HTMLElement, note: (field: Element) => void): () => void {
   const listen = ({ type, target }: Event) => {
     if (!(target instanceof Element)) return;
-    if (type === "entry" || !target.matches("[role=combobox]")) note(target); // the latter only looks for a choice
+    const onlyLooks = target.matches("[role=combobox], [type=search]"); // for a choice, or a row
+    if (type === "entry" || !onlyLooks) note(target);
   };
   for (const kind of kinds) element.addEventListener(kind, listen, true);
   return () => {
