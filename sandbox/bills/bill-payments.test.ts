@@ -58,6 +58,20 @@ test("a bill is paid once, be it now or on a later day", async () => {
   expect(await again(billed)).toBe("This bill is paid already.");
 });
 
+test("what is left of a bill can be paid while a part is planned, and no more than that", async () => {
+  const call = caller("retail");
+  const pay = async (amount: number, more = {}) =>
+    (await call("POST ebillPayments", { ...payment, ...paying(amount), billId: "B4501", ...more })).body.message?.detail;
+  expect(await pay(1_000, { payLater: "true", paymentDate: day(3) })).toBeUndefined();
+  expect(await bill(call)).not.toHaveProperty("payOn");
+  expect(await pay(2_480.5)).toContain("You can pay the other INR 1,480.50.");
+  expect(await pay(1_480.5, { payLater: "true", paymentDate: day(2) })).toBeUndefined();
+  expect((await bill(call)).payOn).toContain(day(3).slice(0, 10));
+  expect(await pay(1)).toContain("to be paid already");
+  bank.moveOn(4);
+  expect(await bill(call)).toBeUndefined();
+});
+
 const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
 
 test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {

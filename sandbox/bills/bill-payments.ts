@@ -11,7 +11,16 @@ import { refuse } from "../server/refusal";
 import { get, locked, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import "./data/auto-pay";
-import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans, customerAt, isFor, plannedFor } from "./data/bill-payments";
+import {
+  type BillPayment,
+  billPayments,
+  billPaymentsOf,
+  carryOut,
+  checkMeans,
+  checkPlanned,
+  customerAt,
+  isFor,
+} from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { receiptOf } from "./data/receipt";
 import { costOn, registeredBy, registrationOf } from "./data/registered-billers";
@@ -54,8 +63,6 @@ type Sent = Pick<
   categoryId?: string;
 };
 
-const toBePaid = "This bill is to be paid already. Its payment is left for a later day.";
-
 /** What a form's rules forbid, and what only the bank knows. */
 function check(user: User, sent: Sent) {
   const { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId, billPaymentRelDetails } = sent;
@@ -69,7 +76,7 @@ function check(user: User, sent: Sent) {
   if (!billerRegistrationId) {
     if (!(billerType === "QUICK_RECHARGE" ? quickRecharge : quickBillPayment))
       refuse("PERN_BIL_0014", "This biller is only paid by customers who have added it.");
-    if (registeredBy(user).some((own) => own.ebill && isFor(sent, own) && plannedFor(own))) refuse("PERN_BIL_0021", toBePaid);
+    for (const own of registeredBy(user)) if (own.ebill && isFor(sent, own)) checkPlanned(own, billAmount);
     return biller;
   }
   const registration = registrationOf(user, billerRegistrationId);
@@ -80,9 +87,9 @@ function check(user: User, sent: Sent) {
   if (customerAt(billerId, billPaymentRelDetails) !== customerAt(billerId, relationshipDetails))
     refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
   if (!ebill) return biller;
-  if (plannedFor(registration)) refuse("PERN_BIL_0021", toBePaid);
   const days = [dayAsked(), ...(sent.payLater === "true" ? [sent.paymentDate.slice(0, 10)] : [])];
   const costs = days.map((day) => costOn(day, ebill).amount);
+  checkPlanned(registration, billAmount, { ...ebill.totalAmount, amount: Math.max(...costs) });
   if (ebill.dueDate.slice(0, 10) < dayAsked() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
   if (partPayment && !excessPayment && billAmount.amount > Math.max(...costs))

@@ -6,7 +6,7 @@ import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { change, checkSource, plannedFor } from "./data/bill-payments";
+import { change, checkSource, payOn } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, toRegistration } from "./data/registered-billers";
 
@@ -61,7 +61,7 @@ function kept(body: Sent, user: User, before?: RegisteredBiller) {
 /** With the day for which the payment of its bill is left. */
 function toAnswer(registration: RegisteredBiller) {
   const { ebill, ...answer } = toRegistration(registration);
-  return { ...answer, ebill: ebill && { ...ebill, payOn: plannedFor(registration)?.paymentDate } };
+  return { ...answer, ebill: ebill && { ...ebill, payOn: payOn(registration) } };
 }
 
 const discriminator = "BILLER_MAINTENANCE";

@@ -56,7 +56,7 @@ export interface Bill {
   latePayCharges?: Amount;
   latePayBillAmount?: Amount;
   description?: string;
-  /** The day for which its payment is left. */
+  /** The day for which its payment is left. Not told while a part of it is still to be paid. */
   payOn?: string;
 }
 

@@ -16,7 +16,7 @@ import { cameOf } from "../../server/approval";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, findOrRefuse } from "../../server/records";
-import { Refusal, refuse } from "../../server/refusal";
+import { Refusal, refuse, say } from "../../server/refusal";
 import { written } from "../../server/sheet";
 import { seed, stored } from "../../server/state";
 import { type Biller, billers, type SourceKind } from "./billers";
@@ -95,12 +95,41 @@ export function isFor(payment: Known, { id, billerId, relationshipDetails }: Reg
 
 type Known = Pick<BillPayment, "billerRegistrationId" | "billerId" | "billPaymentRelDetails">;
 
-/** The customer's payment of a registration's present bill that is left for a later day. */
-export function plannedFor(registration: RegisteredBiller): BillPayment | undefined {
+/** The customer's payments of a registration's present bill that are left for later days. */
+export function plannedFor(registration: RegisteredBiller): BillPayment[] {
   const { ebill, partyId } = registration;
   const planned = billPayments.filter((payment) => payment.paymentStatus === "PND" && payment.partyId === partyId);
   const isWhole = ({ billAmount }: BillPayment) => !!ebill && billAmount.amount >= ebill.totalAmount.amount;
-  return planned.find((payment) => (payment.billId ? payment.billId === ebill?.billId : isWhole(payment) && isFor(payment, registration)));
+  return planned.filter((payment) =>
+    payment.billId ? payment.billId === ebill?.billId : isWhole(payment) && isFor(payment, registration),
+  );
+}
+
+/** What of the present bill isn't left for a later day yet. */
+function unplanned(registration: RegisteredBiller, { amount, currency }: Amount): number {
+  return rounded(
+    plannedFor(registration).reduce((left, { billAmount }) => left - billAmount.amount, amount),
+    currency,
+  );
+}
+
+/** The day for which the present bill is left, unless a part of it is still to be paid. */
+export function payOn(registration: RegisteredBiller): string | undefined {
+  const { ebill } = registration;
+  if (!ebill || unplanned(registration, ebill.totalAmount) > 0) return undefined;
+  const days = plannedFor(registration).map(({ paymentDate }) => paymentDate);
+  return days.toSorted().at(-1);
+}
+
+/** Refuses to pay what is left for a later day already. */
+export function checkPlanned(registration: RegisteredBiller, { amount }: Amount, due = registration.ebill!.totalAmount): void {
+  const left = unplanned(registration, due);
+  if (left === due.amount || amount <= left) return;
+  if (left <= 0) refuse("PERN_BIL_0021", "This bill is to be paid already. Its payment is left for a later day.");
+  refuse(
+    "PERN_BIL_0024",
+    say`A part of this bill is to be paid on a later day already. You can pay the other ${written({ ...due, amount: left })}.`,
+  );
 }
 
 /** Moves the money and takes what was paid off the presented bill. */
@@ -184,7 +213,7 @@ export function change(registration: RegisteredBiller, changes: Partial<Register
   Object.assign(registration, changes);
   const { id, relationshipDetails } = registration;
   if (customerOf(registration) !== customer) {
-    if (planned?.billerRegistrationId)
+    if (planned.some(({ billerRegistrationId }) => billerRegistrationId))
       refuse("PERN_BIL_0023", "The present bill is left to be paid on a later day. Cancel that payment before you change your number.");
     registration.ebill = undefined;
   }
