@@ -21,10 +21,11 @@ export const questionForm =
           mode === "EDITREVIEW" ? fetchAnsweredQuestions() : [],
         ]);
         const least = Math.min(noOfQuestions, questions.length);
-        const offered = ({ questionId }: Pick<QuestionAnswer, "questionId">) => questions.some((one) => one.questionId === questionId);
+        /** What the bank asks no more comes last, to be chosen anew: it may have no other question left for it. */
+        const kept = chosen.filter(({ questionId }) => questions.some((one) => one.questionId === questionId));
         const entries = Array.from(
-          { length: Math.max(least, chosen.length) },
-          (_, at): QuestionAnswer => ({ questionId: chosen[at] && offered(chosen[at]) ? chosen[at].questionId : "", answer: "" }),
+          { length: Math.min(questions.length, Math.max(least, chosen.length)) },
+          (_, at): QuestionAnswer => ({ questionId: kept[at]?.questionId ?? "", answer: "" }),
         );
         return { questions, least, entries: observable(entries) };
       }),

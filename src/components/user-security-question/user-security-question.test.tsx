@@ -54,6 +54,15 @@ test("stored answers are replaced without being shown", async () => {
   expect(await screen.findByRole("button", { name: "Alternate Login" })).toBeVisible();
 });
 
+test("whoever has answered all questions can change his answers also once the bank asks one of them no more", async () => {
+  answersOf("retail").splice(0, 2, ...questions.map(({ questionId }) => ({ questionId, answer: "old" })));
+  questions.shift();
+  await open("edit-user-security-question");
+  for (const at of [1, 2, 3]) await enter(`Answer ${at}`, "new");
+  await press("Review");
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
 test("a bank without questions says so", async () => {
   questions.splice(0);
   await open("create-user-security-question");
