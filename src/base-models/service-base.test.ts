@@ -1,9 +1,9 @@
 import { describe, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { dayAhead } from "@/base-models/dates";
-import { messages } from "@/base-models/messages";
+import { closeEarlierMessages, messages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
-import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord, leavePage, wantedWhile } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { answerWith, callAnything, count, done, failure, fetchPreferences, messageTexts, savePreferences } from "@/test/calls";
 
@@ -92,6 +92,19 @@ describe("reads", () => {
     expect(messageTexts()).toEqual([]);
     bank.fail("GET me/preferences", 500, "Closed for today.");
     await Promise.all([failure(quietly()), failure(fetchPreferences())]);
+    expect(messageTexts()).toEqual(["Closed for today."]);
+  });
+
+  it("tell why they failed on the next page, too, which comes to share that", async () => {
+    const ask = () => failure(wantedWhile(() => true, fetchPreferences));
+    bank.fail("GET me/preferences", 500, "Closed for today.");
+    await ask();
+    await ask();
+    expect([messageTexts(), count("GET me/preferences")]).toEqual([["Closed for today."], 1]);
+    leavePage();
+    closeEarlierMessages();
+    bank.fail("GET me/preferences", 500, "Closed for today.");
+    await ask();
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 

@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { addressInUnit, addressOfRequest, type Filling } from "./address";
-import { type Askers, askersNow, goOnFor } from "./askers";
+import { type Askers, askersNow, goOnFor, waiting } from "./askers";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
@@ -24,20 +24,21 @@ function shared(request: Request, values: Filling | undefined, askers: Askers[nu
   // What may lack is answered where the same read has failed for whoever needs it.
   const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
-  if (shared && !(shared.isUnheard && askers.length)) {
+  // Whoever wants to hear why it has failed asks anew where nobody was told who is still there.
+  if (shared && !(shared.hasFailed && askers.length && !waiting(shared.askers).length)) {
     shared.askers.push(...askers);
     return shared.answer;
   }
 
   const answer = sendRequest(request, values);
-  const read = { answer, askers, isUnheard: false };
+  const read = { answer, askers, hasFailed: false };
   state.reads.set(key, read);
   const forget = () => {
     if (state.reads.get(key) === read) state.reads.delete(key);
   };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
   answer.then(forgetLater, ({ status }: FailedCall) => {
-    read.isUnheard = !askers.length; // whoever wants to hear why asks anew
+    read.hasFailed = true;
     // Where no answer came, or the user gave up, the next read is a new try.
     if (status) forgetLater();
     else forget();

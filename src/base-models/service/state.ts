@@ -69,7 +69,7 @@ const fresh = (properties: Properties) => ({
   counted: 0,
   refills: new Set<Promise<unknown>>(),
   /** Reads that are shared, with those who wait for them. */
-  reads: new Map<string, { answer: Promise<Answer>; askers: Askers[number][]; isUnheard: boolean }>(),
+  reads: new Map<string, { answer: Promise<Answer>; askers: Askers[number][]; hasFailed: boolean }>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
   /** Which of them was answered so. */
