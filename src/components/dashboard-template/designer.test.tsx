@@ -159,7 +159,8 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
 
   const apply = async () => {
     await choose("User Type", "Corporate User");
-    await menu(`${templates.at(-1)!.dashboardId}`, "Apply");
+    await menu("Payers' Corner", "Apply");
+    await screen.findByRole("dialog", { name: "Set Default: Payers' Corner" });
     await press("Yes");
     await screen.findByText("Maintenance submitted for approval.");
   };
@@ -223,6 +224,7 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   await choose("Mapping Type", "Segment");
   expect(await screen.findByText("Large Corporates")).toBeVisible();
   await press("Delete Mapping");
+  await screen.findByRole("dialog", { name: "Delete Mapping: Large Corporates" });
   await press("Yes");
   await screen.findByRole("heading", { name: "Delete Mapping Confirmation" });
   expect(dashboardMappings).toHaveLength(0);

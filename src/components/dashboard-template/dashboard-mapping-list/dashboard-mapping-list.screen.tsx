@@ -54,7 +54,7 @@ export default screen(
         rows={vm.mappings}
         columns={[
           { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
-          { key: "target", label: nls.columns.target },
+          { key: "target", label: nls.columns.target, tells: true },
           { key: "dashboardName", label: nls.columns.dashboardName },
           { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
           { key: "creationDate", label: nls.columns.creationDate },

@@ -81,7 +81,7 @@ export default screen(
                   rows={rows}
                   columns={[
                     { key: "dashboardId", label: nls.columns.dashboardId },
-                    { key: "dashboardName", label: nls.columns.dashboardName },
+                    { key: "dashboardName", label: nls.columns.dashboardName, tells: true },
                     { key: "dashboardDescription", label: nls.columns.dashboardDescription },
                     { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
                     { key: "purpose", label: nls.columns.value },

@@ -38,7 +38,7 @@ export const MappingList = observer(() => {
         rows={mappings}
         columns={[
           { key: "mappedType", label: nls.tableHeaders.mappingType, value: ({ mappedType }) => targets.types[mappedType] },
-          { key: "target", label: nls.tableHeaders.mappedValue },
+          { key: "target", label: nls.tableHeaders.mappedValue, tells: true },
           { key: "brand", label: nls.brand },
         ]}
         actions={(mapping) => [
