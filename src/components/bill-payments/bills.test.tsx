@@ -13,7 +13,7 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
+import { back, beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const registrationOf = (nickname: string) => registeredBillers.find(({ billerNickName }) => billerNickName === nickname)!;
 
@@ -187,6 +187,17 @@ test("a bill that was paid since it was shown isn't paid again as one without a 
   const paid = { nickName: "50400412", accountName: "River Valley Water Board", amount: 640 };
   await open("bill-payments", { params: paid }); // as a favourite
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("");
+});
+
+test("whoever comes back to the choice of a bill reads that it was paid meanwhile", async () => {
+  await open("bill-payments");
+  await choose("Pay to", /^Water$/);
+  await choose("Pay From", "Household");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  registrationOf("Water").ebill = undefined;
+  await back();
+  await isPaidAlready();
 });
 
 test.each(["pay-bill", "bill-payments"])(

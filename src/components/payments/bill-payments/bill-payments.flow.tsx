@@ -68,7 +68,7 @@ export default flow({
   start,
   async opened(entered) {
     const { billers, favourite } = entered;
-    if (billers.value) return;
+    if (billers.value) return billers.read(); // a bill may have been paid since
     await billers.obtain();
     if (entered.id || !favourite.nickName) return;
     await askAbout(
