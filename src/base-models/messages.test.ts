@@ -54,6 +54,12 @@ it.each([{ code: "A", detail: "Refused" }, { detail: "Refused" }])(
   },
 );
 
+it("says no sentence twice that the bank gives once with a code and once without", () => {
+  showMessages(failed({ code: "A", detail: "Refused" }));
+  showMessages(failed({ detail: "Refused" }));
+  expect(messageTexts()).toEqual(["error: Refused"]);
+});
+
 it("shows texts as often as they come, and tells when one is closed", () => {
   const closed = vi.fn();
   showMessages(null, ["Saved", "Saved"], "SUCCESS", closed);
