@@ -159,26 +159,23 @@ test("an approval whose outcome nobody knows isn't counted as failed", async () 
   expect(screen.getByText(/^(Parking|Cinemas) \d+ may have been carried out/)).toBeVisible();
 });
 
-test("of a file that was taken in part, the payments in it are counted, not the file as failed", async () => {
-  for (const name of ["Parking", "Cinemas"]) await send("adminmaker", "POST categories", { name });
-  await open("admin-activity-log", { as: "adminapprover" });
-  for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
-    await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
+test("of files that are approved at once, the payments in them are counted, and each that failed is called by its name", async () => {
+  const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
+  book(payroll, 900_000 - payroll.availableBalance.amount, "Salaries");
+  const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
+  const pay = (amount: number) => `100300009002,330055667788,Bela,NRTH0000101,NEFT,${amount},INR,${dayAhead(0)},Wages`;
+  for (const [name, ...amounts] of [["wages.csv", 1, 950_000] as const, ["bonus.csv", 2, 3] as const]) {
+    const form = new FormData();
+    form.append("file", new File([[head, ...amounts.map(pay)].join("\n")], name));
+    form.append("FI", "SALARIES");
+    await send("maker", "POST fileUploads/files", form);
+  }
+  await open("bulk", { as: "approver" });
+  for (const name of ["wages.csv", "bonus.csv"]) await userEvent.click(within(await rowOf(name)).getByRole("checkbox"));
   await press("Approve");
-  const counts = [
-    { succeeded: 5, failed: 0 },
-    { succeeded: 3, failed: 2 },
-  ];
-  tell<{ batchDetailResponseDTOList: { responseText: string }[] }>("POST batch", ({ batchDetailResponseDTOList: parts }) => ({
-    batchDetailResponseDTOList: parts.map((part, at) => {
-      const answer = JSON.parse(part.responseText);
-      Object.assign(answer.transactionAction.transactionDTO.processingDetails, counts[at]);
-      return { ...part, responseText: JSON.stringify(answer) };
-    }),
-  }));
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
-  expect(await screen.findByText("8 Transaction(s) successfully approved, 2 transaction(s) failed")).toBeVisible();
-  expect(screen.getByText(/Processed: 3, Failed At Host: 2/)).toBeVisible();
+  expect(await screen.findByText("3 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
+  expect(screen.getByText(/^wages\.csv \d+: .* balance doesn't suffice\. \(Processed: 1, Failed At Host: 1\)$/)).toBeVisible();
 });
 
 test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {

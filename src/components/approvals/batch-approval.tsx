@@ -17,7 +17,7 @@ import { nls as form } from "@/resources/nls/form";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
-import { subjectOf } from "./columns";
+import { stored, subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { groupOf, kindLabel } from "./kinds";
 import { countOutcomes, decideAll } from "./model";
@@ -40,14 +40,17 @@ const headings: Record<string, string> = {
   OTHER_TRANSACTION: files.fileApproval.otherTransactionsApproval,
 };
 
+/** Files are told apart by their names, as in their list. */
+const nameOf = (transaction: Transaction) => subjectOf(transaction) ?? stored("fileName")(transaction);
+
 /** A number alone doesn't tell whose payment it is. */
 const named = (transaction: Transaction): string => {
-  const subject = subjectOf(transaction);
+  const subject = nameOf(transaction);
   return typeof subject === "string" ? sideBySide`${subject} ${transaction.transactionId}` : transaction.transactionId;
 };
 
 /** Where no money moves, the account or card is what a request is about, as in the list. */
-const aboutOf = (transaction: Transaction) => subjectOf(transaction) ?? (transaction.amount ? undefined : transaction.accountId);
+const aboutOf = (transaction: Transaction) => nameOf(transaction) ?? (transaction.amount ? undefined : transaction.accountId);
 
 interface Props {
   /** Of one kind. */
