@@ -74,6 +74,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
           disabled: props.disabled,
           readOnly: props.readOnly,
           error: !!control.error,
+          variant: control.variant,
           size: control.size,
           classNames: control.classNames,
         };
@@ -94,6 +95,7 @@ interface CountProps {
   disabled?: boolean;
   readOnly?: boolean;
   error: boolean;
+  variant: string;
   size: "md";
   classNames: { wrapper?: string };
 }

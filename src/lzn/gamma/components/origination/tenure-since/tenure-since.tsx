@@ -37,6 +37,7 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
   const part = {
     disabled: props.disabled,
     readOnly: props.readOnly,
+    variant: control.variant,
     size: control.size,
     classNames: control.classNames,
     error: !!control.error,
