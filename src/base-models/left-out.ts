@@ -1,4 +1,4 @@
-import { isMembers, type Members } from "./with-lists";
+import { isRecord, type Members } from "./members";
 
 /**
  * Of what is empty the bank tells nothing. A record that began as `begun` gets back the members that are missing: a form goes on with it, and
@@ -10,8 +10,8 @@ export function complete(kept: object | undefined, begun: object): object {
   if (!kept) return begun;
   const whole = kept as Members;
   for (const [name, value] of Object.entries(begun)) {
-    if (isMembers(whole[name]) && isMembers(value)) complete(whole[name], value);
-    else if (whole[name] === undefined && (isMembers(value) || value === null || value === "" || Array.isArray(value))) whole[name] = value;
+    if (isRecord(whole[name]) && isRecord(value)) complete(whole[name], value);
+    else if (whole[name] === undefined && (isRecord(value) || value === null || value === "" || Array.isArray(value))) whole[name] = value;
   }
   return kept;
 }
@@ -33,8 +33,8 @@ export type OrNull<T> = T extends string
 export function orNull<T>(entered: T): OrNull<T> {
   const filled = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(filled);
-    if (isMembers(value) && "displayValue" in value && !value.value) return null;
-    if (isMembers(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, filled(one)]));
+    if (isRecord(value) && "displayValue" in value && !value.value) return null;
+    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, filled(one)]));
     return value === "" ? null : value;
   };
   return filled(entered) as OrNull<T>;

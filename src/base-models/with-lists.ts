@@ -1,8 +1,4 @@
-export type Members = Record<string, unknown>;
-
-/** Whether it is a record: a list, a day or a file is none. */
-export const isMembers = (value: unknown): value is Members =>
-  typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
+import { isRecord } from "./members";
 
 /** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
 export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {
@@ -12,6 +8,6 @@ export function withLists<Found>(found: Found, lists: readonly string[] = []): F
 
 function fill(found: unknown, [name = "", ...more]: readonly string[]): void {
   if (Array.isArray(found)) for (const one of found) fill(one, [name, ...more]);
-  else if (isMembers(found) && more.length) fill(found[name], more);
-  else if (isMembers(found)) found[name] ??= [];
+  else if (isRecord(found) && more.length) fill(found[name], more);
+  else if (isRecord(found)) found[name] ??= [];
 }

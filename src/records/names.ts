@@ -1,15 +1,15 @@
-export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
+import { hasMembers, type Members } from "@/base-models/members";
 
 /** What a record that staff maintain is called, whatever it says to that: name, ruleName, description, … */
-export function ownName(record: Record<string, unknown>): string | undefined {
+export function ownName(record: Members): string | undefined {
   const texts = Object.entries(record).filter((member): member is [string, string] => typeof member[1] === "string" && member[1] !== "");
   const [, name] = texts.find(([key]) => /(?<!^field)name$/i.test(key)) ?? texts.find(([key]) => key === "description") ?? [];
-  return name ?? Object.values(record).filter(isRecord).map(nameWithin).find(Boolean);
+  return name ?? Object.values(record).filter(hasMembers).map(nameWithin).find(Boolean);
 }
 
 /** The first of several in a list doesn't say what all of it is about. */
-function nameWithin(part: Record<string, unknown>): string | undefined {
+function nameWithin(part: Members): string | undefined {
   if (!Array.isArray(part)) return ownName(part);
-  const names = new Set(part.filter(isRecord).map(ownName));
+  const names = new Set(part.filter(hasMembers).map(ownName));
   return names.size === 1 ? [...names][0] : undefined;
 }

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, screen, within } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { hasMembers, type Members } from "@/base-models/members";
 import { messages } from "@/base-models/messages";
 import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -7,8 +8,6 @@ import { send, tell } from "./bank";
 import { writtenCall } from "./contract";
 import { calm, changeOne, fillInNeeded } from "./fill-in";
 import { giveCode, open } from "./open";
-
-type Fields = Record<string, unknown>;
 
 /** A kind of record that can be changed. */
 interface Kind {
@@ -41,8 +40,6 @@ interface Kind {
   gone?: object;
 }
 
-const hasMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null;
-
 /** All members of a record, those within others by their way: what stands in a list counts once. */
 function membersOf(value: unknown, at = ""): string[] {
   if (Array.isArray(value)) return value.flatMap((entry) => membersOf(entry, `${at}[]`));
@@ -51,7 +48,7 @@ function membersOf(value: unknown, at = ""): string[] {
 }
 
 /** The record that was made, wherever it stands in an answer: its name is what fields are filled in with. */
-function madeIn(answer: unknown): Fields | undefined {
+function madeIn(answer: unknown): Members | undefined {
   if (!hasMembers(answer)) return undefined;
   if (Object.values(answer).includes("100")) return answer;
   return Object.values(answer)
@@ -126,7 +123,7 @@ async function submit() {
 
 interface Sent {
   call?: string;
-  record: Fields;
+  record: Members;
 }
 
 /** Sends the form by way of its review, with no more than it asks for, and says what the bank got. */
@@ -204,7 +201,7 @@ async function makeOne({ as, make, with: params, first, within, listed }: Kind &
   await calm();
   await first?.();
   const { record } = await sendForm(dashboard);
-  const made = within ? (record[within] as Fields[])[0]! : record;
+  const made = within ? (record[within] as Members[])[0]! : record;
   const found = listed ? madeIn((await send(as, `GET ${listed}`)).body) : made;
   expect(found, "the record in its list").toBeDefined();
   cleanup();
@@ -219,7 +216,7 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
   test.for(Object.entries(kinds))("%s is changed, sent whole, and not over another's change", async ([, kind]) => {
     const { as, call, make, edit = make!, button = "Edit", open: by = {}, choose, theirs, once = [] } = kind;
     const { made, found } = make ? await makeOne({ ...kind, make }) : { made: {}, found: {} };
-    const paramsOf = async (record: Fields) =>
+    const paramsOf = async (record: Members) =>
       typeof by === "function" ? by(record as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, record[of]]));
     const params = await paramsOf(found);
     const begin = async (present = params) => {
@@ -233,7 +230,7 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
       return dashboard;
     };
     const keys = ["id", ...(kind.keys ?? Object.values(by))];
-    if (make) await sendOld(async () => begin(await paramsOf(madeElsewhere(found, keys) as Fields)), keys, kind.gone ?? {});
+    if (make) await sendOld(async () => begin(await paramsOf(madeElsewhere(found, keys) as Members)), keys, kind.gone ?? {});
     await sendOvertaken(await begin(), theirs);
     const sent = await sendForm(await begin());
     expect(sent.call).toBe(call);

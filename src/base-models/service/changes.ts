@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { hasMembers, type Members } from "@/base-models/members";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { inOwnWords } from "./reply";
@@ -43,7 +44,7 @@ export async function isOvertaken({ record, read, as, present = read }: Began, s
   const ways = differing(before, after).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
   /** Who goes on with a request that was sent back has begun with the record as it is by then: what he hasn't touched is sent so. */
   const isSent = (name = "") => {
-    const [own, theirs] = [sent, after] as [Fields, Fields];
+    const [own, theirs] = [sent, after] as [Members, Members];
     return name in own && !differing(own[name], theirs[name]).length;
   };
   if (as && sent && hasMembers(after) ? ways.every(([name]) => isSent(name)) : !ways.length) return false;
@@ -88,12 +89,8 @@ export async function checkOnceMore(review: Changing = {}): Promise<void> {
   await checkBegan(review);
 }
 
-type Fields = Record<string, unknown>;
-
-const hasMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null;
-
 /** Of a whole answer, what the bank says of the call itself is new each time. */
-const membersOf = (value: Fields): [string, unknown][] =>
+const membersOf = (value: Members): [string, unknown][] =>
   Object.entries(value).filter(
     ([name, one]) => typeof one !== "function" && !("getResponseStatus" in value && name === "status" && hasMembers(one)),
   );
@@ -103,7 +100,7 @@ const namesIn = (value: unknown): string[] => (hasMembers(value) ? membersOf(val
 /** The ways to the members by which two records differ. What is empty may be missing. */
 function differing(one: unknown, other: unknown, way: readonly string[] = []): (readonly string[])[] {
   if (!hasMembers(one) && !hasMembers(other)) return (one || undefined) === (other || undefined) ? [] : [way];
-  const [before, now] = [one, other].map((value) => (hasMembers(value) ? Object.fromEntries(membersOf(value)) : {})) as [Fields, Fields];
+  const [before, now] = [one, other].map((value) => (hasMembers(value) ? Object.fromEntries(membersOf(value)) : {})) as [Members, Members];
   return Object.keys({ ...before, ...now }).flatMap((name) => differing(before[name], now[name], [...way, name]));
 }
 

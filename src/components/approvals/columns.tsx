@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
+import { hasMembers } from "@/base-models/members";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
 import { nameOfBrand } from "@/records/brands";
 import { nameOfTemplate } from "@/records/dashboards";
 import { nameOfMailer } from "@/records/mailers";
-import { isRecord, ownName } from "@/records/names";
+import { ownName } from "@/records/names";
 import { nameOfUserType } from "@/records/roles";
 import { nameOfMapped, nameOfSegment } from "@/records/segments";
 import type { Transaction } from "@/records/transactions";
@@ -26,7 +27,7 @@ const { labels: more } = pending.pendingApprovalsDetails;
 /** What a request says under a name, at the top or in a record inside. */
 function findMember(request: Record<string, unknown>, name: string): Value {
   if (request[name]) return request[name] as Value;
-  for (const inner of Object.values(request).filter(isRecord)) {
+  for (const inner of Object.values(request).filter(hasMembers)) {
     const found = findMember(inner, name);
     if (found) return found;
   }

@@ -1,6 +1,6 @@
 import { isObservable } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
-import { isMembers } from "@/base-models/with-lists";
+import { isRecord } from "@/base-models/members";
 import { concealAlike } from "../fields/concealed";
 
 /**
@@ -23,7 +23,7 @@ function newCopyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
     const copy = value.map((one) => copyOf(one, copies));
     return isObservable(value) || copy.some((one, at) => one !== value[at]) ? copy : value;
   }
-  if (!isMembers(value)) return value;
+  if (!isRecord(value)) return value;
   // What is reckoned from other members isn't among the entries, but is read all the same.
   const names = Object.getOwnPropertyNames(value);
   const members = names.map(

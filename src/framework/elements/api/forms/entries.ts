@@ -1,9 +1,9 @@
 import { Reading } from "@/base-models/calls/reading";
+import { isRecord, type Members } from "@/base-models/members";
 import type { Answer } from "@/base-models/request";
 import type { Changing } from "@/base-models/service/changes";
 import type { Part } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
-import { isMembers, type Members } from "@/base-models/with-lists";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
@@ -53,7 +53,7 @@ function plain(value: unknown): unknown {
     return all.includes(undefined) ? undefined : all;
   }
   if (value instanceof File) return keptOf(value);
-  if (!isMembers(value)) return undefined;
+  if (!isRecord(value)) return undefined;
   const all = Object.entries(value)
     .filter(([name, content]) => content !== undefined && typeof content !== "function" && !isSecret(name, value))
     .map(([name, content]) => [name, plain(content)] as const);
@@ -62,7 +62,7 @@ function plain(value: unknown): unknown {
 
 /** The members of a form's record as it begins, down to what can be written down. */
 export const begun = (record: object): Members =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isMembers(value) ? begun(value) : plain(value)]));
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isRecord(value) ? begun(value) : plain(value)]));
 
 /** Of what was read the question is kept, and what the user has changed of the answer: it's read again then, as the bank may hold another. */
 function askedOf(value: unknown): unknown {
@@ -77,7 +77,7 @@ export function changesOf(record: object, before: Members): Members {
   const changes: Members = {};
   for (const [name, value] of Object.entries(record)) {
     const earlier = before[name];
-    const isWithin = isMembers(value) && isMembers(earlier);
+    const isWithin = isRecord(value) && isRecord(earlier);
     const change = isWithin ? changesOf(value, earlier) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : earlier);
     if (change === undefined || isSame) continue;

@@ -1,7 +1,7 @@
 import { isObservableArray, observable, runInAction } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { isMembers, type Members } from "@/base-models/with-lists";
+import { hasMembers, isRecord, type Members } from "@/base-models/members";
 import type { GoneOnWith } from "@/framework/component";
 import { lose } from "../fields/concealed";
 
@@ -31,18 +31,17 @@ async function readKeptAgain(reading: Reading<object, unknown[]>, kept: unknown[
   refillForm(await reading.obtain(...kept.asked), kept.edited);
 }
 
-const isUnkept = (value: unknown): value is Unkept => isMembers(value) && value.typedUnseen === true;
+const isUnkept = (value: unknown): value is Unkept => isRecord(value) && value.typedUnseen === true;
 
-const isKept = (value: unknown): value is KeptFile => isMembers(value) && typeof value.keptFile === "string";
+const isKept = (value: unknown): value is KeptFile => isRecord(value) && typeof value.keptFile === "string";
 
-const holdsFiles = (value: unknown): boolean =>
-  isKept(value) || (typeof value === "object" && value !== null && Object.values(value).some(holdsFiles));
+const holdsFiles = (value: unknown): boolean => isKept(value) || (hasMembers(value) && Object.values(value).some(holdsFiles));
 
 /** A form's content with the files themselves in place of their keys. */
 async function withFiles(value: unknown): Promise<unknown> {
   if (isKept(value)) return (await import("../calls/contents")).readFile(value.keptFile);
   if (Array.isArray(value)) return Promise.all(value.map(withFiles));
-  if (!isMembers(value)) return value;
+  if (!isRecord(value)) return value;
   return Object.fromEntries(await Promise.all(Object.entries(value).map(async ([name, content]) => [name, await withFiles(content)])));
 }
 
@@ -62,7 +61,7 @@ const inPlaceOf = (current: unknown, value: unknown) =>
     ? value
     : isObservableArray(current)
       ? observable(value)
-      : value.map((one) => (isMembers(one) ? observable(one, {}, { deep: false }) : one));
+      : value.map((one) => (isRecord(one) ? observable(one, {}, { deep: false }) : one));
 
 /** Puts what was entered once into the record, or the view model, of a form that begins anew. */
 export const refillForm = (record: object, changes: object): void =>
@@ -72,7 +71,7 @@ export const refillForm = (record: object, changes: object): void =>
       if (isUnkept(value)) {
         (record as Members)[name] = "";
         lose(record, name);
-      } else if (isMembers(current) && isMembers(value)) refillForm(current, value);
+      } else if (isRecord(current) && isRecord(value)) refillForm(current, value);
       else if (current instanceof Reading) readKeptAgain(current as Reading<object, unknown[]>, value as unknown[] | KeptReading);
       else if (holdsFiles(value)) refillFiles(record as Members, name, value);
       else (record as Members)[name] = inPlaceOf(current, value);
