@@ -130,6 +130,9 @@ export interface Requested {
   createdByDetails: { firstName: string; lastName?: string };
 }
 
+/** What those who make a call through a function of its own may want apart: `fetchUser(userId, { showMessage: false })`. */
+export type How = Pick<Request, "showMessage" | "selfLoader" | "throttle">;
+
 /** The server's own words about a call. */
 export interface ServerMessage {
   code?: "0" | "PERN_TPIN_EXPIRED" | (string & {});

@@ -1,6 +1,6 @@
 import { Partly, readLists } from "@/base-models/calls/reading";
 import { rounded, totalIn, untold } from "@/base-models/money";
-import type { Request } from "@/base-models/request";
+import type { How } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
@@ -132,7 +132,7 @@ export const fetchAccountStatement = async (
   type: AccountPath,
   accNo: string,
   query: EntryCriteria,
-  how?: Pick<Request, "showMessage" | "selfLoader">,
+  how?: How,
 ): Promise<readonly AccountTransaction[]> =>
   datedEntries(
     await fetchList(
@@ -210,7 +210,7 @@ const countingCards = listedCreditCards((card) => isPrimaryCard(card) && card.ca
 
 /** Credit cards, with what is owed on them as a debt. */
 async function cardHoldings({ sample, showMessage = false }: Source = {}): Promise<Found[]> {
-  const answer = await fetchCreditCards(sample, showMessage);
+  const answer = await fetchCreditCards(sample, { showMessage });
   const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
   const cards = await Promise.all(countingCards(answer).map(wholeCard));
   return cards.map((card) => {

@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
 /** A part of the bank with customers, staff and rules of its own. */
@@ -6,5 +7,4 @@ export interface BusinessUnit {
   businessUnitName: string;
 }
 
-export const fetchBusinessUnits = (options: { showMessage?: boolean; selfLoader?: boolean } = {}): Promise<BusinessUnit[]> =>
-  fetchList("businessUnitDTOs", { url: "entities", ...options });
+export const fetchBusinessUnits = (how?: How): Promise<BusinessUnit[]> => fetchList("businessUnitDTOs", { url: "entities", ...how });

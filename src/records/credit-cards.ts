@@ -1,5 +1,5 @@
 import { sumOf, untold } from "@/base-models/money";
-import type { Answer } from "@/base-models/request";
+import type { Answer, How } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
@@ -80,8 +80,8 @@ export interface CreditCardList {
 const samples = "design-dashboard/data";
 const ownSamples = `${samples}/accounts/financial-summary`;
 
-export const fetchCreditCards = (sample = "accounts/financial-summary/cards", showMessage?: boolean): Promise<CreditCardList> =>
-  baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `${samples}/${sample}` });
+export const fetchCreditCards = (sample = "accounts/financial-summary/cards", how?: How): Promise<CreditCardList> =>
+  baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", ...how, mockedUrl: `${samples}/${sample}` });
 
 const fetchDetails = (creditCardId: string): Promise<CardDetails> =>
   fetchRecord("creditCard", { url: "accounts/cards/credit/{creditCardId}", mockedUrl: `${ownSamples}/card` }, { creditCardId });

@@ -1,12 +1,12 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Request } from "@/base-models/request";
+import type { How } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
 /** The currencies in which the bank deals, or those of one of its modules. */
-export const fetchBankCurrencies = (moduleType?: "SCF", manner?: Pick<Request, "showMessage">): Promise<Enumerated[]> =>
+export const fetchBankCurrencies = (moduleType?: "SCF", how?: How): Promise<Enumerated[]> =>
   fetchList("currencyList", {
-    ...manner,
+    ...how,
     url: "currency",
     query: { moduleType },
     mockedUrl: "design-dashboard/data/supply-chain-finance/currencies",
@@ -19,17 +19,12 @@ export interface ExchangeRate {
 }
 
 /** A branch's rates for one currency in another: that of transfers comes first, then that of cash. */
-export const fetchExchangeRates = (
-  branchCode: string,
-  ccy1Code: string,
-  ccy2Code: string,
-  showMessage = false,
-): Promise<readonly ExchangeRate[]> =>
-  fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage });
+export const fetchExchangeRates = (branchCode: string, ccy1Code: string, ccy2Code: string, how?: How): Promise<readonly ExchangeRate[]> =>
+  fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, ...how });
 
 /** What the bank pays for one of a currency in another, by transfer; nothing where it doesn't tell. */
 export const fetchTransferRate = async (branchCode: string, ccy1Code: string, ccy2Code: string): Promise<number | undefined> =>
-  (await fetchExchangeRates(branchCode, ccy1Code, ccy2Code))[0]?.buyRate;
+  (await fetchExchangeRates(branchCode, ccy1Code, ccy2Code, { showMessage: false }))[0]?.buyRate;
 
 /** What one of each currency is in another. One whose rate can't be had is left out. */
 export async function fetchRatesInto(

@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
 import type { UserType } from "@/records/users";
@@ -57,12 +58,12 @@ export interface KeptMapping extends TemplateMapping {
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }
 
-export const fetchDashboardTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
-  fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
+export const fetchDashboardTemplate = (dashboardId: string, how?: How): Promise<DashboardTemplate> =>
+  fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", ...how }, { dashboardId });
 
 /** A template that was deleted meanwhile keeps its id. */
 export const nameOfTemplate = (dashboardId: string): Promise<string> =>
-  fetchDashboardTemplate(dashboardId, false).then(
+  fetchDashboardTemplate(dashboardId, { showMessage: false }).then(
     ({ dashboardName }) => dashboardName,
     () => dashboardId,
   );

@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
@@ -28,15 +29,15 @@ const samples = "design-dashboard/data/external-bank";
 export const fetchAccessTokens = (): Promise<AccessToken[]> =>
   fetchList("accessTokenDTOs", { url: "accesstokens", showMessage: false, mockedUrl: `${samples}/access-tokens` });
 
-export const fetchExternalAccounts = (bankCode: string, showMessage?: boolean): Promise<ExternalAccount[]> =>
-  fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, showMessage, mockedUrl: `${samples}/external-accounts` });
+export const fetchExternalAccounts = (bankCode: string, how?: How): Promise<ExternalAccount[]> =>
+  fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, ...how, mockedUrl: `${samples}/external-accounts` });
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
-export async function linkedLists(showMessage?: boolean): Promise<Promise<readonly ExternalAccount[]>[]> {
+export async function linkedLists(how?: How): Promise<Promise<readonly ExternalAccount[]>[]> {
   try {
     const accessTokenDTOs = await fetchAccessTokens();
     return accessTokenDTOs.map(async ({ bankCode }) => {
-      const accounts = await fetchExternalAccounts(bankCode, showMessage);
+      const accounts = await fetchExternalAccounts(bankCode, how);
       return accounts.filter(({ linked }) => linked);
     });
   } catch (error) {

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { filledIn } from "@/base-models/request";
+import { filledIn, type How } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchIncoterms, readTradeNames, type TradeNames } from "@/records/trade-applications";
@@ -72,8 +72,8 @@ export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria)
   fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
 
 /** A letter of credit as it is or, with a version's number, as it was before a later amendment. */
-export const fetchLetter = (id: string, versionNo?: number, showMessage = true): Promise<ViewedLetter> =>
-  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, showMessage, lists: ["goods", "document"] }, { id });
+export const fetchLetter = (id: string, versionNo?: number, how?: How): Promise<ViewedLetter> =>
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, ...how, lists: ["goods", "document"] }, { id });
 
 /** What is sent: the bank numbers and dates it. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;

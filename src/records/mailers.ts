@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -35,12 +36,12 @@ export type KeptMailer = Omit<Mailer, "code">;
 
 export const oneMailer = { url: "mailers/{messageId}" } as const;
 
-export const fetchKeptMailer = (messageId: string, showMessage = true): Promise<KeptMailer> =>
-  fetchRecord("mailer", { ...oneMailer, showMessage, lists: ["roles", "users", "parties"] }, { messageId });
+export const fetchKeptMailer = (messageId: string, how?: How): Promise<KeptMailer> =>
+  fetchRecord("mailer", { ...oneMailer, ...how, lists: ["roles", "users", "parties"] }, { messageId });
 
 /** A mailer that was deleted meanwhile keeps its number. */
 export async function nameOfMailer(messageId: string): Promise<string> {
-  return fetchKeptMailer(messageId, false).then(
+  return fetchKeptMailer(messageId, { showMessage: false }).then(
     (mailer) => mailer.description || (mailer.messageId?.displayValue ?? ""),
     () => messageId,
   );

@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
-import type { Request } from "@/base-models/request";
+import type { How, Request } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { AccessSubject } from "@/records/account-access";
@@ -56,7 +56,7 @@ export const fetchOwnName = async (how?: Pick<Request, "mockedUrl">): Promise<st
   (await fetchOwnParty(how)).personalDetails.fullName;
 
 /** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
-export const fetchLinkedParty = async (partyId: string, how?: Pick<Request, "showMessage">): Promise<Party> => ({
+export const fetchLinkedParty = async (partyId: string, how?: How): Promise<Party> => ({
   id: { value: partyId, displayValue: partyId },
   ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">(
     "party",
@@ -82,7 +82,7 @@ export const contactsOf = ({ personalDetails: { email }, contacts: [, phone, mob
 export async function fetchOwnContacts(): Promise<Contacts> {
   if (configuration.userSegment === "RETAIL") return contactsOf(await fetchOwnParty());
   const { userName: userId } = await fetchOwnUser();
-  const { emailId, phoneNumber, mobileNumber } = await fetchUser(userId, false);
+  const { emailId, phoneNumber, mobileNumber } = await fetchUser(userId, { showMessage: false });
   return { email: emailId, phone: phoneNumber, mobile: mobileNumber };
 }
 
@@ -93,10 +93,8 @@ interface PartyAddress<Address = PostalAddress> {
 }
 
 /** The addresses of a customer or of an applicant, whose lists the bank names apart; "me" are the user's own. */
-export const fetchPartyAddresses = <Address = PostalAddress>(
-  partyId: string,
-  showMessage = true,
-): Promise<readonly PartyAddress<Address>[]> => fetchOnlyList({ url: "parties/{partyId}/addresses", showMessage }, { partyId });
+export const fetchPartyAddresses = <Address = PostalAddress>(partyId: string, how?: How): Promise<readonly PartyAddress<Address>[]> =>
+  fetchOnlyList({ url: "parties/{partyId}/addresses", ...how }, { partyId });
 
 /** Only in the United States products differ by the state. */
 export const countryOfStates = "US";
@@ -125,9 +123,8 @@ export const fetchPartyRelations = (partyId: string): Promise<readonly Relation[
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
 /** Whether the user has proved his e-mail address: "N" where he hasn't. */
-export const fetchUpdatedEmailDetails = (
-  options: { showMessage?: boolean; selfLoader?: boolean } = {},
-): Promise<{ verificationFlag?: "Y" | "N" }> => baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...options });
+export const fetchUpdatedEmailDetails = (how?: How): Promise<{ verificationFlag?: "Y" | "N" }> =>
+  baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...how });
 
 /** The relations of the company for which somebody acts. The bank tells the parties' numbers alone: names stand in each one's own record. */
 export async function fetchOwnRelations(): Promise<readonly Relation[]> {

@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, How } from "@/base-models/request";
 import { baseService, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -15,9 +15,9 @@ export interface Preferences {
   operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
 }
 
-export async function fetchPreference(showMessage = true): Promise<Preferences> {
+export async function fetchPreference(how?: How): Promise<Preferences> {
   const url = "me/preferences?userID";
-  const { status: _, operativeAccount: accounts, ...preferences }: Preferences = await baseService.fetch({ url, showMessage });
+  const { status: _, operativeAccount: accounts, ...preferences }: Preferences = await baseService.fetch({ url, ...how });
   // Where there are no entities, the account's is empty, and so left out.
   const operativeAccount = accounts?.map((account) => ({ ...account, determinantValue: account.determinantValue ?? "" }));
   return operativeAccount ? { ...preferences, operativeAccount } : preferences;

@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
@@ -33,8 +34,8 @@ export interface ProductType {
   status: string;
 }
 
-export const fetchProductTypes = (query?: { status: "ACTIVE" }, showMessage = true): Promise<ProductType[]> =>
-  fetchList("productTypes", { url: "productTypes", query, showMessage });
+export const fetchProductTypes = (query?: { status: "ACTIVE" }, how?: How): Promise<ProductType[]> =>
+  fetchList("productTypes", { url: "productTypes", query, ...how });
 
 export interface ProductGroup {
   id: string;
@@ -118,10 +119,10 @@ interface Details {
 
 const offerKinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
 
-export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
+export async function fetchOfferDetails(offerId: string, productClass: ProductClass, how?: How): Promise<Details> {
   const [details]: Details[] = await fetchList(
     "offerDetails",
-    { url: "offers/{offerId}", query: { productType: offerKinds[productClass] }, showMessage },
+    { url: "offers/{offerId}", query: { productType: offerKinds[productClass] }, ...how },
     { offerId },
   );
   return details ?? {};

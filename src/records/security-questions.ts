@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
@@ -25,8 +26,8 @@ export async function fetchStoredQuestions(query?: { maintenanceId: "" }): Promi
 export const fetchQuestions = async (): Promise<SecurityQuestion[]> => (await fetchStoredQuestions())?.secQueMapping ?? [];
 
 /** The questions that the user has answered. The answers stay at the bank. */
-export const fetchAnsweredQuestions = (showMessage = true): Promise<Pick<QuestionAnswer, "questionId">[]> =>
-  fetchOnlyList({ url: "me/securityQuestion", showMessage });
+export const fetchAnsweredQuestions = (how?: How): Promise<Pick<QuestionAnswer, "questionId">[]> =>
+  fetchOnlyList({ url: "me/securityQuestion", ...how });
 
 /** How many of them a user has to answer: at least one, whatever the bank calls the number. */
 export const fetchQuestionConfiguration = async (): Promise<{ noOfQuestions: number }> => ({

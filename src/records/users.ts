@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
@@ -150,11 +151,11 @@ export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<reado
   return users.map(withHomeParty);
 }
 
-export const fetchUser = async (userId: string, showMessage = true): Promise<User> =>
+export const fetchUser = async (userId: string, how?: How): Promise<User> =>
   withHomeParty(
     await fetchRecord<User, "users/{userId}">(
       "userDTO",
-      { url: "users/{userId}", showMessage, lists: ["limitPackages.entityLimitPackageMappingDTO"] },
+      { url: "users/{userId}", ...how, lists: ["limitPackages.entityLimitPackageMappingDTO"] },
       { userId },
     ),
   );

@@ -1,4 +1,4 @@
-import type { Request } from "@/base-models/request";
+import type { How } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
 interface PushDevices {
@@ -6,5 +6,4 @@ interface PushDevices {
 }
 
 /** The phones that get the user's notifications, by their system. */
-export const fetchPushDevices = (manner?: Pick<Request, "showMessage">): Promise<PushDevices> =>
-  baseService.fetch({ url: "mobileClient/registeredPushToken", ...manner });
+export const fetchPushDevices = (how?: How): Promise<PushDevices> => baseService.fetch({ url: "mobileClient/registeredPushToken", ...how });

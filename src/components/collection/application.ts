@@ -80,7 +80,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     /** What is wrong with the number of the letter of credit: the bank doesn't know it, or the customer pays by it instead of being paid. */
     async checkLetter(lcNumber: string) {
       try {
-        const { id, partyId, lcType } = await fetchLetter(lcNumber.trim(), undefined, false);
+        const { id, partyId, lcType } = await fetchLetter(lcNumber.trim(), undefined, { showMessage: false });
         if (lcType === "Import") return errors.bills.invalidLcNumber;
         if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcRefNo: id, lcCustomer: partyId }));
         return "";

@@ -30,7 +30,7 @@ const key = "feedback-asked";
 export async function isAsked(): Promise<boolean> {
   if (sessionStorage.getItem(key)) return false;
   sessionStorage.setItem(key, "Y");
-  return (await fetchPreference(false)).feedbackEnabled !== false;
+  return (await fetchPreference({ showMessage: false })).feedbackEnabled !== false;
 }
 
 export const stopAsking = async (): Promise<unknown> => updatePreference(() => ({ feedbackEnabled: false }));

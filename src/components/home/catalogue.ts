@@ -5,7 +5,7 @@ import { fetchProductTypes, type ProductGroup, type ProductType } from "@/record
 import { residence } from "./residence";
 
 export async function fetchProductTiles(showMessage: boolean): Promise<ProductType[]> {
-  const productTypes = await fetchProductTypes({ status: "ACTIVE" }, showMessage);
+  const productTypes = await fetchProductTypes({ status: "ACTIVE" }, { showMessage });
   return productTypes.toSorted((a, b) => a.sequence - b.sequence);
 }
 

@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { FailedCall } from "@/base-models/request";
+import { FailedCall, type How } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
@@ -208,8 +208,8 @@ export async function addRequirements(application: Application, more: Partial<Re
   });
 }
 
-const fetchSubmission = (submissionId: string, showMessage = true): Promise<SubmissionRecord> =>
-  fetchRecord("submission", { url: "submissions/{submissionId}", showMessage }, { submissionId });
+const fetchSubmission = (submissionId: string, how?: How): Promise<SubmissionRecord> =>
+  fetchRecord("submission", { url: "submissions/{submissionId}", ...how }, { submissionId });
 
 /** Whether the bank has it, where somebody else may have submitted it meanwhile. */
 export const isSubmitted = async ({ submissionId }: Application): Promise<boolean> =>
@@ -220,7 +220,7 @@ const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissi
 /** Whether the bank no longer shows a draft to whoever opens it: a visitor's belongs to his visit until he registers. */
 export async function isOutOfReach(draft: HandOff): Promise<boolean> {
   try {
-    await fetchSubmission(numberOf(draft), false);
+    await fetchSubmission(numberOf(draft), { showMessage: false });
   } catch (failed) {
     return failed instanceof FailedCall && [401, 403, 404].includes(failed.status);
   }

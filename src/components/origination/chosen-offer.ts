@@ -22,7 +22,9 @@ export async function readOffer(application: Application): Promise<void> {
     });
   const { offer } = application;
   if (!offer || productClassName === "LOANS") return;
-  const { applicationFees, offerAdditionalDetails: details = {} } = await fetchOfferDetails(offer.offerId, productClassName, false);
+  const { applicationFees, offerAdditionalDetails: details = {} } = await fetchOfferDetails(offer.offerId, productClassName, {
+    showMessage: false,
+  });
   const terms = details.cardOfferDetails ?? details.termDepositOfferDetails ?? details.demandDepositOfferDetails;
   runInAction(() => Object.assign(offer, { offerName: terms?.name, applicationFees, terms }));
 }

@@ -1,3 +1,4 @@
+import type { How } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { ApplicationKeys, Employment } from "@/records/applications";
 
@@ -41,5 +42,5 @@ export const deleteEmployment = ({ submissionId, applicantId }: ApplicationKeys,
   baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
 
 /** The employments with finances to state. The bank refuses where it wants to know of more years. */
-export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, showMessage = true): Promise<Employment[]> =>
-  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, showMessage, mayLack: 404 }, { submissionId, applicantId });
+export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, how?: How): Promise<Employment[]> =>
+  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, ...how, mayLack: 404 }, { submissionId, applicantId });

@@ -37,7 +37,7 @@ const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: r
   );
 
 async function fetchPresentEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
-  const checked = await validateEmployments(place, false);
+  const checked = await validateEmployments(place, { showMessage: false });
   // A bank may say no more than that they are in order.
   return checked.length ? checked : (await fetchEmployments(place)).filter(({ endDate }) => !endDate);
 }

@@ -6,7 +6,7 @@ import { fetchWorkflows, stepsOf } from "./workflows";
 /** Puts the sections of a flow in the order that staff have set for the product. Without one, they stay as they are. */
 export async function inStaffOrder(stages: readonly Stage[], application: Application): Promise<readonly Stage[]> {
   const { productClassName, productType } = application;
-  const workflows = await unlessFailed(() => fetchWorkflows(productClassName, productType, false), []);
+  const workflows = await unlessFailed(() => fetchWorkflows(productClassName, productType, { showMessage: false }), []);
   const active = workflows.find(({ activeStatus }) => activeStatus);
   if (!active || active.defaultWorkflow) return stages;
   const order = stepsOf(active).map(({ id }) => id);

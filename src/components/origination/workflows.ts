@@ -1,12 +1,12 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, How } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 
-export const fetchWorkflows = (productClass: string, productSubClass = "", showMessage = true): Promise<readonly ApplicationWorkflow[]> =>
+export const fetchWorkflows = (productClass: string, productSubClass = "", how?: How): Promise<readonly ApplicationWorkflow[]> =>
   fetchList("workflows", {
     url: "workflows",
     query: { productClass, productSubClass },
-    showMessage,
+    ...how,
     lists: ["body.steps"],
   });
 

@@ -1,5 +1,5 @@
 import { dayAhead, isWithin } from "@/base-models/dates";
-import { type Answer, FailedCall, filledIn, type Numbered, type Request } from "@/base-models/request";
+import { type Answer, FailedCall, filledIn, type How, type Numbered } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
@@ -59,8 +59,8 @@ export interface Order {
 export type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
-export const createPayment = (way: Way, order: Order, options?: Pick<Request, "showMessage">): Promise<MadeReady> =>
-  baseService.add({ url: ways[way].url, body: order, repeatable: true, ...options });
+export const createPayment = (way: Way, order: Order, how?: How): Promise<MadeReady> =>
+  baseService.add({ url: ways[way].url, body: order, repeatable: true, ...how });
 
 /** By these an account is paid. */
 type Transfer = "self" | "internal" | "domestic" | "international";

@@ -1,4 +1,4 @@
-import type { Answer, Resulting } from "@/base-models/request";
+import type { Answer, How, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
@@ -26,12 +26,12 @@ export const fetchLoanApplications = (status: string, partyId: string): Promise<
     query: { moduleId: "QZCLPM", status, partyId },
   });
 
-export const readApplication = <Payload extends object>(refId: string, showMessage = true): Promise<CreditProcess<Payload>> =>
+export const readApplication = <Payload extends object>(refId: string, how?: How): Promise<CreditProcess<Payload>> =>
   fetchRecord(
     "processManagementDTO",
     {
       url: "processManagement/{refId}",
-      showMessage,
+      ...how,
       lists: [
         "payload.json.facilityDetailsModel.facilityDetailsList",
         "payload.json.facilityDetailsModel.facilityDetailsList.facilityDetailsList",
@@ -46,8 +46,8 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
   partyDemographics: { partyId: partyId.value },
 });
 
-export const deleteDraft = (refId: string, showMessage = true): Promise<Answer<Resulting>> =>
-  baseService.remove({ url: "processManagement/{refId}", showMessage, saysResult: true }, { refId });
+export const deleteDraft = (refId: string, how?: How): Promise<Answer<Resulting>> =>
+  baseService.remove({ url: "processManagement/{refId}", ...how, saysResult: true }, { refId });
 
 /** What the bank asks for with a kind of loan. */
 interface LoanStage {

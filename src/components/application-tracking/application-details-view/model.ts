@@ -25,7 +25,7 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
 async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<ApplicantAddress | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
-  const addresses = await fetchPartyAddresses<ApplicantAddress>(primary.applicantId.value, false);
+  const addresses = await fetchPartyAddresses<ApplicantAddress>(primary.applicantId.value, { showMessage: false });
   return addresses.findLast(({ type }) => type === "PST")?.postalAddress;
 }
 

@@ -59,7 +59,7 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 
 /** Without them there are still the branches, and any other address. */
 export async function fetchDeliveryAddresses({ applicantId }: About): Promise<OwnAddresses> {
-  const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, false), []);
+  const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, { showMessage: false }), []);
   const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
   return { HOME: latest("RES"), POSTAL: latest("PST") };
 }

@@ -40,7 +40,7 @@ export const locator = () =>
       if (!this.mapPage) this.findMapPage();
     },
     async findMapPage() {
-      const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", false)); // the places are there without it
+      const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", { showMessage: false })); // the places are there without it
       if (address && isPage(address)) this.mapPage = address;
     },
     typeChanged() {

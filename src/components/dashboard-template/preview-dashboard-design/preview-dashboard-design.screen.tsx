@@ -33,7 +33,7 @@ const templateWidgets = ({ layout }: Draft<DashboardTemplate>) => layoutOf(desig
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
     templateRows(template),
-    template.dashboardId ? unlessFailed(() => fetchDashboardTemplate(template.dashboardId!, false)) : undefined,
+    template.dashboardId ? unlessFailed(() => fetchDashboardTemplate(template.dashboardId!, { showMessage: false })) : undefined,
   ]);
   if (!present) return { rows };
   const [before, now] = [templateWidgets(present), templateWidgets(template)];

@@ -58,7 +58,8 @@ function recordOf(job: Job, about: AskingJobs) {
 export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
   const records = await fetchEmployments<JobRecord>(about);
   if (!records.length) return undefined;
-  const enough = !about.settings.allYears || (await unlessFailed(() => validateEmployments(about, false).then(() => true), false));
+  const enough =
+    !about.settings.allYears || (await unlessFailed(() => validateEmployments(about, { showMessage: false }).then(() => true), false));
   return { jobs: records.map((record) => jobOf(record, about)), enough };
 }
 

@@ -28,7 +28,7 @@ export default screen(
       for (const { refId, status } of found) if (status === "SUBMITTED") describeOne(refId);
     };
     const describeOne = async (refId: string) => {
-      const sent = await unlessFailed(() => readApplication<FacilityApplication>(refId, false));
+      const sent = await unlessFailed(() => readApplication<FacilityApplication>(refId, { showMessage: false }));
       const description = sent?.payload.json.facilityDetailsModel?.facilityDescription;
       if (description) descriptions.set(refId, description);
     };

@@ -37,7 +37,7 @@ const isGone = (error: unknown) => error instanceof FailedCall && error.status =
 
 /** What was filled in, as the bank holds it: nothing once a colleague has sent or deleted the draft. */
 const fetchEntered = (refId: string): Promise<object> =>
-  readApplication<CreditApplication>(refId, false).then(
+  readApplication<CreditApplication>(refId, { showMessage: false }).then(
     ({ payload }) => payload.json,
     (error) => (isGone(error) ? {} : Promise.reject(error)),
   );
@@ -84,5 +84,5 @@ export function sendApplication({ url, version }: Resource, payload: object): Pr
 
 /** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
 export async function deleteSentDraft(refId: string, held?: Began): Promise<void> {
-  if (!held || !(await isOvertaken(held))) await deleteDraft(refId, false);
+  if (!held || !(await isOvertaken(held))) await deleteDraft(refId, { showMessage: false });
 }

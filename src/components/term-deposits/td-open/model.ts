@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
-import type { Answer } from "@/base-models/request";
+import type { Answer, How } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
 import { hasNominee } from "@/components/nominee/model";
@@ -31,15 +31,12 @@ interface OpenAnswer extends Answer {
 }
 
 /** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
-export async function calculateMaturityAmount(
-  { payoutInstructions: _, ...deposit }: NewDeposit,
-  showMessage = true,
-): Promise<PlannedDeposit> {
+export async function calculateMaturityAmount({ payoutInstructions: _, ...deposit }: NewDeposit, how?: How): Promise<PlannedDeposit> {
   const answer: { termDepositDetails: PlannedDeposit } = await baseService.add({
     url: "accounts/deposit",
     headers: onlyReckon,
     onlyAsks: true,
-    showMessage,
+    ...how,
     body: deposit,
   });
   return answer.termDepositDetails;

@@ -36,7 +36,7 @@ export interface OpeningNames {
  */
 async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figures" | "unpayable">> {
   try {
-    return { figures: await calculateMaturityAmount(deposit, false) };
+    return { figures: await calculateMaturityAmount(deposit, { showMessage: false }) };
   } catch (error) {
     const { parties, ...figures } = await calculateMaturityAmount({ ...deposit, payInInstruction: undefined });
     return { figures, unpayable: error instanceof FailedCall ? error.said.detail : undefined };
@@ -53,7 +53,7 @@ export async function openingNames(
   const [{ figures, unpayable } = {}, accounts, codes] = await Promise.all([
     isWaiting(facts)
       ? figuresNow(deposit)
-      : unlessFailed(async () => ({ figures: await calculateMaturityAmount(deposit, false), unpayable: "" })),
+      : unlessFailed(async () => ({ figures: await calculateMaturityAmount(deposit, { showMessage: false }), unpayable: "" })),
     unlessFailed(fetchOwnAccounts),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);

@@ -8,7 +8,10 @@ export const securityQuestionOption = ({ rootModel: flow, dashboard }: Component
   flow,
   /** Whoever comes back with answers stored has done this step. Where the bank has no questions, nobody could: it must not keep him out. */
   async opened() {
-    const [answered, questions] = await Promise.all([unlessFailed(() => fetchAnsweredQuestions(false), []), unlessFailed(fetchQuestions)]);
+    const [answered, questions] = await Promise.all([
+      unlessFailed(() => fetchAnsweredQuestions({ showMessage: false }), []),
+      unlessFailed(fetchQuestions),
+    ]);
     if (answered.length || questions?.length === 0) await flow.loadNextComponent();
   },
   loadSecurtiyComponent() {

@@ -1,10 +1,11 @@
+import type { How } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SigningCertificate } from "@/records/certificates";
 import { nls } from "./digital-signature-enroll.texts";
 
-export const fetchSignDetails = (showMessage = true): Promise<SigningCertificate> =>
-  baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1", showMessage });
+export const fetchSignDetails = (how?: How): Promise<SigningCertificate> =>
+  baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1", ...how });
 
 export const certificateRows = (details: Partial<SigningCertificate>): Row[] => [
   { label: nls.certAuthName, value: details.authorityName },

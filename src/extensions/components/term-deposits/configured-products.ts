@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 
 /** The ids of the products that a property of the bank names. Without it the bank refuses later what such a product doesn't allow. */
 const fetchProducts = async (property: string): Promise<readonly string[]> =>
-  (await unlessFailed(() => bankProperty("dayoneconfig", property, false)))?.split(",").map((id) => id.trim()) ?? [];
+  (await unlessFailed(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
 
 /** Which maturity instructions a product allows. */
 export async function fetchInstructionRules(): Promise<(productId: string) => (code: string) => boolean> {

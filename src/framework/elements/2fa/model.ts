@@ -21,4 +21,4 @@ export const voiceOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version }, { referenceNumber });
 
 /** How the user gets codes: by SMS unless he has chosen another way. */
-export const fetchDeliveryMode = async (): Promise<string> => (await fetchPreference(false)).otpDeliveryMode ?? "SMS";
+export const fetchDeliveryMode = async (): Promise<string> => (await fetchPreference({ showMessage: false })).otpDeliveryMode ?? "SMS";

@@ -16,7 +16,7 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
-      const others = (await linkedLists(false)) as Promise<readonly Listed[]>[];
+      const others = (await linkedLists({ showMessage: false })) as Promise<readonly Listed[]>[];
       return readLists<Listed>([fetchHoldings({ sample: "accounts/demand-deposit" }), ...others]);
     }),
     chosen: null as Listed | null,

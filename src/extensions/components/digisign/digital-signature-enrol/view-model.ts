@@ -16,7 +16,7 @@ export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     userId: dashboard.userData.userProfile?.userName,
     /** Whoever enrols for the first time may have no certificate that the bank knows. */
-    details: reading(() => unlessFailed((): Promise<Partial<SigningCertificate>> => fetchSignDetails(false), {})),
+    details: reading(() => unlessFailed((): Promise<Partial<SigningCertificate>> => fetchSignDetails({ showMessage: false }), {})),
     key: reading(readKey),
 
     verify() {

@@ -14,7 +14,7 @@ export const securityQuestions = ({ rootModel: authentication }: ComponentParams
     answers: observable({} as Record<string, string>),
 
     /** Of whoever isn't asked any: whether he has answered some, if fewer than are asked for here. */
-    hasAnswered: reading(async () => (await unlessFailed(() => fetchAnsweredQuestions(false), [])).length > 0),
+    hasAnswered: reading(async () => (await unlessFailed(() => fetchAnsweredQuestions({ showMessage: false }), [])).length > 0),
 
     opened() {
       const { questionIDs = [] } = authentication.challenge;

@@ -42,7 +42,7 @@ const User = ({ target }: Props) => (
     label={nls.value}
     required={nls.noValue}
     check={(userName) =>
-      fetchUser(userName.trim(), false).then(
+      fetchUser(userName.trim(), { showMessage: false }).then(
         () => undefined,
         () => nls.invalidUser,
       )

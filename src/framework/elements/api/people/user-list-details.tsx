@@ -25,7 +25,7 @@ interface Props {
 }
 
 const fetchReachable = async (...asked: Parameters<typeof fetchAssociatedUserForParty>) =>
-  completed(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, false));
+  completed(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, { showMessage: false }));
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
 export function UserListDetails({ partyId, onChoose, withAccess = true, capitalsFirst, choose, contact }: Props) {

@@ -10,6 +10,6 @@ const branchCode = "6122";
 
 /** Nothing where the bank has no rates for both ways. */
 export async function fetchPairRates(ccy1: string, ccy2: string): Promise<Rates | null> {
-  const [transfer, cash] = await fetchExchangeRates(branchCode, ccy1, ccy2, true);
+  const [transfer, cash] = await fetchExchangeRates(branchCode, ccy1, ccy2);
   return transfer && cash ? { transfer, cash } : null;
 }
