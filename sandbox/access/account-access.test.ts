@@ -148,3 +148,13 @@ test("a request that nobody reaches any more is closed, and its maker reads why"
   expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // it waited from the start
   expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);
 });
+
+test("what two approvers decide on stays open while it waits for approval that they lose their access to its account", async () => {
+  const operations = "100300009001";
+  const without = { userAccountAccessDTOs: allBut([operations, ...(await tasksOf(operations))]) };
+  for (const user of ["approver", "director"])
+    expect((await caller("corpadminmaker")(`PUT users/${user}/accountAccess`, without)).status).toBe(202);
+  const { transactionDTOs } = (await caller("maker")("GET transactions?view=created")).body;
+  const large = transactionDTOs.find(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id === "PC_F_SELF");
+  expect(large.approvalDetails.status).toBe("PENDING_APPROVAL");
+});

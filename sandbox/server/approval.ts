@@ -199,7 +199,8 @@ interface Request {
 
 /** Carries requests out, one after the other, and takes everything back: what the bank will refuse, the maker of the last learns at once. */
 async function tryOut(...requests: readonly Request[]): Promise<void> {
-  const takeBack = snapshot(...requests.map(({ body }) => body));
+  // Taking access away closes what waits, in place.
+  const takeBack = snapshot(...waiting.keys(), ...requests.map(({ body }) => body));
   try {
     for (const request of requests) {
       const answer = request.run(); // nobody else is served meanwhile, unless there is a file to read
@@ -216,7 +217,8 @@ async function tryOut(...requests: readonly Request[]): Promise<void> {
  */
 async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, request: Request): Promise<void> {
   if (taskTypes.FINANCIAL!.test(id)) return;
-  for (const [{ taskDTO, creationDate, ...other }, { run, body }] of waiting) {
+  // A copy: what is tried may close some of these, and taking that back writes them anew.
+  for (const [{ taskDTO, creationDate, ...other }, { run, body }] of [...waiting]) {
     // Another company's decision is no matter of this one's, but names of users are taken for all.
     if (taskDTO.id !== id || !(other.partyId.value === partyId.value || (isNew && other.isNew))) continue;
     const earlier = { run: () => askedOn(creationDate, run), body };
