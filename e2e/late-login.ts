@@ -1,7 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 
-export interface LateLogin {
+interface LateLogin {
   /** Of the site, for whoever is to meet it. */
   address: string;
   /** Once the bank has signed the user in. */

@@ -69,7 +69,7 @@ interface Signature extends Answering {
 }
 
 /** What answers a challenge. */
-export type Proof = SentCode | TransactionPassword | CodeAndPassword | TokenCode | SoftTokenCode | QuestionAnswers | Signature;
+type Proof = SentCode | TransactionPassword | CodeAndPassword | TokenCode | SoftTokenCode | QuestionAnswers | Signature;
 
 /** What the challenge screens work on. */
 export interface AuthViewModel {

@@ -15,7 +15,7 @@ export interface ClaimablePayment {
 }
 
 /** What proves that a payment is meant for the customer. */
-export interface Proof {
+interface Proof {
   paymentId: string;
   aliasType: AliasType;
   aliasValue: string;

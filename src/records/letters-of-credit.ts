@@ -37,7 +37,7 @@ export type LetterDirection = IssuedLetterOfCredit["lcType"];
 export type ViewedLetter = ContractTerms<IssuedLetterOfCredit>;
 
 /** What was drawn under a letter of credit. */
-export interface Availment {
+interface Availment {
   availmentId: string;
   availmentDate: string;
   description: string;

@@ -15,7 +15,7 @@ export interface Category extends Omit<BillerCategory, "logo" | "billerCount"> {
 }
 
 /** What a customer tells a biller to be recognised. */
-export interface Specification extends BillerSpecification {
+interface Specification extends BillerSpecification {
   label: string;
   priority: number;
 }

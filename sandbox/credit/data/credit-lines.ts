@@ -9,7 +9,7 @@ import type { User } from "../../data/users";
 import { stored } from "../../server/state";
 
 /** A product that was drawn against a line, such as a guarantee. */
-export interface Drawing extends Omit<CreditSubLine, "partyId" | "currencyCode"> {
+interface Drawing extends Omit<CreditSubLine, "partyId" | "currencyCode"> {
   amountUtilized: Amount;
 }
 

@@ -7,7 +7,7 @@ import { offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
 
 /** How the holders of a new loan account would like to repay it. */
-export interface Configuration extends Omit<LoanAccountConfiguration, "redraw" | "statementRequired"> {
+interface Configuration extends Omit<LoanAccountConfiguration, "redraw" | "statementRequired"> {
   /** Not there until the holders were asked. */
   redraw?: boolean;
   statementRequired?: boolean;

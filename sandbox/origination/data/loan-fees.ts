@@ -5,7 +5,7 @@ import { local } from "../../data/market";
 import { offerOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
-export interface Fee extends Omit<ApplicationFee, "collectionType"> {
+interface Fee extends Omit<ApplicationFee, "collectionType"> {
   /** Where the bank has one. */
   code?: string;
   /** Not there until the applicant has said so. */

@@ -49,7 +49,7 @@ export const outstandingOf = (letter: IssuedLetterOfCredit): Amount => {
 
 export const isExpired = ({ expiryDate }: { expiryDate: string | null }): boolean => !!expiryDate && expiryDate.slice(0, 10) < today();
 
-export type Drawing = "Undrawn" | "Partial" | "Full";
+type Drawing = "Undrawn" | "Partial" | "Full";
 
 export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
   const drawn = drawnUnder(letter);

@@ -18,7 +18,7 @@ import { wasHandedOn } from "./tokens";
 import { isAlike, wantedTwice } from "./twice";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
-export interface Parts {
+interface Parts {
   count: number;
   /** What each of them does. */
   deeds: (Deed | undefined)[];

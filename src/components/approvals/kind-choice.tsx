@@ -26,7 +26,7 @@ export const GroupChoice = ({ value, onChange }: GroupProps) => (
 );
 
 /** What a user has chosen. The widget keeps it, so that the way back from a transaction leads to the list that he came from. */
-export interface KindsChoice {
+interface KindsChoice {
   group: KindGroup | null;
   kind: string;
 }

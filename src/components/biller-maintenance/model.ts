@@ -47,7 +47,7 @@ export interface Label {
   maxLength: number | null;
 }
 
-export type Allowed = keyof typeof nls.allowed;
+type Allowed = keyof typeof nls.allowed;
 
 /** The flags of a biller's payment terms, in the order in which they are shown. */
 const terms: Record<Allowed, Exclude<keyof Biller["paymentOptions"], "autoPayBufferDays">> = {
@@ -153,7 +153,7 @@ const pictureKey = async ([file]: readonly File[], present: SentBiller["logo"]) 
   file ? pictureOf((await uploadOnce(file, purpose)).contentId.value) : present;
 
 /** A biller as it is sent. Pictures that were chosen anew go ahead of it. */
-export interface SentBiller
+interface SentBiller
   extends Partial<Omit<StoredBiller, "type" | "specifications" | "logo" | "sampleBill">>,
     Partial<Pick<BillerForm, "logoFile" | "sampleFile">> {
   billerId?: string;

@@ -15,7 +15,7 @@ export async function fetchFeedbackTemplate(): Promise<Template | null> {
   return feedbackTemplates[0] ?? null;
 }
 
-export interface Feedback extends Template {
+interface Feedback extends Template {
   rating: number;
   comment: string;
   /** Of the transaction that it is about. */

@@ -24,7 +24,7 @@ export const newMailer = (): Mailer => ({
 
 const withCode = (mailer: KeptMailer): Mailer => ({ ...newMailer(), ...mailer, code: mailer.messageId?.displayValue ?? "" });
 
-export interface MailerCriteria {
+interface MailerCriteria {
   code: string;
   description: string;
 }
@@ -40,7 +40,7 @@ export async function fetchMailers(criteria: MailerCriteria): Promise<readonly M
 
 export const fetchMailer = async (messageId: string): Promise<Mailer> => withCode(await fetchKeptMailer(messageId));
 
-export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate" | "status"> {
+interface SentMailer extends Omit<Mailer, "messageId" | "creationDate" | "status"> {
   messageId?: string;
 }
 

@@ -13,7 +13,7 @@ export interface ProfiledAccount extends Identifier {
   pattern: string;
 }
 
-export interface RiskQuestion {
+interface RiskQuestion {
   questionId: string;
   question: string;
   answerOptions: { optionId: string; answer: string }[];

@@ -28,7 +28,7 @@ export interface Stage {
   stages?: Stage[];
 }
 
-export interface Flow {
+interface Flow {
   productDetails: { productName: string; productStages: Stage[] };
 }
 

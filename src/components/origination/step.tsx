@@ -92,7 +92,7 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   rows: (entered: NoInfer<Entered>, lists: Lists, about: About<Settings>) => SectionedRows;
 }
 
-export type ApplicationStep<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
+type ApplicationStep<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
   rules: StepRules<Entered, Settings, Lists>;
 };
 

@@ -35,7 +35,7 @@ export interface Policy extends Record<Counts, number | null>, Record<Switches, 
   personalDetExclude?: string[];
 }
 
-export interface PolicyCriteria {
+interface PolicyCriteria {
   pwdPolicyName: string;
   pwdPolicyDesc: string;
   enterpriseRole: string;

@@ -12,7 +12,7 @@ const { confirm } = confirmTexts;
 export type Part = Told<Partial<Invoices> & { referenceNumber?: string }>;
 
 /** What has become of one invoice among several. */
-export interface InvoiceOutcome {
+interface InvoiceOutcome {
   status: string;
   reason: string;
   isFailed: boolean;

@@ -4,7 +4,7 @@ import type { Invoice } from "@/records/supply-chain";
 import { isInvoiceOutstanding } from "./reckoning";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */
-export interface Open {
+interface Open {
   amount: Amount;
   count: number;
 }

@@ -8,7 +8,7 @@ export interface Linkage {
   purposeCode: string;
 }
 
-export interface PurposeChoice {
+interface PurposeChoice {
   value: string;
   label: string;
 }

@@ -93,7 +93,7 @@ export const payRequest = (requestId: string): Promise<Answer> =>
 export const rejectRequest = (requestId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
 
-export interface AskedMoney {
+interface AskedMoney {
   creditVpaId: string;
   amount: Amount;
   expiryDate: string;

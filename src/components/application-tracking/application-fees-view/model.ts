@@ -5,7 +5,7 @@ import { feeName } from "@/components/origination/funding-table/texts";
 import { fetchFundingTable } from "@/records/applications";
 import type { Tracked } from "../tracked";
 
-export interface Fees {
+interface Fees {
   fees: readonly { type: string; amount: Amount }[];
   /** One for each currency. */
   totals?: readonly Amount[];

@@ -42,7 +42,7 @@ export interface HolderCard {
   held: PreferencesRecord;
 }
 
-export interface CardPreferences {
+interface CardPreferences {
   cards: HolderCard[];
 }
 

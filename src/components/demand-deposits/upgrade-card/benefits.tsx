@@ -10,7 +10,7 @@ const { cardTypeDetails: labels, cardTypeOfferDetails: offers } = nls;
 
 type Figures = Record<"cashWithdrawalLimit" | "purchaseLimit" | "transactionLimitPerDay", number>;
 
-export interface Benefits {
+interface Benefits {
   currency: string;
   cardTypes: Record<string, { domestic: Figures; international: Figures }>;
 }

@@ -37,7 +37,7 @@ interface Opener {
 }
 
 /** What the user sets; nothing where the bank's figure is to hold. */
-export interface EnteredLimit {
+interface EnteredLimit {
   least: number | null;
   most: number | null;
   DAILY: { amount: number | null; count: number | null };

@@ -6,7 +6,7 @@ import { MessageList } from "../message-list";
 import { isUnread } from "../messages";
 import { nothingUnread } from "../unread";
 
-export type Tab = "Mails" | "Alerts" | "Notifications";
+type Tab = "Mails" | "Alerts" | "Notifications";
 
 interface Params {
   /** What to open at once, and the tab that it belongs to. */

@@ -108,7 +108,7 @@ export const accountNumberOf = ({ dictionaryArray }: ListedNominee): string | un
   dictionaryArray?.[0]?.nameValuePairDTOArray?.find(({ genericName }) => genericName?.endsWith(".accountid"))?.value;
 
 /** What the answer tells of the new account. */
-export interface Opened extends Answer {
+interface Opened extends Answer {
   investmentAccountDTO?: { accountId: Identifier };
 }
 

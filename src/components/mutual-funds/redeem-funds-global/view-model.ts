@@ -72,7 +72,7 @@ const amountOf = ({ amount, units }: RedeemOrder, { nav }: InvestmentScheme): Am
 });
 
 /** What is held, with the scheme that it's held of. */
-export interface Held {
+interface Held {
   holding: FundHolding;
   scheme: InvestmentScheme;
 }

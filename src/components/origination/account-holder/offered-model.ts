@@ -6,7 +6,7 @@ import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/content
 import type { ApplicationKeys } from "@/records/applications";
 
 /** One of the things that an offer asks about the use of the account. */
-export interface AccountQuestion {
+interface AccountQuestion {
   questionId: string;
   question: string;
   answerDataType: "BOOLEAN" | "TEXT";

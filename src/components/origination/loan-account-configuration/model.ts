@@ -6,7 +6,7 @@ import type { About } from "../step";
 
 type EnteredTerm = { years: number | null; months: number | null };
 
-export interface LoanAccountChoice {
+interface LoanAccountChoice {
   /** The applicant has made it; until then the bank only proposes. */
   isChosen: boolean;
   /** The loan's whole term in months. */

@@ -24,7 +24,7 @@ export const isIdentified = ({ applicant }: About): boolean => !applicant.newApp
 
 type Asking = About<RegistrationSettings>;
 
-export interface ApplicantRegistration extends PrimaryInfo {
+interface ApplicantRegistration extends PrimaryInfo {
   referral: string;
   military: MilitaryStatus;
 }

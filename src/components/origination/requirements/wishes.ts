@@ -2,7 +2,7 @@ import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import type { About } from "../step";
 
 /** What differs from product to product, and from market to market. */
-export type RequirementQuestion = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
+type RequirementQuestion = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
 
 export interface RequirementSettings {
   /** What is asked, where the product has it. */

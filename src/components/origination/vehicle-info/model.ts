@@ -18,7 +18,7 @@ import {
   type Vehicle,
 } from "./vehicle";
 
-export interface VehicleModel {
+interface VehicleModel {
   vehicleModel: string;
   purchasePrice?: Amount;
 }

@@ -3,7 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
-export interface NewCredentials {
+interface NewCredentials {
   userId: string;
   newPassword: Encrypted;
   registrationId: string;

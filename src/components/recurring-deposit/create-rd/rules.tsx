@@ -32,7 +32,7 @@ export interface RecurringDepositParams {
   prepared?: Prepared;
 }
 
-export type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
+type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
 
 interface Known extends FlowStep {
   /** Where the bank keeps the deposit, if it tells. */

@@ -25,7 +25,7 @@ export const newCredentials = () => ({
 
 export type RegistrationRequest = ReturnType<typeof newCredentials>;
 
-export interface UserRegistration {
+interface UserRegistration {
   /** Not there where the bank has begun nothing. */
   registrationDto?: {
     registrationId: string;

@@ -12,7 +12,7 @@ export interface TopUp {
 }
 
 /** What the deposit becomes by it. */
-export interface Revised {
+interface Revised {
   revisedPrincipal: Amount;
   revisedMaturityAmount: Amount;
   revisedInterestRate: number;

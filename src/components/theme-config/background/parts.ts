@@ -1,6 +1,6 @@
 import type { BrandStyles } from "@/records/brands";
 
-export type BackgroundKind = "solid" | "gradient" | "transparent";
+type BackgroundKind = "solid" | "gradient" | "transparent";
 
 const gradient = /^linear-gradient\(to ([a-z ]+), (rgba?\([^)]*\)), (rgba?\([^)]*\))\)$/;
 const white = "rgb(255, 255, 255)";

@@ -19,7 +19,7 @@ export interface UpiTransaction {
 }
 
 /** Null stands for whatever there is. */
-export interface HistoryFilter {
+interface HistoryFilter {
   vpaId: string | null;
   startDate: string;
   endDate: string;

@@ -22,7 +22,7 @@ export const newMapping = (choices: Choices): MailSubjectMapping & Choices => ({
   ...choices,
 });
 
-export type SubjectMappingCriteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
+type SubjectMappingCriteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
 
 export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonly MailSubjectMapping[]> =>
   fetchOnlyList({

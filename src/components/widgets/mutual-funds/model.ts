@@ -37,7 +37,7 @@ export const fetchTopFunds = (isAscending: boolean): Promise<readonly FundHoldin
     mockedUrl: `${samples}/top-bottom-funds`,
   });
 
-export interface News {
+interface News {
   itemId: string;
   heading: string;
   url: string;

@@ -4,7 +4,7 @@ import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 
 /** What is asked of a certificate about one account. */
-export interface CertificateRequested {
+interface CertificateRequested {
   account: Account | null;
   fromDate: string;
   toDate: string;

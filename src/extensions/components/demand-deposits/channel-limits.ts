@@ -21,7 +21,7 @@ export type Area = "dom" | "int";
 export const allUses = Object.keys(uses) as Use[];
 
 /** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
-export type CardLimits = Record<`${Area}_enabled`, boolean> & {
+type CardLimits = Record<`${Area}_enabled`, boolean> & {
   /** "NFC" when the card works without contact. */
   nfcIndicator?: "NFC" | "";
 } & Partial<Record<`${Area}_${Use}_enabled`, boolean> & Record<`${Area}_${(typeof uses)[Use]["limit"]}`, number>>;
@@ -43,7 +43,7 @@ export interface Section {
   lines: Partial<Record<Use, Channel>>;
 }
 
-export type Sections = Record<Area, Section>;
+type Sections = Record<Area, Section>;
 
 /** What the customer may change of a card's limits. */
 export async function fetchSections(cardNo: string): Promise<Sections> {

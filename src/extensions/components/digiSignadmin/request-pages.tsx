@@ -27,7 +27,7 @@ import {
 } from "./model";
 
 /** What users ask for: that the bank takes their certificate, or that it forgets it. */
-export interface CertificateRequestKind {
+interface CertificateRequestKind {
   heading: string;
   authorize: string;
   waiting: CertificateStatus;

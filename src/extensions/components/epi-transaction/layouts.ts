@@ -41,7 +41,7 @@ export interface Payment extends Paid {
 type Told = (payment: Payment) => SectionedRows;
 
 /** Which figures and which of the merchant's own fields a payment shows, under his names for them. */
-export interface Layout {
+interface Layout {
   heading?: string;
   /** What the figures below it are to be read for. */
   lead?: string;

@@ -25,7 +25,7 @@ interface WalletRequest extends Ended {
 export type AskedPayment = MerchantRequest | WalletRequest;
 
 /** A payment as its customer has prepared it. */
-export interface PreparedPayment extends MerchantRequest {
+interface PreparedPayment extends MerchantRequest {
   epiRefId: string;
   remark?: string;
 }

@@ -4,7 +4,7 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
 
-export interface FormChoice {
+interface FormChoice {
   code: string;
   description: string;
 }

@@ -3,7 +3,7 @@ import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
 
-export interface WorkData {
+interface WorkData {
   header: string;
   workCount: { status: string; count: string | number }[];
 }

@@ -3,7 +3,7 @@ import { nls } from "../insurance/insurance.texts";
 const { covered } = nls.travel;
 
 /** A benefit of a plan: what is paid for, what the traveller bears himself, and up to what it is paid. */
-export interface Benefit {
+interface Benefit {
   benefits: string;
   deductible: string;
   limits: string;

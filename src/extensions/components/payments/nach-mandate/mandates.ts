@@ -7,7 +7,7 @@ import { nls } from "./texts";
 const version = "cz/v1";
 
 /** What somebody may collect from an account through the clearing house. */
-export interface Mandate {
+interface Mandate {
   umrn: string;
   accountId: Identifier;
   beneficiaryName: string;

@@ -2,7 +2,7 @@ import type { EncryptedBare } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
-export interface NewCredentials {
+interface NewCredentials {
   /** Empty where none is wanted. */
   txnPassword: EncryptedBare | "";
   password: EncryptedBare;

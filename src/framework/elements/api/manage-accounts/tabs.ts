@@ -2,7 +2,7 @@ import { entryLabel } from "@/framework/elements/core/menu/label";
 import { isOffered } from "../links/offered";
 import { nls } from "./texts";
 
-export interface Tab {
+interface Tab {
   id: string;
   label: string;
 }

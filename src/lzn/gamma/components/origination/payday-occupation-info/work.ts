@@ -3,7 +3,7 @@ import { countryOfCode, diallingCodeOf, type MobileNumber } from "@/framework/el
 import type { Applicant, ApplicationKeys } from "@/records/applications";
 
 /** Where an applicant works at present, if anywhere. */
-export interface Work {
+interface Work {
   id?: string;
   employed: boolean | null;
   employerName: string;
