@@ -25,7 +25,8 @@ export const ChoicesField = observer(({ options, ...props }: Props) => {
         {...control}
         entries={all.filter((option) => !chosen.includes(option.value))}
         onChoose={(option) => change([...chosen, option.value])}
-        onRemoveLast={() => change(chosen.slice(0, -1))}
+        several
+        onClear={() => change(chosen.slice(0, -1))}
         searched
         none={options.value ? nls.options.noMatch : nls.options.loading}
         placeholder={nls.options.choose}

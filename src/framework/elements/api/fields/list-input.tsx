@@ -36,10 +36,10 @@ interface Props<Entry extends ListEntry>
     Omit<InputBaseProps & Omit<ComponentProps<"input">, keyof InputBaseProps>, "onBlur" | "value" | "onChange" | "ref"> {
   /** Where the list is long: its entries are found by typing into a box above them. */
   searched?: boolean;
-  /** Where there may be no choice. */
+  /** There may be several choices: the list stays open for the next one. */
+  several?: boolean;
+  /** Where there may be no choice. Of several, it takes away the last. */
   onClear?: () => void;
-  /** What Backspace does where there may be several choices, while the list stays open for the next one. */
-  onRemoveLast?: () => void;
   onBlur?: () => void;
 }
 
@@ -51,7 +51,7 @@ const most = 200;
  * with it.
  */
 export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
-  const { entries, chosen, onChoose, none = nls.options.noMatch, draw, searched = false, onClear, onRemoveLast, onBlur, ...input } = props;
+  const { entries, chosen, onChoose, none = nls.options.noMatch, draw, searched = false, several, onClear, onBlur, ...input } = props;
   const { size, readOnly, disabled, error } = input;
   const ownId = useId();
   const id = input.id ?? ownId;
@@ -90,7 +90,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   };
   const choose = (entry: Entry) => {
     if (entry !== chosen) onChoose(entry);
-    if (onRemoveLast) setText("");
+    if (several) setText("");
     else store.closeDropdown();
   };
   const mark = (at?: number) => {
@@ -99,7 +99,6 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
     if (at === undefined) store.updateSelectedOptionIndex("active", { scrollIntoView: true });
     setMarked((at !== undefined && store.selectOption(at)) || undefined);
   };
-  const remove = onRemoveLast ?? onClear;
   const isClosed = readOnly || disabled;
   const name = (store.targetRef.current as HTMLInputElement | null)?.labels?.[0];
   /** Of the field and its list, which may be anywhere in the page. */
@@ -142,7 +141,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           onChange={({ nativeEvent }) => find((nativeEvent as InputEvent).data)}
           onCompositionStart={() => store.openDropdown()}
           onKeyDown={({ key }) => {
-            if (!isClosed && ["Backspace", "Delete"].includes(key)) remove?.();
+            if (!isClosed && ["Backspace", "Delete"].includes(key)) onClear?.();
           }}
           onClick={() => {
             if (isClosed) return;
