@@ -220,10 +220,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   );
 
   const frame = useRef<HTMLDivElement>(null);
-  const open = (row: Row) => {
-    const isCard = view === "cards" || getComputedStyle(frame.current!.querySelector("tbody tr")!).display !== "table-row";
-    return ((isCard && props.onOpenCard) || onOpen!)(row);
-  };
+  const isCard = () => view === "cards" || getComputedStyle(frame.current!.querySelector("tbody tr")!).display !== "table-row";
+  const open = (row: Row) => (props.onOpenCard && isCard() ? props.onOpenCard : onOpen!)(row);
 
   const table = (
     <div
