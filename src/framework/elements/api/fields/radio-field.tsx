@@ -1,4 +1,4 @@
-import { Radio, VisuallyHidden } from "@mantine/core";
+import { Radio } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
 import { type Option, type OptionValue, toSelectOption } from "../display/options";
@@ -11,8 +11,6 @@ interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   options: readonly Option[];
   /** Below each other, where they are too long to stand in a row. */
   stacked?: boolean;
-  /** The options speak for themselves: the label is only read out. */
-  hidesLabel?: boolean;
 }
 
 /** A choice of few, all of them in sight. */
@@ -32,7 +30,6 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   return (
     <Radio.Group
       {...group}
-      label={props.hidesLabel ? <VisuallyHidden>{props.label}</VisuallyHidden> : props.label}
       name={control.id} // the browser would take questions of one name for a single one
       required={required}
       disabled={props.disabled || props.readOnly}
