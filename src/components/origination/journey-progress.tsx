@@ -1,12 +1,12 @@
 import { Progress } from "@mantine/core";
-import { IconCheck, IconChevronDown } from "@tabler/icons-react";
+import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
+import { StepMark } from "@/framework/elements/api/forms/step-mark";
 import { nls as steps } from "@/resources/nls/form-wizard";
-import { nls as generic } from "@/resources/nls/generic";
 import type { Journey, Milestone } from "./journey-model";
 import styles from "./journey-progress.module.css";
 import { nls } from "./product.texts";
@@ -38,14 +38,14 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   const list = (
     <ol>
       {milestones.map((milestone, index) => (
-        <li key={milestone.key} data-done={isDone(milestone) || undefined}>
+        <li key={milestone.key}>
           <button
             type="button"
             aria-current={index === here ? "step" : undefined}
             disabled={index !== here && milestone !== first && !isDone(milestone)}
             onClick={() => show(milestone)}
           >
-            <span className={styles.mark}>{isDone(milestone) ? <IconCheck size={14} aria-label={generic.common.done} /> : index + 1}</span>
+            <StepMark number={index + 1} done={isDone(milestone)} />
             {milestone.heading}
           </button>
         </li>

@@ -1,11 +1,9 @@
 import { Accordion } from "@mantine/core";
-import { IconAlertTriangle, IconCheck } from "@tabler/icons-react";
 import { type ReactNode, useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
 import { startPageAt } from "@/framework/elements/core/dashboard/scroll";
-import { nls as texts } from "@/resources/nls/form-wizard";
-import { nls } from "@/resources/nls/generic";
 import styles from "./step-accordion.module.css";
+import { StepMark } from "./step-mark";
 
 interface Props {
   steps: readonly { id: string; label: string; content: () => ReactNode }[];
@@ -41,21 +39,13 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, ne
     control?.focus(); // the button that led here may be gone
     if (control && current && device.small) startPageAt(control); // what is to be filled in would begin at the lower edge
   }, [current, following, steps]);
-  const markOf = (id: string, at: number) => {
-    if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;
-    return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + from;
-  };
   return (
     <Accordion ref={list} variant="separated" order={2} classNames={styles} value={current || null} onChange={(id) => onChoose(id ?? "")}>
       {steps.map(({ id, label, content }, at) => (
         <Accordion.Item key={id} value={id}>
           <Accordion.Control
             disabled={!free && id !== current && id !== first && !passable.includes(id)}
-            icon={
-              <span className={styles.mark} data-lacking={lacking?.includes(id) || undefined}>
-                {markOf(id, at)}
-              </span>
-            }
+            icon={<StepMark number={at + from} done={done.includes(id)} here={id === current} lacking={lacking?.includes(id)} />}
           >
             {label}
             {id === following && <span className={styles.next}>{next}</span>}

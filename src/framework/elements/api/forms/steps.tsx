@@ -1,8 +1,7 @@
-import { IconCheck } from "@tabler/icons-react";
 import { useLayoutEffect, useRef } from "react";
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form-wizard";
-import { nls as generic } from "@/resources/nls/generic";
+import { StepMark } from "./step-mark";
 import styles from "./steps.module.css";
 
 interface Step {
@@ -49,7 +48,7 @@ export function Steps(props: Props) {
               disabled={id !== current && !canChoose({ id, closed }, props)}
               onClick={() => onChoose(id)}
             >
-              <span className={styles.mark}>{done.includes(id) ? <IconCheck size={16} aria-label={generic.common.done} /> : at + 1}</span>
+              <StepMark number={at + 1} done={done.includes(id)} here={id === current} />
               <span className={styles.label}>{label}</span>
             </button>
           </li>
