@@ -2,7 +2,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { CodeText } from "./code-text";
 import { nls } from "./file-history/texts";
 import type { UploadedFile } from "./files";
-import { StatusOfFile, workflowOf } from "./status";
+import { FileStatus, workflowOf } from "./status";
 import { nls as upload } from "./upload-file.texts";
 
 const { fileHistory: texts } = nls;
@@ -11,7 +11,7 @@ const { fileHistory: texts } = nls;
 export const fileRows = (file: UploadedFile, isDecided = false): SectionedRows => [
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },
-  !isDecided && { label: texts.status, value: <StatusOfFile of={file} /> },
+  !isDecided && { label: texts.status, value: <FileStatus of={file} /> },
   { label: texts.reason, value: file.reason },
   !isDecided && { label: texts.fileWorkFlow, value: workflowOf(file) },
   { label: texts.uploadDate, value: file.uploadDate },

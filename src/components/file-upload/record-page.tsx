@@ -15,7 +15,7 @@ import { unknownAccount } from "../virtual-account/real-account-text";
 import { downloadReceipt, fetchFileRecord } from "./files";
 import { nls } from "./record.texts";
 import { nls as approval } from "./record-approval/texts";
-import { FileStatus } from "./status";
+import { RecordStatus } from "./status";
 
 type Kind = "payment" | "payee" | "biller" | "invoice" | "virtualAccount";
 
@@ -36,7 +36,7 @@ const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalT
   { label: nls.fileName, value: record.fileName },
   { label: nls.recordRefNo, value: record.recRefId },
   { label: nls.approvalType, value: approvalType && nls.approvalTypes[approvalType] },
-  !isDecided && { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
+  !isDecided && { label: nls.rStatus, value: record.status && <RecordStatus status={record.status} /> },
   { label: nls.line, value: record.line },
   { label: nls.reason, value: record.reason ?? record.errors },
   ...Object.entries(nls[kind]).map(([name, label]) => {

@@ -17,8 +17,8 @@ const kinds: Partial<Record<FileRecordStatus, "good" | "bad" | "waiting">> = {
 
 export const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
 
-/** Where a file or a record of it stands. */
-export const FileStatus = ({ status }: { status: FileRecordStatus }) => (
+/** Where a record of a file stands. */
+export const RecordStatus = ({ status }: { status: FileRecordStatus }) => (
   <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>
 );
 
@@ -50,8 +50,8 @@ export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[]
 }
 
 /** Where a file stands as a whole. One of which the bank has refused a part is neither done nor refused. */
-export function StatusOfFile({ of: file }: { of: UploadedFile }) {
+export function FileStatus({ of: file }: { of: UploadedFile }) {
   const { FAILED = 0, COMPLETED = 0, APPROVED = 0 } = file.counts ?? {};
-  if (!FAILED || !(COMPLETED || APPROVED)) return <FileStatus status={file.status} />;
+  if (!FAILED || !(COMPLETED || APPROVED)) return <RecordStatus status={file.status} />;
   return <StatusBadge kind="bad">{workflowOf(file).at(-1)!}</StatusBadge>;
 }

@@ -4,7 +4,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import { nls as file } from "../file-history/texts";
 import { fetchFiles } from "../files";
-import { StatusOfFile } from "../status";
+import { FileStatus } from "../status";
 import { nls } from "./texts";
 
 const { fileHistory: labels } = file;
@@ -27,7 +27,7 @@ export default screen(
             { key: "fileIdentifier", label: labels.fileId },
             { key: "noOfRecords", label: labels.noOfRecordds },
             { key: "fileRefId", label: labels.referenceId },
-            { key: "status", label: labels.status, value: (file) => <StatusOfFile of={file} /> },
+            { key: "status", label: labels.status, value: (file) => <FileStatus of={file} /> },
           ]}
           onOpen={({ fileRefId }) => dashboard.loadComponent("file-history", { fileRefId })}
         />

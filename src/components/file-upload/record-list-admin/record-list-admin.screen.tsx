@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { recordList } from "../record-list";
 import { nls } from "../record-list.texts";
-import { FileStatus, statuses } from "../status";
+import { RecordStatus, statuses } from "../status";
 
 /** Files hold payments in the bank's own currency. */
 const currencies = () => [{ value: localCurrency(), label: localCurrency() }];
@@ -76,13 +76,13 @@ export default recordList({
           { key: "category", label: nls.billerCategory },
           { key: "type", label: nls.billerType },
           { key: "location", label: nls.billerLocation },
-          { key: "status", label: nls.rStatus, value: ({ status }) => <FileStatus status={status} /> },
+          { key: "status", label: nls.rStatus, value: ({ status }) => <RecordStatus status={status} /> },
         ]
       : [
           { key: "beneficiaryName", label: nls.beneName },
           { key: "creditAccount", label: nls.creditAccNo },
           { key: "valueDate", label: nls.valueDt },
           { key: "amount", label: nls.amt },
-          { key: "status", label: nls.rStatus, value: ({ status }) => <FileStatus status={status} /> },
+          { key: "status", label: nls.rStatus, value: ({ status }) => <RecordStatus status={status} /> },
         ],
 });

@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { recordList } from "../record-list";
 import { nls } from "../record-list.texts";
-import { FileStatus, statuses } from "../status";
+import { RecordStatus, statuses } from "../status";
 
 /** Beneficiaries. */
 export default recordList({
@@ -25,6 +25,6 @@ export default recordList({
     { key: "beneficiaryType", label: nls.payeeType },
     { key: "accountType", label: nls.accountType },
     { key: "accountName", label: nls.accountName },
-    { key: "status", label: nls.rStatus, value: ({ status }) => <FileStatus status={status} /> },
+    { key: "status", label: nls.rStatus, value: ({ status }) => <RecordStatus status={status} /> },
   ],
 });

@@ -2,7 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { recordList } from "../record-list";
-import { FileStatus, statuses } from "../status";
+import { RecordStatus, statuses } from "../status";
 import { nls } from "./texts";
 
 /** Invoices. */
@@ -19,6 +19,6 @@ export default recordList({
   columns: () => [
     { key: "invoiceNumber", label: nls.invoiceNumber },
     { key: "referenceNumber", label: nls.referenceNumber, value: ({ referenceNumber, recRefId }) => referenceNumber ?? recRefId },
-    { key: "status", label: nls.recordStatus, value: ({ status }) => <FileStatus status={status} /> },
+    { key: "status", label: nls.recordStatus, value: ({ status }) => <RecordStatus status={status} /> },
   ],
 });

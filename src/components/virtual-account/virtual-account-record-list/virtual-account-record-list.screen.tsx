@@ -1,5 +1,5 @@
 import { recordList } from "@/components/file-upload/record-list";
-import { FileStatus, statuses } from "@/components/file-upload/status";
+import { RecordStatus, statuses } from "@/components/file-upload/status";
 import type { TableProps } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -59,6 +59,6 @@ export default recordList({
   columns: ({ transactionType }) => [
     { key: "recRefId", label: account.RecordReferenceNumber },
     ...kinds[transactionType]!.columns,
-    { key: "status", label: account.Status, value: ({ status }) => <FileStatus status={status} /> },
+    { key: "status", label: account.Status, value: ({ status }) => <RecordStatus status={status} /> },
   ],
 });
