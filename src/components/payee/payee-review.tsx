@@ -143,7 +143,7 @@ export const payeeReview = (
             onVerified={() => flow?.confirmed()}
             onConfirm={flow && send}
             messages={{ ...decided, INITIATED: texts.initiated }}
-            inParts // asked also while it waits: for its status then
+            atEachStatus
             confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: decidedStatus })}
             ways={isScheduled ? [seeUpcoming] : undefined}
           >

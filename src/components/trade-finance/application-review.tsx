@@ -56,7 +56,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
             banner={rules.banner}
             rows={rules.rows(data, known)}
             onConfirm={() => rules.send(data)}
-            inParts
+            atEachStatus
             confirmation={(answer) => ({
               hostReferenceNumber: rules.numberIn(answer) ?? null,
               pending: true, // the bank is to look at it

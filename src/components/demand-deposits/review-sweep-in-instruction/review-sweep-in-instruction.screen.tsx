@@ -28,7 +28,7 @@ export default reviewScreen<SweepInRequest, SweepInAnswer>((data, send) => (
     banner={labels.reviewHeader}
     rows={[{ label: labels.sourceAcct, value: data.accountId }]}
     onConfirm={send}
-    inParts
+    atEachStatus
     confirmation={({ statuses }) => ({
       successMessage: outcome(statuses),
       statusMessages: () => countsOf(statuses.map(outcomeOf)),

@@ -73,7 +73,7 @@ export default screen(
               rows={rows}
               before={earlier}
               onConfirm={() => initiateAmendment(data)}
-              inParts // the confirm screen repeats the same few rows while the amendment waits
+              atEachStatus // the confirm screen repeats the same few rows while the amendment waits
               confirmation={() => ({ confirmScreenDetails: confirmed(amended, data) })}
             >
               {tables}

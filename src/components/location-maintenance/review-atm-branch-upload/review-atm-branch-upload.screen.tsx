@@ -23,7 +23,7 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
     ]}
     onConfirm={async () => withOutcome(await uploadDocument(file as File, type))}
-    inParts // also where none of them was taken
+    atEachStatus // also where none of them was taken
     confirmation={({ recordId, transactionAction }) => ({
       ...inParts(transactionAction?.transactionDTO, nls.takenInPart),
       actions: [!!recordId && { label: nls.recordStatus, tells: true, onClick: () => downloadStatus(recordId) }],

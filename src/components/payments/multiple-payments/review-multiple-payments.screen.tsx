@@ -37,7 +37,7 @@ export default screen(reviewMultiple, (vm) => (
       if (concluded.status === "REJECT_BY_HOST") return undefined;
       return vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage;
     }}
-    inParts
+    atEachStatus
     confirmation={() => ({
       statusMessages: () => countsOf(vm.outcomes.map(statusOf)),
       parts: vm.outcomes,

@@ -168,7 +168,7 @@ export const reviewPayment = (way: Way) =>
               then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
               messages={vm.isStored ? decided : messages}
               ways={waysOn(way)}
-              inParts={vm.isStored} // asked whatever its approver decides: for its status then
+              atEachStatus={vm.isStored}
               confirmation={(answer) => ({
                 ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes, vm.isFavourite),
                 ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),

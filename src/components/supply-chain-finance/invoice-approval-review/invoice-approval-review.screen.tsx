@@ -85,7 +85,7 @@ export default screen(
           submit={reviewed.confirm}
           onConfirm={vm.confirm}
           messages={vm.isStored ? undefined : () => vm.message}
-          inParts
+          atEachStatus
           confirmation={(answer) => ({
             ...endOf(vm.parts),
             confirmScreenDetails: [

@@ -96,7 +96,7 @@ export default screen(reviewInvoices, (vm) => (
     submit={reviewed.confirm}
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
-    inParts
+    atEachStatus
     repeats={() => ({
       rows: [
         { label: nls.templateName, value: vm.templateName },

@@ -103,7 +103,7 @@ export default screen(
                 transactionName={heading.customerAcceptance}
                 rows={rows}
                 before={earlier}
-                inParts
+                atEachStatus
                 confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, decided) })}
               >
                 {tables}
@@ -124,7 +124,7 @@ export default screen(
                       label={resolution[status]}
                       transactionName={heading.customerAcceptance}
                       question={format(labels.lcNoWithAmendNo, numbers)}
-                      inParts // the confirm screen repeats the same few rows while the answer waits
+                      atEachStatus // the confirm screen repeats the same few rows while the answer waits
                       confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, status) })}
                       onClick={() => answerAmendment(amendment, amended, status)}
                     />

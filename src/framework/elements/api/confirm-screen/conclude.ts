@@ -20,8 +20,8 @@ export interface Transaction<T extends Answer> {
   confirmation?: Confirmation | ((answer: T) => Confirmation);
   /** What there is to go on with whatever became of it, also while it waits for an approver. */
   ways?: FollowUps;
-  /** The answer tells what became of each of several requests, also of those that wait or were refused. */
-  inParts?: boolean;
+  /** The `confirmation` is asked whatever became of the request, also where it waits or was refused, and of several tells of each. */
+  atEachStatus?: boolean;
   /** The flow's view model, for a partial on the confirm screen. */
   flow?: object;
 }
@@ -53,15 +53,15 @@ function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
  */
 export function conclude<T extends Answer>(
   transactionResponse: T,
-  { transactionName, outcomeHeading, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
+  { transactionName, outcomeHeading, messages, confirmation, ways, atEachStatus }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
   before?: SectionedRows,
   details?: ReactNode,
 ): ConfirmScreenParams {
-  const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
+  const isAsked = typeof confirmation !== "function" || atEachStatus || isCompleted(transactionResponse);
   const own = isAsked ? (typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation) : undefined;
   const isDone = isCompleted(transactionResponse) && !own?.pending;
-  const warning = !inParts && refusals(transactionResponse);
+  const warning = !atEachStatus && refusals(transactionResponse);
   return {
     transactionResponse,
     transactionName,
