@@ -78,7 +78,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
               {...field(entered, "payeeId", vm.choose)}
             />
           )}
-          <Refusal vm={vm} />
+          <Refusal limits={vm.limits} entered={entered} />
           <AccountInput
             label={nls.transferFrom}
             taskCode={ways[entered.kind].taskCode}

@@ -5,9 +5,10 @@ import type { AvailableLimits } from "@/records/payments";
 import type { When } from "./schedule";
 import { nls } from "./texts";
 
-interface Limited {
+interface Props {
   limits: Pick<Reading<AvailableLimits>, "value">;
-  entered: Pick<When, "when">;
+  /** Where it can be paid on another day. */
+  entered?: Pick<When, "when">;
 }
 
 /** What isn't possible today may be on another day. */
@@ -26,15 +27,15 @@ export const PayLater = ({ entered }: { entered: Pick<When, "when"> & Partial<Wh
 );
 
 /** Says at once, before anything else is filled in, that this can't be paid today. */
-export const Refusal = observer(({ vm: { limits, entered }, onlyNow }: { vm: Limited; onlyNow?: boolean }) => {
+export const Refusal = observer(({ limits, entered }: Props) => {
   const { amountRange, maxCount } = limits.value ?? {};
-  if (entered.when !== "now") return null;
+  if (entered && entered.when !== "now") return null;
   const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
   return (
     text && (
       <Alert color="yellow" role="status">
         <div>{text}</div>
-        {!onlyNow && <PayLater entered={entered} />}
+        {entered && <PayLater entered={entered} />}
       </Alert>
     )
   );

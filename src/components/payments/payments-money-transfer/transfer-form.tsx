@@ -67,7 +67,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           ) : (
             <TargetSelect targets={vm.targets} required help={<PayOnce />} {...field(entered, "target")} onChange={vm.chooseTarget} />
           )}
-          <Refusal vm={vm} />
+          <Refusal limits={vm.limits} entered={entered} />
           <AccountInput
             key={entered.target?.account?.id.value}
             label={nls.transferFrom}

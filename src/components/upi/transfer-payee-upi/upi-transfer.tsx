@@ -73,7 +73,7 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />
       {entered.payees.busy && <Coming /> /* the only one is chosen by itself, and may need a line more */}
-      <Refusal onlyNow vm={{ limits: entered.limits, entered: { when: "now" } }} />
+      <Refusal limits={entered.limits} />
       <Button variant="default" size="compact-md" mt="xs" onClick={() => dashboard.loadNamed("upi-payee")}>
         {labels.newPayee}
       </Button>
