@@ -1,5 +1,6 @@
 import { runInAction, toJS } from "mobx";
 import { isLoadingAnew, keepForReload, keptForReload } from "@/base-models/page";
+import { tellWindows } from "@/base-models/tell-windows";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
 
 /** Where an applicant is, for a page that loads anew: another language does that to it, and what he has changed in another window. */
@@ -55,11 +56,8 @@ const savedKey = "application-saved";
 /** How long, in milliseconds, nothing is typed before a page may load anew. */
 const pause = 1500;
 
-/** Lets the browser's other windows know that the bank has something new of an application. Nothing of it is kept. */
-export function tellSaved(submissionId: string): void {
-  localStorage.setItem(savedKey, submissionId);
-  localStorage.removeItem(savedKey);
-}
+/** Lets the browser's other windows know that the bank has something new of an application. */
+export const tellSaved = (submissionId: string): void => tellWindows(savedKey, submissionId);
 
 /**
  * Runs when another window has kept something of an application. Returns what ends that.

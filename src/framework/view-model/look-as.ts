@@ -1,19 +1,15 @@
 import { configuration } from "@/base-models/constants/constants";
 import { switchPage } from "@/base-models/page";
 import { baseService, stopCalls } from "@/base-models/service-base";
+import { tellWindows } from "@/base-models/tell-windows";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { forgetHelpDesk, type HelpDesk, helpDesk, helpDeskKey, lookEndedKey } from "./help-desk";
-
-function endOtherLooks() {
-  localStorage.setItem(lookEndedKey, "1");
-  localStorage.removeItem(lookEndedKey);
-}
 
 export async function lookAs(userName: string, staff: string): Promise<void> {
   const answer: { helpDeskSessionKey: string } = await baseService.add({ url: "helpDeskSession", body: { userName } });
   sessionStorage.setItem(helpDeskKey, JSON.stringify({ ...answer, staff, entity: configuration.currentEntity } satisfies HelpDesk));
   chooseEntity("");
-  endOtherLooks();
+  tellWindows(lookEndedKey);
   switchPage({}, true);
 }
 
@@ -25,7 +21,7 @@ export async function stopLooking(): Promise<void> {
     headers: { "X-Helpdesk-Key": "", "X-Target-Unit": entity }, // staff end it, not the customer
     body: { helpDeskSessionKey },
   });
-  endOtherLooks();
+  tellWindows(lookEndedKey);
   seeOwnScreens();
 }
 

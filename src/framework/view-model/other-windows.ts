@@ -3,6 +3,7 @@ import { forgetUser } from "@/base-models/language";
 import { QueryParams, switchPage } from "@/base-models/page";
 import { endLogin } from "@/base-models/present-login";
 import { beginForAnother, endSession, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
+import { tellWindows } from "@/base-models/tell-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { helpDesk, lookEndedKey } from "./help-desk";
 import { giveReason } from "./sign-in-again";
@@ -10,11 +11,10 @@ import { forgetUnheard, isUnheard, signOutToo, unheardKey } from "./sign-out";
 
 const key = "signed-in";
 
-/** Lets the browser's other windows know who has signed in. Nothing of it is kept. */
-export function tellOtherWindows(userName: string): void {
+/** Lets the browser's other windows know who has signed in. */
+export function tellSignedIn(userName: string): void {
   forgetUnheard();
-  localStorage.setItem(key, userName);
-  localStorage.removeItem(key);
+  tellWindows(key, userName);
 }
 
 const sentKey = "login-sent";
@@ -50,7 +50,7 @@ export function followSession(userName = ""): void {
   });
   if (!userName) return;
   if (isUnheard()) signOutToo();
-  else tellOtherWindows(userName);
+  else tellSignedIn(userName);
 }
 
 /** A wallet is applied for at its family's own address, which names no screen to begin with. */

@@ -4,7 +4,7 @@ import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
 import { isSessionOf, isShownElsewhere } from "./needed-session";
-import { endOtherLogins, tellOtherWindows } from "./other-windows";
+import { endOtherLogins, tellSignedIn } from "./other-windows";
 import { endUnwanted, forgetUnheard } from "./sign-out";
 
 /**
@@ -38,7 +38,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
       forgetUnheard();
       if (!page.aborted) return;
       forgetTokens();
-      tellOtherWindows(user);
+      tellSignedIn(user);
     };
     const settled = holdLogins(
       sent.then(

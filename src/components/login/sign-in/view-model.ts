@@ -6,7 +6,7 @@ import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { tellOtherWindows } from "@/framework/view-model/other-windows";
+import { tellSignedIn } from "@/framework/view-model/other-windows";
 import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
@@ -130,7 +130,7 @@ export const signInForm = (
       chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
       const userName = this.username.trim();
-      tellOtherWindows(userName);
+      tellSignedIn(userName);
       await beforeLeaving?.(userName);
       enter(this.back, widget);
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
