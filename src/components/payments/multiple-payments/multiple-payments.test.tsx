@@ -130,24 +130,32 @@ test("the confirmation names each transfer that has failed, and why; where all h
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a transfer for a later day that the bank takes, but can't make, is told as failed", async () => {
-  const executions = [{ status: "ERR", failureReason: "The account is blocked." }];
+const blocked = { status: "ERR", failureReason: "The account is blocked." };
+
+test.each([
+  { day: "today", unpaid: { payment: blocked } },
+  { day: "a later day", unpaid: { instruction: { status: "END", executions: [blocked] } } },
+])("a transfer for $day that the bank takes, but can't make, is told as failed, without a receipt", async ({ day, unpaid }) => {
   tell<{ batchDetailResponseDTOList: { responseText: string }[] }>("POST batch", ({ batchDetailResponseDTOList: [part] }) => {
-    const { instruction, ...answer } = JSON.parse(part!.responseText);
-    const responseText = JSON.stringify({ ...answer, instruction: { ...instruction, status: "END", executions } });
+    const responseText = JSON.stringify({ ...JSON.parse(part!.responseText), ...unpaid });
     return { batchDetailResponseDTOList: [{ ...part, responseText }] };
   });
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "79");
-  await pick("Later");
-  await enter("Scheduled On", dayAhead(1));
+  if (day !== "today") {
+    await pick("Later");
+    await enter("Scheduled On", dayAhead(1));
+  }
   await press("Save");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("The account is blocked.")).toBeVisible();
   expect(screen.getAllByText("Failed")[0]).toBeVisible();
   expect(screen.queryByText(/successfully|Completed/)).toBeNull();
+  await press("Multiple Transfers Status");
+  expect(await screen.findByRole("cell", { name: /^Failed/ })).toBeVisible();
+  expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });
 
 test("a maker reads of each transfer that he has saved by which reference it waits", async () => {

@@ -98,7 +98,7 @@ function outcomeOf({ target, from, amount, when, startDate }: Entered, { status,
     reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
     hostReference: answer?.externalReferenceId,
     uetr: answer?.payment?.uetr,
-    hasReceipt: status < 202 && when === "now",
+    hasReceipt: !unpaid && status < 202 && when === "now",
     failureReason: reason ?? unpaid?.failureReason,
   };
 }
