@@ -1,5 +1,6 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { How } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanTerm } from "@/records/loan-term";
@@ -444,27 +445,27 @@ export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, 
 });
 
 /** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
-export async function fetchApplicant(place: ApplicationKeys, throttle = true): Promise<Partial<ApplicantRecord>> {
+export async function fetchApplicant(place: ApplicationKeys, how?: How): Promise<Partial<ApplicantRecord>> {
   const applicant: Partial<ApplicantRecord> | undefined = await fetchRecord(
     "applicant",
-    { url: "submissions/{submissionId}/applicants/{applicantId}", throttle },
+    { url: "submissions/{submissionId}/applicants/{applicantId}", ...how },
     place,
   );
   return applicant ?? {};
 }
 
 /** Who applies, without those who only get a card. The list says who is new to the bank, each one's record what he is called. */
-export async function fetchApplicants(submissionId: string, throttle = true): Promise<Applicant[]> {
+export async function fetchApplicants(submissionId: string, how?: How): Promise<Applicant[]> {
   const applicants: ApplicantRecord[] = await fetchList(
     "applicants",
-    { url: "submissions/{submissionId}/applicants", throttle },
+    { url: "submissions/{submissionId}/applicants", ...how },
     { submissionId },
   );
   const applying = applicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER");
   return Promise.all(
     applying.map(async (listed) => {
       const place = { submissionId, applicantId: listed.applicantId.value };
-      const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place, throttle), {} as Partial<ApplicantRecord>);
+      const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place, how), {} as Partial<ApplicantRecord>);
       return applicantOf({ ...record, ...listed, personalInfo: { ...listed.personalInfo, ...personalInfo } });
     }),
   );

@@ -233,7 +233,7 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   const own = coApplicant(application) ?? applicants[0];
   const awaited = applicants.filter((applicant) => applicant !== own && !applicant.partyId);
   if (!awaited.length) return [];
-  const held = await fetchApplicants(submissionId, false); // others may have been at work a moment ago
+  const held = await fetchApplicants(submissionId, { throttle: false }); // others may have been at work a moment ago
   runInAction(() => {
     for (const applicant of awaited) {
       // Where a customer's number is the applicant's, too, he has got another one.
