@@ -50,7 +50,7 @@ export interface TransactionDTO
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "EXPIRED" | "MODIFICATION_REQUESTED";
 
 // biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
-export type Run = () => object | undefined | void | Promise<object | undefined | void>;
+type Run = () => object | undefined | void | Promise<object | undefined | void>;
 
 /** The newest comes first. */
 export const transactions = stored((): TransactionDTO[] => [], true);
