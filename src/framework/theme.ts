@@ -61,7 +61,7 @@ export const theme = createTheme({
     // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
     Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField, shadow: "md" } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
-    Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
+    Menu: { defaultProps: { withInitialFocusPlaceholder: false, shadow: "md" } },
     // The page has one header. That of a window isn't found beside it.
     ModalHeader: { defaultProps: { role: "presentation" } },
     DrawerHeader: { defaultProps: { role: "presentation" } },
