@@ -81,6 +81,7 @@ export const confirmScreen =
           ...(concluded.transactionID ? [withLabel(texts.referenceNo, concluded.transactionID)] : []),
         ].join(" "),
         severity: isRefused ? "ERROR" : "DONE",
+        warning: params.warning,
       },
       opened() {
         dashboard.headerName = title;

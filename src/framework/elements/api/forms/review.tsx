@@ -3,6 +3,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { type Changing, checkOnceMore, refuseOvertaken } from "@/base-models/service/changes";
+import { sessionExpired } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -163,6 +164,7 @@ async function endOf(
       : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    return { warning: error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ") };
+    const reason = !sessionExpired.get() && error.said.detail; // else a dialog says it
+    return { warning: error.mayBeDone ? unknown : [failed, reason].filter(Boolean).join(" ") };
   }
 }
