@@ -11,12 +11,12 @@ import type { Loan } from "@/records/loans";
 import { nls as owed } from "../loan-repayment/texts";
 import { nls } from "./texts";
 
-interface Rules {
+interface Rules<Known extends Loan> {
   /** The list of loans below "accounts/", or several lists. */
   list: string | readonly string[];
-  read: (loan: Loan) => Promise<Loan>;
-  /** The screen that pays back a loan of this kind. */
-  repayment: string;
+  read: (loan: Loan) => Promise<Known>;
+  /** The screen that pays back a loan of this kind, or that loan. */
+  repayment: string | ((loan: Known) => string);
   /** The screen with the statement of a loan of this kind. */
   statement: string;
   /** The bank keeps a schedule of it. */
@@ -26,7 +26,13 @@ interface Rules {
 const statuses = optionsOf(nls.statuses);
 
 /** One loan with what can be done about it. */
-export const loanDetailsScreen = ({ list, read, repayment, statement, inquiries }: Rules): Screen<AccountChoice> =>
+export const loanDetailsScreen = <Known extends Loan>({
+  list,
+  read,
+  repayment,
+  statement,
+  inquiries,
+}: Rules<Known>): Screen<AccountChoice> =>
   accountInquiry({ heading: nls.header, label: nls.account, customURL: list, read }, ({ account, answer }) => {
     const params = { id: account.id };
     return (
@@ -37,7 +43,12 @@ export const loanDetailsScreen = ({ list, read, repayment, statement, inquiries 
               <Services
                 label={nls.services}
                 services={[
-                  loan.status !== "CLOSED" && { name: repayment, label: nls.repayment, Icon: IconCoins, params },
+                  loan.status !== "CLOSED" && {
+                    name: typeof repayment === "string" ? repayment : repayment(loan),
+                    label: nls.repayment,
+                    Icon: IconCoins,
+                    params,
+                  },
                   { name: statement, label: nls.statement, Icon: IconFileText, params },
                   inquiries && { name: "loan-schedule", label: nls.schedule, Icon: IconCalendarDue, params },
                   inquiries && { name: "loan-disbursement", label: nls.disbursement, Icon: IconListDetails, params },

@@ -123,9 +123,9 @@ test("a company's loan is read by its approver", async () => {
   expect(await beside("Loan Amount")).toBe("₹ 1,00,000.00");
 });
 
-test("a loan is paid back with its interest", async () => {
-  await open("close-deposit-loan", { as: "saver" });
-  await choose("Loan Account", "8219");
+test("a loan on a deposit is paid back with its interest, where its page leads", async () => {
+  await open("loan-details", { as: "saver", params: { id: { value: "100450008219", displayValue: "" } } });
+  await press("Repayment");
   expect(await screen.findByText("Loan Closure Amount")).toBeVisible();
   await choose("Account to be Debited", "8151");
   await press("Review");

@@ -1,4 +1,3 @@
-import { bankProperty } from "@/base-models/bank-property";
 import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -14,6 +13,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { fetchDepositLoanProduct } from "../deposit-loan-product";
 import { isRefused, type LoanAnswer } from "../open-deposit-loan/model";
 import { nls } from "./texts";
 
@@ -50,15 +50,15 @@ const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt
 export default flow({
   transactionName: texts.cardHeading,
   banner: texts.reviewHeader,
-  start: () => ({
+  start: (_: { id?: Identifier }) => ({
     /** The product of these loans. */
-    product: reading(async () => (await bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")) ?? ""),
+    product: reading(fetchDepositLoanProduct),
     loan: null as Account | null,
     terms: reading(fetchLoanClosure),
     source: null as Account | null,
   }),
   opened: ({ product }) => product.read(),
-  fields: (entered) => (
+  fields: (entered, { id }) => (
     <>
       <FormSection>
         <Loaded needed reading={entered.product}>
@@ -72,6 +72,7 @@ export default flow({
                 accounts.filter(({ productDTO }) => !product || productDTO?.productId === product)
               }
               empty={texts.none}
+              preselected={id}
               {...field(entered, "loan", (loan) => (loan ? entered.terms.read(loan.id.value) : entered.terms.clear()))}
             />
           )}

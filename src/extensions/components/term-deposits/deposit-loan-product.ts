@@ -1,0 +1,4 @@
+import { bankProperty } from "@/base-models/bank-property";
+
+/** The product of the loans on deposits; none where the bank doesn't name it. */
+export const fetchDepositLoanProduct = async (): Promise<string> => (await bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")) ?? "";
