@@ -54,10 +54,13 @@ it.each([{ code: "A", detail: "Refused" }, { detail: "Refused" }])(
   },
 );
 
-it("says no sentence twice that the bank gives once with a code and once without", () => {
-  showMessages(failed({ code: "A", detail: "Refused" }));
-  showMessages(failed({ detail: "Refused" }));
-  expect(messageTexts()).toEqual(["error: Refused"]);
+it("says no sentence twice that the bank gives once with a code and once without, in either order", () => {
+  const answers = [failed({ code: "A", detail: "Refused" }), failed({ detail: "Refused" })];
+  for (const inOrder of [answers, answers.toReversed()]) {
+    closeNotificationMessages();
+    for (const answer of inOrder) showMessages(answer);
+    expect(messageTexts()).toEqual(["error: Refused"]);
+  }
 });
 
 it("shows texts as often as they come, and tells when one is closed", () => {

@@ -120,7 +120,7 @@ function add(message: ServerMessage): void {
 function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }: ServerMessage): void {
   const text = characterEncoding(detail ?? errorMessage ?? "");
   const summary = code || errorCode || text;
-  const isShown = messages.some((shown) => [shown.summary, shown.detail].includes(summary));
+  const isShown = messages.some((shown) => shown.summary === summary || shown.detail === text);
   if (text && summary !== "PERN_UM_042" && !isShown) say({ detail: text, severity: type?.toLowerCase() ?? "error", summary });
   relatedMessage?.forEach(addOne);
 }
