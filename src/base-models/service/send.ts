@@ -114,7 +114,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (outcomes.some((outcome, at) => outcome === "unknown" && (deeds[at] || isToldOfAll)))
     tellDoubt(reply, request, deeds.find(Boolean)?.call ?? "");
   if (path !== addressOfRequest(me)) {
-    if ([401, 403].includes(reply.status) && state.userName) await checkSession(reply);
+    if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);
   else if (reply.ok) meet((reply.responseJSON as { userProfile?: Met }).userProfile);
 

@@ -1,15 +1,13 @@
-import { MantineProvider } from "@mantine/core";
 import { raise } from "@sandbox/cards/data/service-requests";
 import { inr } from "@sandbox/data/amounts";
 import { creditCards, keyOf } from "@sandbox/data/cards";
 import { day } from "@sandbox/data/dates";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
-import SessionExpired from "@/framework/elements/core/shell/session-expired";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import { bank, send, tell } from "@/test/bank";
@@ -117,25 +115,6 @@ test("another card that the bank has refused at first is ordered later, once", a
   await dashboard.loadComponent("card-details", { id: { value: key, displayValue: "" } });
   await press("Replacement Card");
   expect(await screen.findByText(/The bank is working on it/)).toBeVisible();
-});
-
-test("whoever is signed out by the bank while he orders another card reads that the first is blocked", async () => {
-  await open("block-card");
-  render(<SessionExpired />, { wrapper: MantineProvider });
-  await choose("Select Card", "Travel");
-  await choose("Reason", "Lost");
-  await pick("Yes");
-  await pick("My Address");
-  await choose("Address Type", "Residence");
-  await press("Continue");
-  const release = bank.hold(`POST accounts/cards/credit/${key}/replace`);
-  await press("Confirm");
-  await waitFor(() => expect(bank.sent(`POST accounts/cards/credit/${key}/replace`)).toHaveLength(1));
-  bank.expire();
-  release();
-  const ended = within(await screen.findByRole("dialog", { name: "Session Expired" }));
-  expect(await ended.findByText(/Card blocked successfully/)).toBeVisible();
-  expect(ended.getByText("The replacement card was not ordered.")).toBeVisible();
 });
 
 test("a card's details lead to its limits, its use abroad and its activation", async () => {

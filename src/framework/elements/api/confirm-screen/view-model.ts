@@ -81,7 +81,6 @@ export const confirmScreen =
           ...(concluded.transactionID ? [withLabel(texts.referenceNo, concluded.transactionID)] : []),
         ].join(" "),
         severity: isRefused ? "ERROR" : "DONE",
-        warning: params.warning,
       },
       opened() {
         dashboard.headerName = title;

@@ -3,7 +3,6 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { type Changing, checkOnceMore, refuseOvertaken } from "@/base-models/service/changes";
-import { sessionExpired } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -164,7 +163,6 @@ async function endOf(
       : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    const reason = !sessionExpired.get() && error.said.detail; // else a dialog says it
-    return { warning: error.mayBeDone ? unknown : [failed, reason].filter(Boolean).join(" ") };
+    return { warning: error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ") };
   }
 }

@@ -1,5 +1,5 @@
 import { messages, showMessages } from "@/base-models/messages";
-import { missed, sessionExpired } from "@/base-models/service-base";
+import { missed } from "@/base-models/service-base";
 import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/dashboard";
@@ -8,7 +8,7 @@ import { forgetEntry, type HistoryEntry, openersOf } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
-  notice: { text: string; severity: "DONE" | "INFO" | "ERROR"; warning?: string };
+  notice: { text: string; severity: "DONE" | "INFO" | "ERROR" };
 }
 
 /** The screens that end a transaction, which its user has to hear of in any case. */
@@ -32,7 +32,6 @@ export async function tellOutcome(
   const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy });
   const { notice } = place.screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
   showMessages(null, [notice.text], notice.severity);
-  if (notice.warning) showMessages(null, [notice.warning], "WARN");
 }
 
 const made = new WeakMap<Holder, DashboardModel>();
@@ -72,8 +71,8 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     async loadNamed(name, params, opener) {
       await dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined);
-      // The user may have chosen another screen while it was on its way. Without a session none is shown.
-      if (dashboard.entry?.params !== params || sessionExpired.get()) await late.loadNamed!(name, params, opener);
+      // The user may have chosen another screen while it was on its way.
+      if (dashboard.entry?.params !== params) await late.loadNamed!(name, params, opener);
     },
   };
   const own = new Proxy(dashboard, {

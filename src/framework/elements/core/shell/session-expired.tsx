@@ -1,7 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { messages } from "@/base-models/messages";
 import { endReason, sessionExpired } from "@/base-models/service-base";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as look } from "@/framework/elements/core/help-desk-bar/texts";
@@ -12,10 +11,7 @@ import { giveReason, signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 
-/**
- * Says why nothing works any more, and what the bank has done all the same, and leads to the login page, which says the reason again; the help desk,
- * to its own screens.
- */
+/** Says why nothing works any more, and leads to the login page, which says it again; the help desk, to its own screens. */
 export default observer(() => {
   const staff = helpDesk()?.staff;
   /** Whether only the look at a customer has ended, once that is known: staff's own session may be over, too. */
@@ -33,7 +29,6 @@ export default observer(() => {
   return (
     <Modal title={isLook ? look.endedHeader : nls.sessionExpiredHeader} size="sm" onClose={leave}>
       <p>{reason}</p>
-      {messages.map(({ id, detail, severity }) => ["done", "warn"].includes(severity) && <p key={id}>{detail}</p>)}
       <Group justify="end">
         <Button onClick={leave} data-autofocus>
           {isLook ? header.topProfile.labels.endHelpDesk : header.topProfile.labels.login}
