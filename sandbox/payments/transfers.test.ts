@@ -127,12 +127,29 @@ test.each([
   expect(payments.filter((payment) => payment.status === "PVN")).toEqual([]);
 });
 
-test("a network that has closed for the day takes payments for a later day", async () => {
-  vi.setSystemTime(new Date("2027-03-16T19:00"));
+test("a network that has closed for the day takes payments for a later day, and none that was only reviewed before", async () => {
+  vi.setSystemTime(new Date("2027-03-16T18:59"));
+  const call = caller("retail");
   const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: inr(100) };
-  expect((await caller("retail")("POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
-  const later = await caller("retail")("POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
+  const { paymentId } = (await call("POST payments/payouts/domestic", order)).body;
+  vi.setSystemTime(new Date("2027-03-16T19:00"));
+  const before = balance(from.value);
+  for (const late of [await call("POST payments/payouts/domestic", order), await call(`PATCH payments/payouts/domestic/${paymentId}`)])
+    expect(late.body.message.detail).toContain("doesn't take this payment now");
+  expect(balance(from.value)).toBe(before);
+  const later = await call("POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
   expect(later.body.instructionId).toBeTruthy();
+});
+
+test("a payment that its maker has sent in time is made once it is approved, also after its network has closed", async () => {
+  vi.setSystemTime(new Date("2027-03-16T18:59"));
+  const maker = caller("maker");
+  const order = { debitAccountId: { value: "100300009001", displayValue: "xxxx9001" }, payeeId: "7101", network: "NEFT", amount: inr(100) };
+  const { paymentId } = (await maker("POST payments/payouts/domestic", order)).body;
+  const { referenceNumber } = (await maker(`PATCH payments/payouts/domestic/${paymentId}`)).body.status;
+  vi.setSystemTime(new Date("2027-03-16T19:00"));
+  await caller("director")(`PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
+  expect(payments.find((payment) => payment.paymentId === paymentId)!.status).toBe("COM");
 });
 
 test("a network by which the user's limits allow no more isn't suggested, unless staff leave limits out of the rule", async () => {

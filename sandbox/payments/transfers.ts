@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { now } from "../server/clock";
+import { isLater, now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, billPaymentsOf, plannedBy } from "../bills/data/bill-payments";
 import { accountNumbered, accountOf } from "../data/accounts";
@@ -79,6 +79,12 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
 }
 
+/** Refuses what a payment's network doesn't take at that time, or on a later day. */
+function checkNetwork({ amount, bankDetails, network }: Pick<Order, "amount" | "bankDetails" | "network">, at?: Date): void {
+  const offer = networksFor(amount.amount, bankDetails?.code ?? "", at).find(({ networkType }) => networkType === network);
+  if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+}
+
 /** The order that a request makes, checked as far as it can be before the customer confirms it. */
 function orderOf(user: User, transactionType: Order["transactionType"], sent: Sent): Order {
   const { debitAccountId, amount, payeeId, network, charges, purpose, otherPurposeText, paymentDetails, remarks, delivery, schedule } =
@@ -117,10 +123,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     }
     if (transactionType === "DOMESTICFT") {
-      const offers = networksFor(amount.amount, bankDetails?.code ?? "", schedule ? undefined : now());
-      const offer = offers.find(({ networkType }) => networkType === (mmid ? "IMPS" : network));
-      if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
-      order.network = offer.networkType;
+      order.network = mmid ? "IMPS" : network;
+      checkNetwork({ ...order, bankDetails }, schedule ? undefined : now());
     }
     if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", say`Within the country only ${localCurrency()} is paid.`);
     const { otherDetails, ...to } = orderTo(payee);
@@ -179,7 +183,12 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     task(
       code,
       name,
-      patch(single, ({ user, paymentId }) => answered(execute(paymentOf(user, paymentId)))),
+      patch(single, ({ user, paymentId }) => {
+        const payment = paymentOf(user, paymentId);
+        // It may have closed since the review was opened. How long approvers take doesn't count.
+        if (transactionType === "DOMESTICFT" && !isLater()) checkNetwork(payment, now());
+        return answered(execute(payment));
+      }),
       { lists: ({ user, paymentId }) => listed(paymentOf(user, paymentId)), single: true },
     ),
   ];
