@@ -109,7 +109,7 @@ test("staff close Brimdigital to a user, who can't sign in by it then", async ()
 });
 
 test("staff who aren't told whether companies can sign in by Brimdigital have to choose before anything is sent", async () => {
-  bank.fail("GET cz/v1/brimdigital/getGlobalStatus");
+  for (const _ of ["the page", "its form"]) bank.fail("GET cz/v1/brimdigital/getGlobalStatus");
   await open("global-config", { as: "adminmaker" });
   await press("Edit");
   await press("Submit");
