@@ -1,10 +1,3 @@
-import { everyLoan, fetchLoan } from "@/records/loans";
-import { loanDetailsScreen } from "./loan-details";
+import { loanDetailsScreen, loanRules } from "./loan-details";
 
-export default loanDetailsScreen({
-  list: everyLoan,
-  read: ({ id }) => fetchLoan(id.value),
-  repayment: "loan-repayment",
-  statement: "loan-transactions",
-  inquiries: true,
-});
+export default loanDetailsScreen(loanRules);

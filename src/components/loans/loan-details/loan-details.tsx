@@ -7,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import { productName } from "@/records/accounts";
-import type { Loan } from "@/records/loans";
+import { everyLoan, fetchLoan, type Loan } from "@/records/loans";
 import { nls as owed } from "../loan-repayment/texts";
 import { nls } from "./texts";
 
@@ -22,6 +22,15 @@ interface Rules<Known extends Loan> {
   /** The bank keeps a schedule of it. */
   inquiries?: boolean;
 }
+
+/** Of a customer's loans, but for those of farmers. */
+export const loanRules = {
+  list: everyLoan,
+  read: ({ id }) => fetchLoan(id.value),
+  repayment: "loan-repayment",
+  statement: "loan-transactions",
+  inquiries: true,
+} satisfies Rules<Loan>;
 
 const statuses = optionsOf(nls.statuses);
 

@@ -1,16 +1,14 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { loanDetailsScreen } from "@/components/loans/loan-details/loan-details";
-import { everyLoan, fetchLoan } from "@/records/loans";
+import { loanDetailsScreen, loanRules } from "@/components/loans/loan-details/loan-details";
+import type { Loan } from "@/records/loans";
 import { fetchDepositLoanProduct } from "../../term-deposits/deposit-loan-product";
 
 export default loanDetailsScreen({
-  list: everyLoan,
-  async read({ id }) {
-    const [loan, onDeposits] = await Promise.all([fetchLoan(id.value), unlessFailed(fetchDepositLoanProduct)]);
-    return { ...loan, isOnDeposit: !!onDeposits && loan.productDTO?.productId === onDeposits };
+  ...loanRules,
+  async read(loan: Loan) {
+    const [found, onDeposits] = await Promise.all([loanRules.read(loan), unlessFailed(fetchDepositLoanProduct)]);
+    return { ...found, isOnDeposit: !!onDeposits && found.productDTO?.productId === onDeposits };
   },
   /** One on a deposit is paid back as a whole, which frees the deposit. */
-  repayment: ({ isOnDeposit }) => (isOnDeposit ? "close-deposit-loan" : "loan-repayment"),
-  statement: "loan-transactions",
-  inquiries: true,
+  repayment: ({ isOnDeposit }) => (isOnDeposit ? "close-deposit-loan" : loanRules.repayment),
 });
