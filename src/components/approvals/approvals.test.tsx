@@ -200,6 +200,7 @@ test("a repeated payment that the account lacked the money for isn't told as pai
   const [one, other] = (await screen.findAllByRole("row", { name: /Standing Instruction/ })).map((row) => row.textContent);
   expect([one, other].toSorted()).toEqual([expect.stringMatching(/Execution Pending$/), expect.stringMatching(/Execution Pending$/)]);
   expect(`${one}${other}`.match(/Failed At Host: 1/g)).toHaveLength(1);
+  expect(`${one}${other}`).toContain("Processed: 1, Execution Pending");
 });
 
 test("each kind of record that staff maintain is listed by what it is called", async () => {

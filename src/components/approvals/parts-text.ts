@@ -7,21 +7,26 @@ import { nls } from "./transaction-journey.texts";
 const texts = nls.transactionJourney;
 
 /**
- * How much of what is in a request the bank has carried out and how much it has refused, and whether more is to come. Nothing where one word says
- * it, since all has ended alike.
+ * Says how much of what is in a request the bank has carried out and refused, and whether more is to come, e.g. "Processed: 1, Execution Pending".
+ * Undefined if one word says it: all has ended alike, or nothing has been carried out yet.
  */
 export function partsText(
   transaction: Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>,
 ): string | undefined {
-  const { succeeded = 0, failed = 0 } = transaction.processingDetails;
+  const { status, succeeded = 0, failed = 0 } = transaction.processingDetails;
   const ahead = isAhead(transaction);
-  if (!failed || succeeded + failed + Number(ahead) < 2) return undefined;
-  return inLine([succeeded > 0 && withLabel(texts.processed, succeeded), withLabel(texts.failed, failed), ahead && texts.pending]);
+  const goesOn = ahead && status === "P" && succeeded > 0;
+  if (!goesOn && (!failed || succeeded + failed + Number(ahead) < 2)) return undefined;
+  return inLine([
+    succeeded > 0 && withLabel(texts.processed, succeeded),
+    failed > 0 && withLabel(texts.failed, failed),
+    ahead && texts.pending,
+  ]);
 }
 
 /** What a confirm screen tells where the bank has refused something of what is in a request. The sentence names both counts. */
 export function inParts(transaction: Transaction | undefined, sentence: string): Confirmation {
-  const text = transaction && partsText(transaction);
+  const text = transaction?.processingDetails.failed && partsText(transaction);
   if (!text) return {};
   const { status, succeeded = 0, failed = 0 } = transaction.processingDetails;
   const counts = { successCount: `${succeeded}`, failureCount: `${failed}` };

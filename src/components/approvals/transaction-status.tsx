@@ -25,7 +25,7 @@ export function TransactionStatus(transaction: State) {
   const { approvalDetails, processingDetails, replacedBy } = transaction;
   const { status } = approvalDetails;
   const parts = partsText(transaction);
-  if (parts) return <StatusBadge kind="bad">{parts}</StatusBadge>;
+  if (parts) return <StatusBadge kind={processingDetails.failed ? "bad" : "waiting"}>{parts}</StatusBadge>;
   if (processingDetails.status === "F" && processingDetails.currentStep === "exec")
     return <StatusBadge kind="bad">{texts.failed}</StatusBadge>;
   if (replacedBy) return <StatusBadge kind="neutral">{texts.replaced}</StatusBadge>;
