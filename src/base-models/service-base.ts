@@ -14,7 +14,7 @@ import { withLists } from "./with-lists";
 export { leavePage, leaveReads, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
-export { isWriting, missed } from "./service/repeat";
+export { isWriting, missed, noteAction } from "./service/repeat";
 export { beginForAnother, endReason, endSession, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";

@@ -2,15 +2,24 @@ import { isObservableObject, makeObservable, observable, observableRef, runInAct
 import { answering, closeAnswers } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
+import { patience } from "./unless-late";
 
 /** What came of several reads of which others failed. It is shown, and the others can be tried again. */
 export class Partly<T> {
   constructor(readonly value: T) {}
 }
 
-/** Reads lists side by side: one that fails doesn't take the others with it. */
+/**
+ * Joins lists that are read in parallel. If some fail, or come more than three seconds after the first one, the others are returned as `Partly`, and
+ * the user can try again.
+ */
 export async function readLists<T>(lists: readonly Promise<readonly T[]>[]): Promise<readonly T[] | Partly<readonly T[]>> {
-  const ends = await Promise.allSettled(lists);
+  const late = Promise.any(lists).then(async () => {
+    await new Promise((resolve) => setTimeout(resolve, patience));
+    throw new FailedCall(0, undefined, undefined, "timeout");
+  });
+  late.catch(() => {}); // there may be no list
+  const ends = await Promise.allSettled(lists.map((list) => Promise.race([list, late])));
   const found = ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
   const failure = ends.find((end) => end.status === "rejected");
   if (!failure) return found;

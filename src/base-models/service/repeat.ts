@@ -118,10 +118,16 @@ function onceSeen(goOn: () => void): void {
 /** Their user had left when the screen was about to show what has become of its writes: whoever sends the same is asked. */
 export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
-/** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
-export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], status: number) => void {
+/** Notes what a button has started. Its writes can't be repeated without a question until it has ended: only then is their outcome on the screen. */
+export const noteAction = (action: unknown): void => void state.dealings.actions.push(Promise.resolve(action));
+
+/**
+ * Notes writes before they are sent, as the page may be gone before the response comes. Returns a function that takes their outcomes. `isOpen`: the
+ * bank hasn't carried them out yet, and asks about a second one itself.
+ */
+export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], isOpen: boolean) => void {
   const storage = notes();
-  const { made } = state.dealings;
+  const { made, actions } = state.dealings;
   const answered = deeds.some(Boolean) ? holdLock(lock) : undefined;
   const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {
@@ -130,7 +136,7 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
     state.leaving.add(note.place);
     state.onTheirWay.add(note.place);
   }
-  return (outcomes, status) => {
+  return (outcomes, isOpen) => {
     answered?.();
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
@@ -140,11 +146,11 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
         if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
         else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
       };
-      if (outcomes[at] !== "made" || status === 202)
-        settle(); // the bank itself asks about what waits for an approver
+      if (outcomes[at] !== "made" || isOpen) settle();
       else {
         (state.leaving.has(note.place) ? made : state.unseen).push(note.mark);
-        onceSeen(settle);
+        // The screen may read more before it shows the outcome. Until then, a user who reloads and does the same again is asked.
+        Promise.allSettled(actions).then(() => onceSeen(settle));
       }
     }
   };

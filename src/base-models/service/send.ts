@@ -105,7 +105,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
     reply = await lookedFor(reply, path, () => attempt({ url, version, apiType, showMessage: false }, values));
   }
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || deeds.map(() => reply.outcome);
-  noteOutcomes(outcomes, reply.status);
+  noteOutcomes(outcomes, reply.status === 202 || !!(reply.responseJSON as { tokenAvailable?: boolean })?.tokenAvailable);
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);

@@ -34,12 +34,15 @@ export interface Dealings {
   versions: Versions;
   /** What the bank has done that was sent from there. */
   made: string[];
+  /** The actions that the user has started there. Once one has ended, its outcome is on the screen. */
+  actions: Promise<unknown>[];
 }
 
 export const newDealings = (replaces?: SentBack, before?: Dealings): Dealings => ({
   replaces,
   versions: new Versions(before?.versions),
   made: [],
+  actions: [],
 });
 
 /** What its maker sends now takes the place of a request that was sent back. */

@@ -11,7 +11,7 @@ import type { BatchPart } from "@/base-models/request";
 import { authViewModel, onTFAScreen } from "@/base-models/second-factor";
 import { state } from "@/base-models/service/state";
 import { readTogether, together } from "@/base-models/service/together";
-import { baseService, pendingCalls } from "@/base-models/service-base";
+import { baseService, noteAction, pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
 import { address, answerWith, callAnything, count, done, failure, messageTexts, savePreferences, savings, stopOrder } from "@/test/calls";
 
@@ -150,6 +150,24 @@ describe("writes", () => {
     expect(localStorage).toHaveLength(0);
     await pay("4");
     expect(fetch).toHaveBeenCalledTimes(4);
+  });
+
+  it("are asked about after a reload as long as their outcome isn't on the screen, unless a code has yet to confirm them", async () => {
+    await begin("retail");
+    let end = () => {};
+    noteAction(new Promise<void>((resolve) => (end = resolve)));
+    const fetch = answerWith(() => Response.json({ tokenAvailable: true }));
+    await pay("1");
+    expect(localStorage).toHaveLength(0);
+    fetch.mockImplementation(async () => Response.json(done));
+    await pay("1");
+    state.leaving = new Set(); // a reloaded page knows nothing of them but the notes
+    const again = failure(pay("1"));
+    await answered(false);
+    await again;
+    expect(fetch).toHaveBeenCalledTimes(2);
+    end();
+    await waitFor(() => expect(localStorage).toHaveLength(0));
   });
 
   it("with a file that was changed after it was chosen never leave, and their user is told which one", async () => {

@@ -2,7 +2,7 @@ import { createContext, useContext, useLayoutEffect, useRef, useState } from "re
 import { awaitedWay, overtake } from "@/base-models/calls/once-read";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { readAgain } from "@/base-models/service-base";
+import { noteAction, readAgain } from "@/base-models/service-base";
 import { leaveNoRoom } from "@/framework/elements/core/message-box/keep-clear";
 import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
@@ -48,6 +48,7 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
     try {
       const earlier = awaitedWay();
       const answer = call(...args);
+      noteAction(answer);
       if (awaitedWay() !== earlier) own.way = awaitedWay();
       await answer;
     } catch (error) {
