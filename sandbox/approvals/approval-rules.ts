@@ -1,6 +1,7 @@
 import { everything, isApprover, type Rule, rules, type Workflow, workflows } from "../data/approval-rules";
 import { hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
+import { roleTypeOf } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -26,11 +27,13 @@ const takes = {
   "workflowDto?": { workFlowId: "text", name: "text" },
 } as const;
 
-/** Nobody approves what he has asked for himself. */
+/** Checks that each level has somebody else who is shown the maker's requests: a company's administrators see only those of administrators. */
 function checkOthers(initiator: Shaped<typeof approver>, { name, steps }: Workflow): void {
   const maker = initiator.unary && users.find(({ userName }) => userName === initiator.users?.[0]?.userId);
-  if (!maker || steps.every((level) => users.some((user) => user !== maker && isApprover(level, user, maker)))) return;
-  refuse("PERN_APP_0012", say`The workflow "${name}" names nobody but ${maker.userName} as an approver.`);
+  if (!maker) return;
+  const others = users.filter((user) => user !== maker && roleTypeOf(user) === roleTypeOf(maker));
+  if (steps.every((level) => others.some((user) => isApprover(level, user, maker)))) return;
+  refuse("PERN_APP_0012", say`In the workflow "${name}", nobody else can approve what ${maker.userName} asks for.`);
 }
 
 function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rule): Omit<Rule, "ruleId" | "version"> {

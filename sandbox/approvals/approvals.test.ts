@@ -8,6 +8,7 @@ import { preferencesOf } from "../data/party-preferences";
 import { type Mapping, policyOf, rolePolicies } from "../data/role-policies";
 import { applicationRoles } from "../data/roles";
 import { tasks } from "../data/tasks";
+import { userGroups } from "../data/user-groups";
 import { follow, keptOf } from "../data/user-records";
 import { users } from "../data/users";
 import type { TransactionDTO } from "../server/approval";
@@ -117,6 +118,30 @@ test("whoever is deactivated approves nothing, so the last who can decide on wha
   expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
   for (const user of users) user.revoked = user.userName !== "maker";
   expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
+});
+
+test("a request is refused if its approvers are only shown those of another role, and so is a rule that would lead there", async () => {
+  const lock = () => caller("corpadminmaker")("POST users/clerk/lock", {});
+  const rule = rules.find(({ ruleName }) => ruleName === "COMPANY USERS")!;
+  const workflowDto = { workFlowId: "1", name: "ONE" };
+  const { ruleId, ...body } = rule;
+  const refused = await caller("corpadminmaker")(`PUT approvalRules/${ruleId}`, { ...body, workflowDto });
+  expect(refused.body.message.code).toBe("PERN_APP_0012");
+  rule.workflowDto = workflowDto;
+  expect((await lock()).body.message.detail).toMatch(/^Nobody can approve this/);
+  rule.workflowDto = { workFlowId: "4", name: "COMPANY ADMIN" };
+  expect((await lock()).status).toBe(202);
+});
+
+test("the staff's last approver stays active until the rules ask another one", async () => {
+  const second = users.find(({ userName }) => userName === "adminbranch")!;
+  Object.assign(keptOf(second), { applicationRoles: ["Admin Maker", "Admin Checker"] });
+  follow(second, ["Admin Maker", "Admin Checker"]);
+  for (const one of await waitingFor("adminapprover")) await decide("adminapprover", one, "REJECT");
+  const deactivate = () => caller("adminmaker")("POST users/adminapprover/revoke", {});
+  expect((await deactivate()).body.message.detail).toMatch(/^None of the bank's staff could approve changes of roles/);
+  userGroups.find(({ name }) => name === "CHECKERS")!.users.push({ userId: "adminbranch" });
+  expect((await deactivate()).status).toBe(202);
 });
 
 test("of the last two approvers one stays, also where the other's end still waits, and that is said", async () => {
@@ -287,7 +312,7 @@ test("administrators' rules decide whether a request waits, and for whom", async
 
   const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };
   const own = await caller("corpadmin")("POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
-  expect(own.body.message.detail).toBe('The workflow "AUDIT" names nobody but auditor as an approver.');
+  expect(own.body.message.detail).toBe('In the workflow "AUDIT", nobody else can approve what auditor asks for.');
 
   const changed = rule({ ...audited, version: 1 });
   expect((await caller("corpadmin")(`PUT approvalRules/${ruleId}`, changed)).status).toBe(200);

@@ -10,6 +10,7 @@ import { catalogue, hasAspect, taskTypes } from "../data/tasks";
 import { everyUser, fullNameOf, type User, users } from "../data/users";
 import { askedOn, daily, now as time, today } from "./clock";
 import { digits } from "./digits";
+import { barred } from "./gate";
 import { numbered } from "./reference";
 import { Refusal, refuse, say } from "./refusal";
 import type { Listed, Task } from "./resource";
@@ -315,12 +316,18 @@ export function checkTaken(transaction: TransactionDTO, user: User, about: reado
 
 const makerOf = ({ createdBy }: TransactionDTO) => everyUser().find(({ userName }) => userName === createdBy);
 
+/** Whether a user is shown what waits in a transaction's company and role. */
+const isShown = (user: User, { partyId, roleType }: TransactionDTO): boolean =>
+  user.party.id.value === partyId.value && roleTypeOf(user) === roleType;
+
 /** Whether the levels that are left find an approver each: nobody takes two, nor decides on his own request. */
-function isDecidable(transaction: TransactionDTO): boolean {
+function isDecidable(transaction: TransactionDTO, among = users.filter(({ revoked }) => !revoked)): boolean {
   const { createdBy, approvalDetails } = transaction;
   const { approvers, countOfApprovals, levels } = approvalDetails;
   const maker = makerOf(transaction);
-  const others = users.filter((user) => !user.revoked && ![createdBy, ...approvers].includes(user.userName) && !bar(user, transaction));
+  const others = among.filter(
+    (user) => ![createdBy, ...approvers].includes(user.userName) && isShown(user, transaction) && !bar(user, transaction),
+  );
   const canFill = ([level, ...rest]: Level[], left: User[]): boolean =>
     !level || (!!maker && left.some((user) => isApprover(level, user, maker) && canFill(rest, without(left, user))));
   return canFill(levels.slice(countOfApprovals), others);
@@ -331,7 +338,7 @@ const without = (list: User[], user: User) => list.filter((one) => one !== user)
 const nobody = "Nobody can approve this. Please ask your administrator to name an approver.";
 
 const stuckBy = (change: () => void): TransactionDTO[] => {
-  const before = [...waiting.keys()].filter(isDecidable);
+  const before = [...waiting.keys()].filter((transaction) => isDecidable(transaction));
   change();
   return before.filter((transaction) => !isDecidable(transaction));
 };
@@ -341,9 +348,19 @@ const undecidable = "PERN_UM_0016";
 /** Whoever is deleted would be missing in a workflow. */
 export const neededByWorkflow = "PERN_UM_0017";
 
-/** Some of the staff approve changes of roles: without them nobody could bring such a right back. */
-const mayRolesChange = () =>
-  users.some((user) => user.segment === "ADMIN" && !user.revoked && !user.locked && holds(user, "AR_M_URP", "Approve"));
+const roleChange = { code: "AR_M_URP", name: "Role Transaction Mapping" };
+
+/**
+ * True if a change of roles by one of the staff finds its approvers, or needs none since its maker approves such changes. All of them have to be
+ * able to sign in. Otherwise a right that was taken away could never be given back.
+ */
+function mayRolesChange(): boolean {
+  const staff = users.filter((user) => user.segment === "ADMIN" && !user.locked && !barred(user, new Headers()));
+  return staff.some((maker) => {
+    const change = transactionOf(roleChange, maker, {});
+    return needsApproval(change, maker) ? isDecidable(change, staff) : holds(maker, roleChange.code, "Approve");
+  });
+}
 
 /** Changes who approves, unless nobody could decide any more on something that waits, or on who approves. */
 export const keepDecidable = (change: () => void): void =>
@@ -473,7 +490,7 @@ function bar(user: User, transaction: TransactionDTO): string | undefined {
 
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
 function objection(user: User, transaction: TransactionDTO): string | undefined {
-  const { partyId, roleType, createdBy, approvalDetails, processingDetails, steps, errors } = transaction;
+  const { createdBy, approvalDetails, processingDetails, steps, errors } = transaction;
   const { status, approvers } = approvalDetails;
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
   if (status !== "PENDING_APPROVAL") {
@@ -482,11 +499,10 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
     return `${fullNameOf(last)} has decided on this already.`;
   }
-  const barred = bar(user, transaction);
-  if (barred) return barred;
+  const reason = bar(user, transaction);
+  if (reason) return reason;
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
-  const isMeant = user.party.id.value === partyId.value && roleTypeOf(user) === roleType && openLevel(user, transaction) >= 0;
-  return isMeant ? undefined : "This transaction doesn't wait for your approval.";
+  return isShown(user, transaction) && openLevel(user, transaction) >= 0 ? undefined : "This transaction doesn't wait for your approval.";
 }
 
 /** Users of a company are told of transactions on the accounts that they reach, and of their own. */

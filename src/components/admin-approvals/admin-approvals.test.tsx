@@ -128,6 +128,21 @@ test("whoever finds no workflow for his rule makes one beside it", async () => {
   expect(bank.sent("POST approvalRules")).toEqual([]);
 });
 
+test("a rule offers the workflows whose approvers see its initiator's requests, and a choice that no longer fits is cleared", async () => {
+  await open("rules-admin-create", { as: "corpadminmaker", params: { ruleId: "4", partyId: "000900" } });
+  await press("Edit");
+  const offered = async () => {
+    await userEvent.click(await screen.findByRole("combobox", { name: "Workflow" }));
+    const options = (await screen.findAllByRole("option")).map(({ textContent }) => textContent!.split(",")[0]);
+    await userEvent.keyboard("{Escape}");
+    return options;
+  };
+  expect(await offered()).toEqual([expect.stringContaining("COMPANY ADMIN")]);
+  await choose("User", "^maker");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Workflow" })).toHaveValue(""));
+  expect(await offered()).toEqual([expect.stringContaining("ONE"), expect.stringContaining("TWO")]);
+});
+
 test("staff who look for a company's rules find those, not the bank's own, and keep one for a single account", async () => {
   await open("rule-type", { as: "adminmaker" });
   await pick("Corporate User");

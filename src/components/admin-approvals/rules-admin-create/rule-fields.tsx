@@ -12,10 +12,11 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { UserInput } from "@/framework/elements/api/people/user-input";
+import { approverOf } from "../approver";
 import { nls } from "../rules-admin/texts";
-import { fetchWorkflows } from "../workflows";
 import { choiceValue, type Edited, everything, fetchAccounts, fetchTasks, hasAmount } from "./edited";
 import { NewWorkflow } from "./new-workflow";
+import { fetchWorkflowChoices, workflowsFor } from "./workflows-for";
 
 const { rules: labels, validationMsg } = nls;
 
@@ -30,7 +31,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
   const { partyId, ruleType, ruleId } = rule;
   const [tasks] = useState(() => reading(fetchTasks));
   useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
-  const workflows = useReading(() => fetchWorkflows(partyId));
+  const choices = useReading(() => fetchWorkflowChoices(partyId));
   const [begun] = useState(rule.workflowDto);
   const accounts = useReading(() => fetchAccounts(partyId));
   const ofType = tasks.busy ? undefined : tasks.value;
@@ -88,19 +89,19 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             name="workflow"
             named={() => begun?.name}
             required
-            options={optionsIn(workflows, (all) =>
-              all.map(({ workFlowId, name, description }) => ({
+            options={optionsIn(choices, (all) =>
+              workflowsFor(approverOf(rule.initiator), all).map(({ workFlowId, name, description }) => ({
                 value: workFlowId!,
                 label: inLine([name, description]),
               })),
             )}
             value={() => rule.workflowDto?.workFlowId ?? ""}
             onChange={(chosen) => {
-              const workflow = workflows.value?.find(({ workFlowId }) => workFlowId === chosen);
-              rule.workflowDto = workflow ? { workFlowId: workflow.workFlowId!, name: workflow.name } : begun;
+              const workflow = choices.value?.workflows.find(({ workFlowId }) => workFlowId === chosen);
+              rule.workflowDto = workflow ? { workFlowId: workflow.workFlowId!, name: workflow.name } : chosen ? begun : undefined;
             }}
           />
-          <NewWorkflow partyId={partyId} onSaved={workflows.retry} />
+          <NewWorkflow partyId={partyId} onSaved={choices.retry} />
         </YesNo>
       </FormSection>
     </>
