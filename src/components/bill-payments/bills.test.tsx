@@ -235,6 +235,21 @@ test("a biller that was added is paid as such, with all that speaks against it, 
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
 });
 
+test("a quick payment waits for the list of the customer's own billers, which can be read again if that failed", async () => {
+  bank.fail("GET registeredBillers", 500, "Your billers can't be read now.");
+  await open("quick-bill-payment");
+  await choose("Category", "Electricity");
+  await choose("Biller Location", "Pune");
+  await choose("Select Biller", "Hilltop Electricity");
+  await enter("Consumer Number", "50100412");
+  const release = bank.hold("GET registeredBillers");
+  await press("Review");
+  await press("Try again");
+  expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
+  release();
+  expect(await screen.findByText(/added this biller as Home electricity/)).toBeVisible();
+});
+
 test.each([
   ["covers", 2_480.5, /Auto Pay/],
   ["leaves to its customer", 2_480, /^(?!.*Auto Pay)/],

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isOffered } from "@/framework/elements/api/links/offered";
@@ -92,7 +92,14 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
     fields({ choice, paying, plans, added }) {
       const { biller, identifiers } = choice.choice;
-      const own = biller && added.value?.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller, identifiers));
+      const payment = (registrations: readonly BillerRegistration[]) => {
+        const own = registrations.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller!, identifiers));
+        return own ? (
+          <AddedBiller registration={own} />
+        ) : (
+          <PaymentFields paying={paying} biller={biller!} currency={biller!.currency} amountLabel={amountLabel} plans={plans.value} />
+        );
+      };
       return (
         <>
           <BillerFields {...choice} />
@@ -103,10 +110,12 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
                   <IdentifierFields identifiers={identifiers} />
                 </FormSection>
               )}
-              {own ? (
-                <AddedBiller registration={own} />
+              {isOffered("pay-bill") ? (
+                <Loaded reading={added} needed>
+                  {payment}
+                </Loaded>
               ) : (
-                <PaymentFields paying={paying} biller={biller} currency={biller.currency} amountLabel={amountLabel} plans={plans.value} />
+                payment([])
               )}
             </>
           )}
