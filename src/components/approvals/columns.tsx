@@ -45,7 +45,7 @@ const amount: TransactionColumn = { key: "amount", label: more.amount, value: (t
 const reference: TransactionColumn = { key: "transactionId", label: labels.referenceNo };
 const makerOf = ({ createdByDetails: { firstName, lastName } }: Transaction) =>
   format(payments.labels.createdBy, { FName: firstName, LName: lastName });
-const initiator: TransactionColumn = { key: "createdBy", label: labels.initiatedBy, value: makerOf };
+export const initiator: TransactionColumn = { key: "createdBy", label: labels.initiatedBy, value: makerOf };
 
 /** Makers who share a name in a list are told apart there by their user IDs. */
 export function withNamesakes(columns: readonly TransactionColumn[], rows: readonly Transaction[] = []): TransactionColumn[] {

@@ -69,6 +69,27 @@ test("another period counts once it is searched for", async () => {
   expect(today).toHaveTextContent("Since 01 Jan 2020 · As on 31 Jan 2020");
 });
 
+test("a maker who also approves finds past decisions while nothing awaits approval, and other makers no such link", async () => {
+  const countDTOList: object[] = [{ transactionType: "PAYMENTS" }];
+  tell("GET transactions/count?countFor=approved", () => ({ countDTOList }));
+  await open("work-box-maker", { as: "maker" });
+  await screen.findAllByText(/^Successful/);
+  expect(screen.queryByRole("button", { name: "My Approved List" })).toBeNull();
+  countDTOList.push({ transactionType: "BULK_FILE", rejected: 1 });
+  await open("work-box-maker", { as: "maker" });
+  await press("My Approved List");
+  expect(await screen.findByRole("heading", { name: "My Approved List" })).toBeVisible();
+});
+
+test("the latest payments tell makers of one name apart by their user IDs", async () => {
+  tell("GET transactions?view=all", ({ transactionDTOs }: { transactionDTOs: object[] }) => ({
+    transactionDTOs: transactionDTOs.map((payment) => ({ ...payment, createdByDetails: { firstName: "Sunil", lastName: "Rao" } })),
+  }));
+  await open("recent-payments", { as: "approver" });
+  expect((await screen.findAllByText("Sunil Rao (clerk)"))[0]).toBeVisible();
+  expect(screen.getAllByText("Sunil Rao (maker)")[0]).toBeVisible();
+});
+
 test("a maker who approves, too, is led to what waits for him, as long as anything does", async () => {
   const countDTOList = [{ transactionType: "PAYMENTS", pendingApproval: 3 }, { transactionType: "BULK_FILE" }];
   tell("GET transactions/count?countFor=approval", () => ({ countDTOList }));

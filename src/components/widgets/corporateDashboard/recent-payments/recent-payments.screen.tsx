@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
 import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
+import { initiator, withNamesakes } from "@/components/approvals/columns";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { TransactionStatus } from "@/components/approvals/transaction-status";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -43,23 +43,22 @@ export default screen(
         rows={payments}
         onOpen={open}
         empty={<EmptyState title={labels.noData} text={labels.subData} />}
-        columns={[
-          { key: "valueDate", label: texts.valueDate },
-          { key: "type", label: texts.type, value: ({ taskDTO }) => taskDTO.name },
-          { key: "from", label: more.fromAccount, value: ({ accountId }) => accountId },
-          {
-            key: "to",
-            label: more.details,
-            value: ({ creditAccountName, creditAccountId }) => [creditAccountName, creditAccountId].filter((part) => part !== undefined),
-          },
-          { key: "amount", label: more.amount, value: ({ amount }) => amount },
-          {
-            key: "initiatedBy",
-            label: texts.initiatedBy,
-            value: ({ createdByDetails: { firstName, lastName } }) => format(labels.createdBy, { FName: firstName, LName: lastName }),
-          },
-          { key: "status", label: labels.status, value: (payment) => <TransactionStatus {...payment} /> },
-        ]}
+        columns={withNamesakes(
+          [
+            { key: "valueDate", label: texts.valueDate },
+            { key: "type", label: texts.type, value: ({ taskDTO }) => taskDTO.name },
+            { key: "from", label: more.fromAccount, value: ({ accountId }) => accountId },
+            {
+              key: "to",
+              label: more.details,
+              value: ({ creditAccountName, creditAccountId }) => [creditAccountName, creditAccountId].filter((part) => part !== undefined),
+            },
+            { key: "amount", label: more.amount, value: ({ amount }) => amount },
+            initiator,
+            { key: "status", label: labels.status, value: (payment) => <TransactionStatus {...payment} /> },
+          ],
+          payments.value,
+        )}
       />
     </PageSection>
   ),

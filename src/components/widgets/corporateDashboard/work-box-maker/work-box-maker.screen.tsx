@@ -1,3 +1,4 @@
+import { Group } from "@mantine/core";
 import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
@@ -14,7 +15,7 @@ import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, fetchCounts } from "@/records/approvals";
+import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, decidedOf, fetchCounts } from "@/records/approvals";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 
@@ -43,6 +44,12 @@ const countWaiting = async () => {
   return counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0);
 };
 
+/** True if the user has decided on requests of the period. */
+const hasDecided = async (period: ApprovalPeriod) => {
+  const counts = await unlessFailed(() => fetchCounts("approved", { period, sample: "my-approved-list", showMessage: false }), []);
+  return decidedOf(counts).some(({ count }) => count > 0);
+};
+
 const makerWorkBox = ({ dashboard }: ComponentParams) => {
   let ignore = () => {};
   return viewModel({
@@ -50,8 +57,8 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
     group: null as KindGroup | null,
     chosen: null as Work | null,
     found: reading(async (view: ApprovalView, period: ApprovalPeriod) => {
-      const [counts, waiting] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting()]);
-      return { counts, waiting };
+      const [counts, waiting, decided] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting(), hasDecided(period)]);
+      return { counts, waiting, decided };
     }),
     /** Whoever only watches sees what everybody asked for. */
     get view(): ApprovalView {
@@ -78,16 +85,24 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Whoever makes requests finds no other way to what waits for him, nor does any approver on the phone. */
-function PendingApprovals({ count }: { count: number }) {
+/** Links to what awaits the user's approval and to what the user has decided on. Makers who also approve have no others, nor have approvers on the phone. */
+function OwnApprovals({ waiting, decided }: { waiting: number; decided: boolean }) {
   const dashboard = useDashboard();
-  if (!count && (dashboard.isDashboard || !mayApprove(dashboard))) return null;
+  const always = !dashboard.isDashboard && mayApprove(dashboard);
+  if (!waiting && !decided && !always) return null;
   return (
-    <div>
-      <Way variant="default" mb="md" to="latest-pending-approvals">
-        {count ? format(pending.pendingApprovalsDetails.labels.header, { count: String(count) }) : pending.navBarDescription}
-      </Way>
-    </div>
+    <Group mb="md">
+      {(waiting > 0 || always) && (
+        <Way variant="default" to="latest-pending-approvals">
+          {waiting ? format(pending.pendingApprovalsDetails.labels.header, { count: String(waiting) }) : pending.navBarDescription}
+        </Way>
+      )}
+      {(decided || always) && (
+        <Way variant="default" to="my-approved-list">
+          {nls.approvedHeader}
+        </Way>
+      )}
+    </Group>
   );
 }
 
@@ -100,14 +115,14 @@ export default screen(
       aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
     >
       <Loaded reading={vm.found}>
-        {({ counts, waiting }) => {
+        {({ counts, waiting, decided }) => {
           const all = counts.map(workOf);
           const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
           const works = all.filter(({ kind }) => groupOf(kind) === group);
           const openWork = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
           return (
             <>
-              <PendingApprovals count={waiting} />
+              <OwnApprovals waiting={waiting} decided={decided} />
               <GroupChoice
                 value={group}
                 onChange={(group) => {
