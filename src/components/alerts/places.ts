@@ -12,7 +12,7 @@ interface Message {
 
 const unknownIn = ({ texts, attributes = [] }: Message): string[] =>
   texts
-    .flatMap((text = "") => [...text.matchAll(/\{(\w+)\}/g)].map(([, name]) => name!))
+    .flatMap((text = "") => [...text.matchAll(/\{([^{}]+)\}/g)].map(([, name]) => name!))
     .filter((name) => !attributes.some((attribute) => attribute.name === name));
 
 /**

@@ -37,9 +37,9 @@ test("an alert has no gap where it names a value: what it doesn't have is refuse
   (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
   await choose("Delivery Mode", "Push Notification");
   await enter("Message Title", "A new payee");
-  await enter("Notification Message", "{{payee} has {{account}.");
+  await enter("Notification Message", "{{payee} has {{Account No}.");
   await press("Done");
-  expect(await screen.findByText(/^"account" is none of the data attributes/)).toBeVisible();
+  expect(await screen.findByText(/^"Account No" is none of the data attributes/)).toBeVisible();
   await enter("Notification Message", "{{payee} is new.");
   await press("Done");
   await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
