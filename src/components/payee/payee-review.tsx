@@ -6,7 +6,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
 import { beganWith } from "@/base-models/service/changes";
-import { fetchUpcoming } from "@/components/payments/upcoming";
+import { fetchInstructions } from "@/components/payments/payments";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -102,7 +102,7 @@ export const payeeReview = (
       return {
         found: reading(async () => {
           const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
-          const upcoming = isEdit && unlessFailed(fetchUpcoming, []);
+          const upcoming = isEdit && unlessFailed(() => fetchInstructions({ status: "ACT" }), []);
           const present = await readPayee(place);
           const payee = merged(present, changes);
           const moves = paidAt(payee) !== paidAt(present);

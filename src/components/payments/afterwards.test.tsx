@@ -9,7 +9,9 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { dayAhead } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
+import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { back, beside, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
 import { fetchPayments } from "./payments";
@@ -104,9 +106,43 @@ test("a week's payments reach to Sunday, a month's to its last day", async () =>
       ...["2027-01-03", "2026-01-05"].map((startDate) => ({ ...first, startDate, nextDate: null })), // not every bank tells when it pays next
     ],
   }));
+  tell("GET registeredBillers", () => ({ billerRegistrationDTOs: [] }));
   await open("scheduled-payments");
   for (const name of ["Today (1)", "This Week(3)", "This Month (2)", "All (5)"])
     expect(await screen.findByRole("tab", { name })).toBeVisible();
+});
+
+test("what billers' schedules pay next is listed, too, until they end", async () => {
+  const schedules = [
+    ["Monthly", "MONTHLY", "2026-10-31", null],
+    ["Weekly", "WEEKLY", "2027-02-15", null],
+    ["Once", "ONE_TIME", "2027-02-28", null],
+    ["Paid", "ONE_TIME", "2027-02-27", null],
+    ["Ended", "DAILY", "2026-10-31", "2027-02-27"],
+  ] as const;
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2027, 1, 28, 12) });
+  onTestFinished(() => void vi.useRealTimers());
+  tell("GET payments/instructions?", () => ({ instructions: [] }));
+  tell("GET registeredBillers", (told: { billerRegistrationDTOs?: BillerRegistration[] }) => {
+    const held = told.billerRegistrationDTOs?.find(({ schedulePayment }) => schedulePayment);
+    if (!held) return told; // one biller by itself
+    const billerRegistrationDTOs = schedules.map(([billerNickName, frequency, startDate, endDate]) => {
+      return { ...held, billerNickName, autopayInstructions: { ...held.autopayInstructions, frequency, startDate, endDate } };
+    });
+    return { billerRegistrationDTOs };
+  });
+  await open("scheduled-payments");
+  await screen.findByRole("tab", { name: "All (3)" });
+  const rows = screen.getAllByRole("row").slice(1);
+  for (const [at, name, kind, day] of [
+    [0, "Monthly", "Repeat Transfer", "2027-02-28"],
+    [1, "Once", "Scheduled Single Payment", "2027-02-28"],
+    [2, "Weekly", "Repeat Transfer", "2027-03-01"],
+  ] as const) {
+    for (const text of [name, kind, formatDate(day), "₹ 12,000.00"]) expect(rows[at]).toHaveTextContent(text);
+  }
+  await press("Weekly");
+  expect(await screen.findByLabelText("Biller Nickname")).toHaveValue("Life insurance");
 });
 
 test("on the first of a month the histories tell what was paid the day before", async () => {

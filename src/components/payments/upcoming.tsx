@@ -1,14 +1,18 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAhead, dayOf, getDate, isWithin } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
+import { fetchRegisteredBillers } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
 import { kindInTable, payeeOf } from "./instruction";
 import { fetchInstructions } from "./payments";
+import { type ScheduledBill, scheduledBill } from "./scheduled-bill";
 import { nls as types } from "./transfer-types.texts";
 import { nls } from "./upcoming.texts";
 
@@ -23,10 +27,17 @@ const periods = {
 };
 type Period = keyof typeof periods;
 
-export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ status: "ACT" });
+type UpcomingPayment = Instruction | ScheduledBill;
 
-/** What is due today, this week, this month and later, by whichever instruction. */
-export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
+/** Returns the instructions in force and the next payment of each biller's schedule. */
+export async function fetchUpcoming(): Promise<UpcomingPayment[]> {
+  const billers = isOffered("manage-bill-payments") ? unlessFailed(fetchRegisteredBillers, []) : [];
+  const instructions = await fetchInstructions({ status: "ACT" });
+  return [...instructions, ...(await billers).flatMap((biller) => scheduledBill(biller) ?? [])];
+}
+
+/** What is due today, this week, this month and later, by whichever instruction or schedule. */
+export const Upcoming = observer(({ instructions }: { instructions: Reading<UpcomingPayment[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");
   const within = (one: Period) =>
@@ -42,9 +53,14 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<Inst
         rows={instructions.failed ? instructions : within(period)}
         order={{ key: "nextDate" }}
         empty={labels.none}
-        onOpen={({ instructionId }) => dashboard.loadComponent("review-scheduled-payments", { instructionId })}
+        onOpen={(one) =>
+          "registration" in one
+            ? dashboard.loadComponent("modify-biller", { registration: one.registration })
+            : dashboard.loadComponent("review-scheduled-payments", { instructionId: one.instructionId })
+        }
+        openable={(one) => !("registration" in one) || isOffered("modify-biller")}
         columns={[
-          { key: "payee", label: labels.payee, value: payeeOf },
+          { key: "payee", label: labels.payee, value: (one) => payeeOf(one) },
           {
             key: "type",
             label: labels.type,
