@@ -9,6 +9,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import { type Deposit, type DepositDetails, fetchKnownDeposit } from "@/records/deposits";
+import { notTakenOut } from "../not-taken-out";
 import { termRows } from "./rows";
 import { nls } from "./texts";
 
@@ -40,7 +41,11 @@ export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<
                       { name: "td-partial-redeem", label: texts.redeemPart, Icon: IconCoins, params },
                       { name: "td-redeem", label: texts.redeem, Icon: IconCash, params },
                       { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
-                    ].filter(({ name }) => isStillFor(known.termDepositDetails, name))}
+                    ].filter(
+                      ({ name }) =>
+                        isStillFor(known.termDepositDetails, name) &&
+                        !(name === "td-partial-redeem" && notTakenOut(known.termDepositDetails)),
+                    )}
                   />
                 </PageSection>
               )}

@@ -46,6 +46,11 @@ test("whoever needs a part of a deposit finds the way to that on its page, and w
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/8216/);
 
   cleanup();
+  await open("td-details", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
+  expect(await screen.findByRole("button", { name: "Redeem" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Redeem a Part" }), "nothing can be taken out yet").toBeNull();
+
+  cleanup();
   await open("td-redeem", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
   await screen.findByText("Nothing can be taken out of a joint deposit before it matures.");
   expect(screen.queryByText("I need only a part of it")).toBeNull();

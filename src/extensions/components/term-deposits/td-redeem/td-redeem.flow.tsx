@@ -5,6 +5,7 @@ import { localCurrency, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { isStillFor } from "@/components/accounts/account-pages";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
+import { notTakenOut } from "@/components/term-deposits/not-taken-out";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
@@ -18,7 +19,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WayLink } from "@/framework/elements/api/links/way";
 import { type DepositRedemption, fetchClosingFigures, fetchClosingTerms, fetchDeposit } from "@/records/deposits";
 import { inAnotherCurrency } from "../currency";
-import { notClosedOnline, notTakenOut, periodText } from "../redeemable";
+import { notClosedOnline, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { redeemPolicyCheck } from "./model";
 
