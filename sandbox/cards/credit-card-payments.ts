@@ -71,7 +71,8 @@ const repaymentOf = ({ billId, replaced }: CreditCard) => (replaced ? undefined 
 function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
   const card = creditCardOf(user, creditCardId);
   const isNew = kind === "REGISTER_AUTO_REPAYMENT";
-  if (isNew && card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+  const isOver = card.cardStatus === "HTL" || card.cardStatus === "CLD";
+  if (isNew ? card.cardStatus !== "ACT" : isOver && kind === "UPDATE_AUTO_REPAYMENT") refuse("PERN_CCD_0001", "This card isn't active.");
   const registered = !!repaymentOf(card);
   if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))

@@ -21,10 +21,11 @@ const { cardLinks: links } = nls;
 export function CardServices({ id, card, children }: { id: Identifier; card: CreditCardRecord; children?: ReactNode }) {
   const active = isActiveCard(card);
   const blockable = active || card.cardStatus === "IAT";
+  const mayHaveOrder = isPrimaryCard(card) && card.cardStatus === "HTL"; // its auto pay stays in force until the customer deletes it
   const services = [
     { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
     hasCardBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
-    hasCardBill(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
+    (hasCardBill(card) || mayHaveOrder) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
     active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
     active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },
     blockable && { name: "block-card", label: links.blockCard, Icon: IconCreditCardOff },

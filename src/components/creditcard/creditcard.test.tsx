@@ -211,11 +211,13 @@ test("what a blocked card's bill is paid by is there to end, but nothing new: th
   await open("auto-pay", { as: "careful" });
   await choose("Select Card", "5276");
   await pick("Delete Auto Pay");
+  expect(screen.queryByRole("radio", { name: "Update Auto Pay" })).toBeNull();
   expect(await beside("Account Number")).toContain("5271");
   await press("Review");
   await press("Confirm");
   await giveCode();
   await screen.findByText("Service Request Number");
+  expect(screen.getByText(/Bills that are due before the bank has processed it will still be paid/)).toBeVisible();
 
   cleanup();
   card.cardType = "ADDON"; // the bank tells of the primary card's order there, too
@@ -228,6 +230,12 @@ test("what a blocked card's bill is paid by is there to end, but nothing new: th
   await open("auto-pay");
   await choose("Select Card", "Travel");
   expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
+
+  cleanup();
+  for (const limit of creditCards.find(({ creditCard }) => creditCard.value === key)!.limits) limit.available = limit.total;
+  await open("card-details", { params: { id: { value: key, displayValue: "" } } });
+  expect(await screen.findByRole("button", { name: "Auto Pay" }), "also where nothing is owed").toBeVisible();
+  expect(screen.queryByRole("button", { name: "Card Payment" })).toBeNull();
 });
 
 test.each([

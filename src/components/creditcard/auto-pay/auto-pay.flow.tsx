@@ -16,7 +16,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRequest, isActiveCard, isCardOver, isPrimaryCard } from "@/records/credit-cards";
 import { fetchInHand } from "@/records/service-requests";
 import { nls as waiting } from "@/resources/nls/waiting-requests";
 import { nls as links } from "../card-links.texts";
@@ -87,7 +87,10 @@ const notAvailable = (
   </p>
 );
 
-/** The fields of a card: what they offer depends on whether its bill is paid by an order already. That goes on after the card was blocked. */
+/**
+ * The fields of a card. What they offer depends on whether an order pays its bill already. The order of a blocked card stays in force: it can be
+ * deleted, but not changed.
+ */
 const OrderFields = observer(({ entered }: { entered: Entered }) => {
   const dashboard = useDashboard();
   const { card, found, actionType, payAmtType } = entered;
@@ -109,7 +112,11 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
             </p>
           ) : order.repayMode ? (
             <>
-              <RadioField label={labels.cardHeading} options={actions} {...field(entered, "actionType", () => beginWith(entered, order))} />
+              <RadioField
+                label={labels.cardHeading}
+                options={isCardOver(card) ? actions.filter(({ value }) => value === "dereg") : actions}
+                {...field(entered, "actionType", () => beginWith(entered, order))}
+              />
               {actionType !== "update" && (
                 <>
                   <ReadOnly label={labels.payAmtType} value={order.repaymentAmount ?? labels[order.repaymentAmountType!]} />
@@ -203,5 +210,5 @@ export default flow({
     { label: labels.sourceAccount, value: accountId },
   ],
   send: autoPayConfirm,
-  confirmation: ({ serviceID }) => filed(serviceID),
+  confirmation: ({ serviceID }, _, { isDeletion }) => filed(serviceID, isDeletion && serviceID ? labels.stillPaid : undefined),
 });

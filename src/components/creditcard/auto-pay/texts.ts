@@ -20,6 +20,8 @@ export const nls = bundle("auto-pay", {
     reviewHeader: "Review",
     reviewHeading: "You have initiated a request for auto payment. Please review details before you confirm!",
     reviewHeading2: "You have initiated a request to deregister auto payment. Please review details before you confirm!",
+    stillPaid:
+      "Your request to delete the auto pay has been submitted. Bills that are due before the bank has processed it will still be paid.",
     inactiveCard: "This facility is not available on this card.",
   },
 });
