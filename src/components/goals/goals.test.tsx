@@ -1,4 +1,6 @@
 import { inr } from "@sandbox/data/amounts";
+import { contents } from "@sandbox/data/contents";
+import { goalCategories } from "@sandbox/personal-finance/data/goal-categories";
 import { goals } from "@sandbox/personal-finance/data/goals";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -297,6 +299,26 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await open("manage-goal", { params: { id: "3000000003" } });
   await userEvent.click((await screen.findAllByRole("tab", { name: "Withdraw" })).at(-1)!);
   expect(screen.getAllByRole("radio").map((radio) => (radio as HTMLInputElement).value)).toEqual(["FULL"]);
+});
+
+test("another picture for a goal deletes the goal's former one, but not its category's", async () => {
+  await open("manage-goal", { params: { id: "3000000001" } });
+  await openTab("Goal Image");
+  const isKept = (id: string) => contents.some(({ contentId }) => contentId.value === id);
+  const categorys = goalCategories.find(({ categoryId }) => categoryId === "GC02")!.contentId!.value;
+  const own: string[] = [];
+  for (const name of ["first.png", "second.png"]) {
+    await userEvent.upload(
+      await screen.findByLabelText(/Goal Image/, { selector: "input" }),
+      new File(["picture"], name, { type: "image/png" }),
+    );
+    await press("Save");
+    await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toHaveLength(own.length + 1));
+    const { contentId } = bank.sent("PUT goals/3000000001").at(-1) as { contentId: { value: string } };
+    own.push(contentId.value);
+    await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
+  }
+  await waitFor(() => expect([categorys, ...own].map(isKept)).toEqual([true, false, true]));
 });
 
 test("a refusal shows what has become of the goal in another window", async () => {

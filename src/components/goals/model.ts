@@ -1,6 +1,6 @@
 import { type Partly, readLists } from "@/base-models/calls/reading";
 import { localCurrency, sumOf } from "@/base-models/money";
-import type { Answer } from "@/base-models/request";
+import type { Answer, How } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type {
@@ -34,8 +34,8 @@ interface CategoryCriteria {
 }
 
 /** The categories that goals can be set for, unless others are looked for. */
-export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }): Promise<readonly GoalCategory[]> =>
-  fetchList("goalCategories", { url: "goals/categories", query: { ...criteria } });
+export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }, how?: How): Promise<readonly GoalCategory[]> =>
+  fetchList("goalCategories", { url: "goals/categories", query: { ...criteria }, ...how });
 
 export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
 
@@ -153,5 +153,5 @@ export const stopStandingInstruction = (goalId: string): Promise<unknown> =>
   baseService.remove({ url: "goals/{goalId}/standingInstruction" }, { goalId });
 
 /** Only what is given changes. */
-export const updateGoal = (goalId: string, change: Partial<Pick<Goal, "payoutDetails" | "contentId">>): Promise<unknown> =>
+export const updateGoal = (goalId: string, change: Partial<Pick<Goal, "payoutDetails" | "contentId">>): Promise<Answer> =>
   baseService.update({ url: "goals/{goalId}", body: change }, { goalId });

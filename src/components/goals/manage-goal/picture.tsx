@@ -1,7 +1,9 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { dropContent, uploadOnce } from "@/framework/elements/api/calls/contents";
+import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -9,17 +11,26 @@ import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as creation } from "../create-goal/texts";
 import { ImageUpload } from "../image-upload";
-import { updateGoal } from "../model";
+import { fetchCategories, updateGoal, type WholeGoal } from "../model";
 import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
+
+/** Deletes a picture that a goal no longer has, unless it is a category's: a goal without its own shows that. */
+async function dropOwnPicture(contentId: string): Promise<void> {
+  const categories = await fetchCategories({ status: "" }, { showMessage: false });
+  if (!categories.some((category) => category.contentId?.value === contentId)) await dropContent(contentId);
+}
+
+async function replacePicture({ id, contentId: former }: WholeGoal, picture: File): Promise<void> {
+  const { value } = (await uploadOnce(picture)).contentId;
+  const answer = await updateGoal(id, { contentId: { value } });
+  if (former && former.value !== value && isCompleted(answer)) void unlessFailed(() => dropOwnPicture(former.value));
+}
 
 /** Another picture for the goal. */
 export const GoalPicture = observer(({ goal, run }: PartProps) => {
   const [entered] = useState(() => observable({ picture: null as File | null }, {}, { deep: false }));
-  const save = async () => {
-    const { contentId } = await uploadOnce(entered.picture!);
-    await run(updateGoal(goal.id, { contentId: { value: contentId.value } }), nls.manageGoal.updated);
-  };
+  const save = () => run(replacePicture(goal, entered.picture!), nls.manageGoal.updated);
   return (
     <FormPage submit={generic.common.save} onSubmit={save} onCancel={null}>
       <FormSection>
