@@ -14,12 +14,12 @@ async function read(country: string): Promise<void> {
 /** For what waits until it can name a country's states, so that it doesn't show their codes first. */
 export function statesOf(country = ""): Promise<void> {
   if (!/^[A-Z]{2}$/.test(country)) return Promise.resolve();
-  if (!reads.has(country))
-    reads.set(
-      country,
-      unlessFailed(() => read(country)),
-    ); // the code tells it, too
-  return reads.get(country)!;
+  const earlier = reads.get(country);
+  if (earlier) return earlier;
+  const latest = unlessFailed(() => read(country)); // the code tells it, too
+  reads.set(country, latest);
+  latest.then(() => names.has(country) || reads.delete(country)); // after a failure the next page that needs it tries again
+  return latest;
 }
 
 /** A state's name where the bank tells only its code. */
