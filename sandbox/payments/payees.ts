@@ -42,6 +42,7 @@ const commonMembers = { payeeName: "text", nickName: "text", "accessType?": oneO
 const extensions = { nameValuePairDTOArray: listOf({ genericName: "text", value: "text" }) };
 const bank = { "code?": "text", "codeType?": "text", "name?": "text", "address?": "text", "city?": "text", "country?": "text" } as const;
 const place = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
+const deliveryPlace = { ...place, "line3?": "text", "line4?": "text", "branch?": "text", "branchName?": "text" } as const;
 
 /** Each kind of payee: its part of an address, its name in an answer, and what is sent for it. */
 const kinds = {
@@ -82,7 +83,7 @@ const kinds = {
       demandDraftPayeeType: oneOf("DOM", "INT"),
       payAtCity: "text",
       "payAtCountry?": "text",
-      delivery: { mode: oneOf("BRN", "MAI", "OTH"), "address?": "record", "branchCode?": "text" },
+      delivery: { mode: oneOf("BRN", "MAI", "OTH"), "address?": deliveryPlace, "branchCode?": "text" },
     },
   },
   PEERTOPEER: {

@@ -113,7 +113,6 @@ export interface LiquidityStructure {
   /** What the bank adds for those who read it. */
   customerDesc?: string;
   onlineBalFetch?: boolean;
-  headerAccount?: unknown;
 }
 
 /** A structure as it is sent: all accounts in one list, each naming the one above it. */

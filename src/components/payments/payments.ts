@@ -3,6 +3,7 @@ import { type Answer, FailedCall, filledIn, type How, type Numbered } from "@/ba
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
+import type { DeliveryAddress } from "@/records/locations";
 import type { Charges, Instruction, KeptPayment, Payment, Schedule, ToldInstruction, ToldPayment, ToldTransfer } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -38,6 +39,9 @@ export interface Beneficiary {
   payAtCountry?: string;
 }
 
+/** At a branch, to the customer's own address, or to another one. */
+export type DraftDeliveryMode = "BRN" | "MAI" | "OTH";
+
 export interface Order {
   debitAccountId: Identifier;
   amount: Amount;
@@ -52,7 +56,8 @@ export interface Order {
   otherPurposeText?: string;
   paymentDetails?: string;
   remarks?: string;
-  delivery?: object;
+  /** Where a draft goes. */
+  delivery?: { mode: DraftDeliveryMode; branchCode: string; address: DeliveryAddress };
   schedule?: Schedule;
 }
 
