@@ -170,7 +170,10 @@ test("properties of all categories are found by their description, and kept with
   await press("Ok");
   await waitFor(async () => expect((await rows()).some((row) => !row.textContent.includes("Host systems"))).toBe(true));
   expect(screen.getByRole("textbox", { name: "Search By Property ID or Description" })).toHaveValue("host systems");
+  const answer = bank.hold("GET configurations/base/limitconfig/properties");
   await choose("Category", "limitconfig");
+  expect(screen.queryAllByRole("row").slice(1), "none of the rows so far is of that category").toEqual([]);
+  answer();
   await waitFor(async () => expect(await rows()).toHaveLength(2));
 
   bank.fail("GET configurations/base/ExtSystemsConfig/properties");

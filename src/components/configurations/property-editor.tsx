@@ -80,6 +80,7 @@ export const propertyEditor =
       /** Tells whether the wanted part could be read. Else the whole list comes back. */
       async show(call: () => Promise<Found>) {
         this.searching = true;
+        this.found.clear(); // the rows so far aren't what was looked for
         await this.found.read(call);
         this.searching = false;
         const { failed } = this.found;
