@@ -27,10 +27,10 @@ export function OfflineNotification() {
     };
   }, []);
   useEffect(() => {
-    if (state !== "offline") return;
+    if (state !== "offline" || isBack) return; // if the connection is lost again, the time starts again
     const timer = setTimeout(() => setState("dismissed"), fullFor);
     return () => clearTimeout(timer);
-  }, [state]);
+  }, [state, isBack]);
   useEffect(() => {
     if (!isBack) return;
     const timer = setTimeout(() => {
