@@ -11,6 +11,7 @@ import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
 import { PrintButton } from "../display/print-button";
 import { Reviewed } from "../display/reviewed";
 import { RowSections } from "../display/row-sections";
+import { leadOf, type Row, sectionsOf } from "../display/sections";
 import { isOffered } from "../links/offered";
 import styles from "./confirm-screen.module.css";
 import type { FollowUp } from "./confirmation";
@@ -47,6 +48,8 @@ function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
+  const { lead } = leadOf(sectionsOf(rows));
+  const first = [...lead, ...vm.outcome];
   const refused = vm.isTakenInPart ? "partly" : "failed";
   const outcome = vm.isRefused ? refused : status && !vm.pending ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action).filter(isThere) ?? [];
@@ -76,34 +79,34 @@ export function confirmTemplate(vm: ConfirmScreen) {
         </p>
       )}
       {params.account && <NamedComponent name="account-nickname" family="accounts" params={{ params: params.account, editable: true }} />}
-      <RowSections weighed rows={rows}>
-        <section className={styles.next}>
-          <h2>{texts.actions.nextAction}</h2>
-          <div>
-            {!follow[0]?.main && home}
-            {follow.map((next) => (
-              <CallButton key={next.label} title={next.title} variant={next.main ? undefined : "default"} onClick={() => goOn(next, vm)}>
-                {next.label}
-              </CallButton>
-            ))}
-            {follow[0]?.main && home}
-            {params.eReceiptRequired && outcome === "done" && transactionID && (
-              <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
-                {texts.eReceipt}
-              </CallButton>
-            )}
-            {device.small || !mayPrint ? (
-              mayShare() && (
-                <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
-                  {texts.share}
-                </Button>
-              )
-            ) : (
-              <PrintButton>{nls.print}</PrintButton>
-            )}
-          </div>
-        </section>
-      </RowSections>
+      <RowSections weighed rows={[...lead.map((row) => ({ ...row, main: true })), ...vm.outcome]} />
+      <section className={styles.next}>
+        <h2>{texts.actions.nextAction}</h2>
+        <div>
+          {!follow[0]?.main && home}
+          {follow.map((next) => (
+            <CallButton key={next.label} title={next.title} variant={next.main ? undefined : "default"} onClick={() => goOn(next, vm)}>
+              {next.label}
+            </CallButton>
+          ))}
+          {follow[0]?.main && home}
+          {params.eReceiptRequired && outcome === "done" && transactionID && (
+            <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
+              {texts.eReceipt}
+            </CallButton>
+          )}
+          {device.small || !mayPrint ? (
+            mayShare() && (
+              <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
+                {texts.share}
+              </Button>
+            )
+          ) : (
+            <PrintButton>{nls.print}</PrintButton>
+          )}
+        </div>
+      </section>
+      <RowSections among rows={rows.filter((row) => !first.includes(row as Row))} />
       {params.details && (
         <div ref={vm.details} className={styles.screen}>
           <Reviewed value>

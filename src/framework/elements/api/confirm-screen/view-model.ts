@@ -44,15 +44,15 @@ export const confirmScreen =
       ? record.transactionAction?.transactionDTO?.errors
       : undefined;
     const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
-    const rows: SectionedRows = [
+    const outcome: readonly Row[] = [
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: errors?.map(({ errorMessage }) => plainText(errorMessage)) },
       { label: texts.referenceNo, value: concluded.transactionID },
       { label: withLabel(alsoWaits?.name, texts.referenceNo), value: alsoWaits?.referenceNumber },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },
       { label: texts.serviceRequestNumber, value: params.serviceNo },
-      ...(params.confirmScreenDetails ?? []),
     ];
+    const rows: SectionedRows = [...outcome, ...(params.confirmScreenDetails ?? [])];
 
     if (status === "INITIATED") {
       const [, ...way] = dashboard.way?.() ?? [];
@@ -70,6 +70,9 @@ export const confirmScreen =
       details,
       /** The flow that ends here. */
       rootModel,
+      /** Status and reference numbers. */
+      outcome,
+      /** These and what was sent. */
       rows,
       isRefused,
       isTakenInPart,

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from "react";
+import { Fragment } from "react";
 import { useEarlier } from "./compared";
 import { PageSection } from "./page-section";
 import styles from "./row-sections.module.css";
@@ -13,12 +13,10 @@ interface Props {
   weighed?: boolean;
   /** Other sheets stand around it, with their values beside the labels: its own do, too. */
   among?: boolean;
-  /** Stands after what matters most, which has a sheet of its own then. */
-  children?: ReactNode;
 }
 
 /** All rows on one sheet, in their sections. */
-export function RowSections({ rows, weighed, among, children }: Props) {
+export function RowSections({ rows, weighed, among }: Props) {
   const earlier = useEarlier("sections", rows, () => rowsAsText(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
@@ -30,21 +28,17 @@ export function RowSections({ rows, weighed, among, children }: Props) {
     </div>
   );
   return (
-    <>
-      {children && first && <PageSection>{first}</PageSection>}
-      {children}
-      {(sections.length > 0 || (first && !children)) && (
-        <PageSection>
-          {!children && first}
-          {sections.map(({ heading, rows }, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
-            <Fragment key={`${heading} ${at}`}>
-              {heading && <h3 className={styles.heading}>{heading}</h3>}
-              <RowList rows={rows} figures={figures} />
-            </Fragment>
-          ))}
-        </PageSection>
-      )}
-    </>
+    (first || sections.length > 0) && (
+      <PageSection>
+        {first}
+        {sections.map(({ heading, rows }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
+          <Fragment key={`${heading} ${at}`}>
+            {heading && <h3 className={styles.heading}>{heading}</h3>}
+            <RowList rows={rows} figures={figures} />
+          </Fragment>
+        ))}
+      </PageSection>
+    )
   );
 }
