@@ -31,6 +31,7 @@ export const PeriodFilter = observer(({ period, onSearch }: Props) => {
         "\u00a0· ", // no line begins with it
       )}
       title={nls.filterText}
+      heading={nls.filter}
       submit={nls.search}
       onSubmit={() => {
         Object.assign(period, entered);

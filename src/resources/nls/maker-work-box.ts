@@ -16,6 +16,7 @@ export const nls = bundle("maker-work-box", {
   nonFinancialTxn: "Non Financial",
   period: "As on {date}",
   since: "Since {date}",
+  filter: "Filter",
   filterText: "Click here to search based on date",
   approvedHeader: "My Approved List",
   navBarDescription: "My Approved List",

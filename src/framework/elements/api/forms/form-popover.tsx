@@ -10,6 +10,8 @@ import { FormPage } from "./form-page";
 interface Props {
   label: string;
   title: string;
+  /** The window's heading on a phone, if it isn't the label. */
+  heading?: string;
   /** What its button says. */
   submit?: string;
   /** Runs once the form has closed, and so does `onReset`, which has a button of its own. */
@@ -19,7 +21,7 @@ interface Props {
 }
 
 /** A small form that says what to show, such as a list's filter, beside the button that opens it. On a phone it has the screen to itself. */
-export const FormPopover = observer(({ label, title, submit = nls.common.apply, onSubmit, onReset, children }: Props) => {
+export const FormPopover = observer(({ label, title, heading = label, submit = nls.common.apply, onSubmit, onReset, children }: Props) => {
   const [open, setOpen] = useState(false);
   const closing = (act: () => unknown) => async () => {
     setOpen(false);
@@ -55,7 +57,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
       <>
         {button}
         {open && (
-          <Modal title={label} onClose={() => setOpen(false)}>
+          <Modal title={heading} onClose={() => setOpen(false)}>
             {form}
           </Modal>
         )}
