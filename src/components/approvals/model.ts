@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { inLine, sideBySide } from "@/base-models/formatters";
 import type { Answer, Requested } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
@@ -78,7 +78,7 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
 export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided>>> {
   const { referenceNumber } = statusRecord(answer).status ?? {};
   if (transactionStatus(answer) !== "AUTO_AUTH" || !referenceNumber) return answer;
-  const transactionDTO = (await unlessFailed(() => fetchTransaction(referenceNumber)))?.transaction;
+  const transactionDTO = (await unlessLate(() => fetchTransaction(referenceNumber)))?.transaction;
   return transactionDTO?.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
 }
 

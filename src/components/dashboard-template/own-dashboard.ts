@@ -1,3 +1,4 @@
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
@@ -31,7 +32,7 @@ export async function readHome({ currentRole }: DashboardContext): Promise<Draft
 /** The shell shows the new home from now on. */
 const renewed = async (dashboard: DashboardContext, answer: Promise<Answer>): Promise<Answer> => {
   const done = await answer;
-  await dashboard.renewHome();
+  await unlessLate(() => dashboard.renewHome());
   return done;
 };
 

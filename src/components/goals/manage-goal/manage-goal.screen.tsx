@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -58,9 +59,13 @@ export default screen(
       async run(call: Promise<unknown>, done: string) {
         const { part, goal } = this;
         const before = goal.value;
-        await call.finally(() => goal.read()); // it may have changed elsewhere
+        await call.finally(() => unlessLate(goal.read)); // it may have changed elsewhere
         this.before = before;
-        if (part === this.part) this.changes++; // what is being entered in another part meanwhile stays
+        // What is being entered in another part stays.
+        if (part === this.part) {
+          this.changes++;
+          if (goal.busy) goal.value = undefined; // the former amounts would look as if nothing had happened
+        }
         showMessages(null, [done], "SUCCESS");
       },
     }),

@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { isOvertaken } from "@/base-models/service/changes";
@@ -136,7 +136,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (draft) await unlessFailed(() => held?.then((known) => deleteSentDraft(draft, known))); // one that is left over does no harm
+      if (draft) await unlessLate(() => held?.then((known) => deleteSentDraft(draft, known))); // one that is left over does no harm
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
 import type { Answer, How } from "@/base-models/request";
@@ -46,7 +46,7 @@ export async function calculateMaturityAmount({ payoutInstructions: _, ...deposi
 export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer & { hasNominee?: boolean }> {
   const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
   const id = answer.termDepositDetails?.id;
-  return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessFailed(() => hasNominee(id.value)) }) : answer;
+  return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessLate(() => hasNominee(id.value)) }) : answer;
 }
 
 /** What an amount costs in another currency, if that isn't its own. */

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { keepHandedOff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
@@ -40,7 +40,7 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
       { transactionReferenceNo },
     );
     const reference = credited?.transactionReferenceNo ?? transactionReferenceNo;
-    return { reference, succeeded: true, wallet: await unlessFailed(fetchWallet) };
+    return { reference, succeeded: true, wallet: await unlessLate(fetchWallet) };
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
     return { reference: transactionReferenceNo, succeeded: false };

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { localCurrency, unitsOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -153,7 +153,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
     async send(payment: Payment): Promise<Paid> {
       const answer: Paid = await baseService.add({ url, version: "cz/v1", about: [payment.rdAccount], body: payment });
       // What the deposit held before would mislead now.
-      return Object.assign(answer, { holds: await unlessFailed(() => fetchRecurringDeposit(payment.rdAccount)) });
+      return Object.assign(answer, { holds: await unlessLate(() => fetchRecurringDeposit(payment.rdAccount)) });
     },
     confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source, known }: Known) => ({
       account: holds?.termDepositDetails,
