@@ -184,9 +184,9 @@ test("a bill that was paid since it was shown isn't paid again as one without a 
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("");
   expect(await beside("Bill Due Date")).toBe("No Bills Due");
   cleanup();
-  const paid = { nickName: "50400412", accountName: "River Valley Water Board", amount: 640 };
-  await open("bill-payments", { params: paid }); // as a favourite
-  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("");
+  const favourite = { nickName: "50400412", accountName: "River Valley Water Board", amount: 123 };
+  await open("bill-payments", { params: favourite });
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" }), "its own amount, as nothing is due").toHaveValue("123");
 });
 
 test("whoever comes back to the choice of a bill reads that it was paid meanwhile", async () => {

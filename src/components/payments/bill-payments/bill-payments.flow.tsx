@@ -123,9 +123,9 @@ async function payingAgain({ nickName, accountName, amount }: Favourite, known: 
   return { id, favouriteId: id, paying: Object.assign(newPaying(), await repeated(registration, amount)) };
 }
 
-/** The former amount holds where the bank asks for none: neither by the price of a plan nor by bills, of which that one is paid. */
-async function repeated({ billerId, billerType }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
-  if (billerType.startsWith("PRESENTMENT")) return {};
+/** Returns the former amount, unless the bank asks for another: that of a presented bill, or a plan's price. */
+async function repeated({ billerId, billerType, ebill }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
+  if (ebill || billerType === "PRESENTMENT") return {};
   const plans = billerType === "RECHARGE" ? await unlessFailed(() => fetchRechargePlans(billerId), []) : [];
   const [plan, another] = plans.filter((one) => one.amount.amount === amount);
   return plans.length ? { planId: plan && !another ? plan.id : "" } : { amount };
