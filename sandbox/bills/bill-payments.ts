@@ -83,9 +83,9 @@ function check(user: User, sent: Sent) {
   const { registrationStatus, ebill, billerId: registered, relationshipDetails } = registration;
   if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller that you have added.");
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
-  if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is paid already.");
   if (customerAt(billerId, billPaymentRelDetails) !== customerAt(billerId, relationshipDetails))
     refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
+  if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is paid already.");
   if (!ebill) return biller;
   const days = [dayAsked(), ...(sent.payLater === "true" ? [sent.paymentDate.slice(0, 10)] : [])];
   const costs = days.map((day) => costOn(day, ebill).amount);

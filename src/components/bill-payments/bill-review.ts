@@ -21,6 +21,7 @@ import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";
 import { viewBills } from "./remove-biller";
+import { isOverdue } from "./status";
 
 const { labels, messages } = nls;
 const { labels: bills } = list;
@@ -63,6 +64,13 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
   return { biller, nickname, bill: ebill?.billId === billId ? ebill : undefined, cost, plan };
 }
 
+/** What a bill costs today, if its payment was asked for on an earlier day and is for another amount. */
+function amountDue({ paymentDate, billAmount }: BillerPaymentDetails, bill: Bill | undefined): Amount | undefined {
+  if (!bill || dayOf(paymentDate!) >= getDate("ISO_DATE")) return undefined;
+  const due = (isOverdue({ ebill: bill }) && bill.latePayBillAmount) || bill.totalAmount;
+  return due.amount === billAmount?.amount ? undefined : due;
+}
+
 /** A payment as its maker and its approver see it. */
 export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, bill, cost, plan }: AboutPayment): SectionedRows => [
   { label: labels.billerCategory, value: payment.category },
@@ -81,7 +89,9 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   {
     label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,
     value: payment.billAmount as Amount,
+    main: true,
   },
+  { label: bills.amountDue, value: amountDue(payment, bill), main: true },
   { label: transfer.paymentDetails.total, value: cost },
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate },
 ];

@@ -167,7 +167,7 @@ test.each([
 });
 
 const isPaidAlready = async () => {
-  expect(await screen.findByText("This bill is paid already.")).toBeVisible();
+  expect(await screen.findByText("This bill is no longer due.")).toBeVisible();
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
 };
 
@@ -664,6 +664,19 @@ test("a payment whose day has come while it waited for an approver is paid at on
   cleanup();
   await open("payment-history", { as: "maker" });
   expect(await rowOf("Harbour Telecom")).toHaveTextContent(paid);
+});
+
+test("an approver who decides after a bill was due reads that it is paid at once, and what it costs by then", async () => {
+  await bank.caller("approver")("GET transactions");
+  const ofMillWater = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_BLPMT");
+  const asked = formatDate(dayAhead(0));
+  await openNewestRequest("approver", ofMillWater);
+  expect(await beside("Bill Amount")).toBe("₹ 84,200.75");
+  expect(screen.queryByText(/It is paid as soon as|Amount Due/)).toBeNull();
+  moveOn(15);
+  await openNewestRequest("approver", ofMillWater);
+  expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
+  expect(await beside("Amount Due")).toBe("₹ 84,250.75");
 });
 
 test("a bill that is left for a later day can be paid again once that is cancelled", async () => {

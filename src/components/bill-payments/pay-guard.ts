@@ -19,7 +19,7 @@ export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): st
 
 /** What the customer must know before paying a biller, or the bill that he came for, and whether the payment can go on. */
 export function objection(registration: BillerRegistration, biller: Biller, bill = ""): { text: string; final: boolean } | undefined {
-  if (bill && !registration.ebill) return { text: messages.paidBill, final: true };
+  if (bill && !registration.ebill) return { text: messages.billGone, final: true }; // paid, or the customer's number was corrected
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
   const planned = plannedPayment(registration);

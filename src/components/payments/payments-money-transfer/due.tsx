@@ -7,10 +7,18 @@ import type { Instruction } from "@/records/payments";
 import { hasFailed } from "../payments";
 import { nls } from "./review-payment.texts";
 
-/** Tells whoever decides on a payment whose day has come meanwhile that nothing waits any more then. */
-export function Due({ on }: { on: string }) {
+interface DueProps {
+  /** The payment's day. */
+  on: string;
+  /** True if the payment was to be made on the day of the request: approvers who decide on that day needn't be told. */
+  isForNow?: boolean;
+}
+
+/** Tells approvers that a payment whose day has come in the meantime is made as soon as it is approved. */
+export function Due({ on, isForNow }: DueProps) {
   const isDecided = useContext(Decided);
-  if (isDecided || dayOf(on) > getDate("ISO_DATE")) return null;
+  const today = getDate("ISO_DATE");
+  if (isDecided || dayOf(on) > today || (isForNow && dayOf(on) === today)) return null;
   return <Alert color="yellow">{format(nls.due, { date: formatDate(on) })}</Alert>;
 }
 

@@ -523,7 +523,7 @@ test.each([
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
-  expect(await screen.findByText(`This was due on ${formatDate(due)}. It is paid as soon as it is approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was to be paid on ${formatDate(due)}. It is paid as soon as it is approved.`)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
   expect(await beside("Status")).toMatch(status);
@@ -533,6 +533,18 @@ test.each([
   await openNewestRequest();
   await screen.findByText("Transfer From");
   expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
+});
+
+test("an approver reads that a transfer for now is made on the day of approval, unless that is the day of the request", async () => {
+  await bank.caller("approver")("GET transactions");
+  const transfer = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_SELF");
+  await openNewestRequest("approver", transfer);
+  await screen.findByText("Transfer From");
+  expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
+  const asked = formatDate(dayAhead(0));
+  moveOn(1);
+  await openNewestRequest("approver", transfer);
+  expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
 });
 
 test("whoever decides too late whether a payment is stopped reads that it was made", async () => {

@@ -69,7 +69,7 @@ export const nls = bundle("review-payment", {
     payVia: "Pay via",
     total: "Debit Amount",
   },
-  due: "This was due on {date}. It is paid as soon as it is approved.",
+  due: "This was to be paid on {date}. It is paid as soon as it is approved.",
   paid: "This was paid on {date}. It can't be stopped any more.",
   unpaid: "This was due on {date}, but couldn't be paid.",
   paidAtOnce: "You have approved the transaction, and {amount} was paid at once: its day had come.",

@@ -155,7 +155,7 @@ export const reviewPayment = (way: Way) =>
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
           <>
-            {vm.isStored && "startDate" in order && <Due on={order.startDate} />}
+            {vm.isStored && ("startDate" in order ? <Due on={order.startDate} /> : <Due on={order.valueDate} isForNow />)}
             <Review<Told>
               transactionName={transactionNames[way]}
               banner={
