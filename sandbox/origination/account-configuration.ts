@@ -5,7 +5,7 @@ import { get, post } from "../server/resource";
 import { type Fields, listOf, type Shaped } from "../server/shape";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
-/** What offers may ask about how an account will be used. */
+/** Questions that offers can ask about the use of an account, by question set. */
 const questionSets: Record<string, { questionId: string; question: string; answerDataType: "BOOLEAN" | "TEXT" }[]> = {
   ACTIVITY: [
     { questionId: "AP1", question: "Will you take out cash abroad?", answerDataType: "BOOLEAN" },
@@ -19,7 +19,7 @@ const cardFeatures = [
   { debitCardFeatureId: "DCF02", cardType: "MASTER_CARD", maxLengthToEmboss: 26 },
 ];
 
-/** Some products ask for a card, cheques and statements, others for a certain card and its looks. */
+/** Some products ask whether a card, cheques and statements are wanted, others for one of the offer's cards and its design. */
 const preference = {
   "debitCardRequired?": "flag",
   "embossName?": "text",
@@ -50,7 +50,10 @@ interface Asked {
 
 const askedBy = ({ offerId }: Submission): Asked => offers.find((offer) => offer.offerId === offerId)?.details ?? {};
 
-/** What the chosen offer asks of each holder stands there before anything is answered. */
+/**
+ * The answers still to be given for the chosen offer: to questions about the use of the account, and the card preferences of each
+ * applicant. Undefined if the offer asks for neither.
+ */
 function prepared(submission: Submission): Partial<Shaped<typeof configuration>> | undefined {
   const { questionSetDTOs, debitCardParameter } = askedBy(submission);
   if (!questionSetDTOs && !debitCardParameter) return undefined;

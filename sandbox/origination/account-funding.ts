@@ -73,7 +73,7 @@ export default [
           ...(kind && {
             cardDetails: cardDetails
               ? { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue }
-              : keptCard, // the same card pays another amount
+              : keptCard, // no new card details: the previous card stays
           }),
         };
         keepRecords(submission, "accountFunding", funding, applicantOf(submission, applicantId));

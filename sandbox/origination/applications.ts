@@ -6,7 +6,7 @@ import { take } from "./data/progress";
 import { isUser } from "./data/prospects";
 import { type Applicant, checkPrimary, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
-/** Names what the bank can't do without. Steps that only some products have are theirs to check. */
+/** Refuses an application that lacks sections the bank always needs, and names them. */
 function checkFinished(submission: Submission): void {
   const { applicants, productClass } = submission;
   const lacks = ({ personalInfo, ...applicant }: Applicant) => [
@@ -28,11 +28,11 @@ function checkFinished(submission: Submission): void {
   if (missing.length) refuse("PERN_ORG_0006", say`This application isn't finished. Still missing: ${[...new Set(missing)].join(", ")}.`);
 }
 
-/** The end of an application: who has to register for it, and what has come of it. */
+/** The submission of an application: whether the applicant has to register, and the outcome. */
 export default ofSubmission([
   get("submissions/{submissionId}/registrationValidation", ({ submissionId, visit }) => ({
     registrationRequired: !isUser(visit),
-    // Whoever borrows proves later by them that it's really him.
+    // Borrowers use them later to confirm their identity.
     securityQuestionsRequired: ["LOANS", "CREDIT_CARD"].includes(submissionOf(visit, submissionId).productClass),
   })),
   put("submissions/{submissionId}", ({ submissionId, visit }) => {
@@ -53,7 +53,7 @@ export default ofSubmission([
         applications: outcomes.map(({ applicationId, accountId }) => ({ applicationId, accountId })),
         applicants: submission.applicants.map(({ partyId }) => ({ partyId: partyId && { value: partyId.value } })),
       },
-      applicationDetailsDTO: outcomes, // as markets read it
+      applicationDetailsDTO: outcomes, // the same under the name that some markets read
     };
   }),
 ]);

@@ -57,7 +57,7 @@ const holder = {
   }),
 } as const;
 
-/** What goes with a credit card that is applied for. */
+/** The card account, balance transfers and add-on cards of a credit card application. */
 export default [
   enumeration("cardIssuerNames", cardIssuers),
   ofSubmission([

@@ -20,24 +20,23 @@ interface Place {
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId).submission;
 
-/** Until the card is made, a day later, all can be changed. */
+/** Changes are possible until the card has been made, on the next day. */
 const own = ({ visit, submissionId, applicationId }: Place) => unfinishedOf(visit, submissionId, applicationId);
 
-/** What cards can look like. */
 const designs = [
   { contentId: "C5410", title: "Ocean" },
   { contentId: "C54P4", title: "Forest" },
   { contentId: "C54P5", title: "Sunset" },
 ];
 
-/** Somebody's key, of which the value is empty where there is none. */
+/** An identifier. Its value is empty if there is none. */
 const key = { "value?": "text", "displayValue?": "text" } as const;
 
 interface HolderPreferences {
   partyId: { value?: string };
 }
 
-/** How the holders of a card that was applied for would like to have it. */
+/** Preferences for a card that was applied for: its design, delivery, membership programme and balance transfers. */
 export default ofSubmission(
   [
     post(

@@ -8,7 +8,7 @@ import { checkPrimary, ofSubmission, submissionOf } from "./data/submissions";
 const address = "submissions/{submissionId}/coApplicants/{userId}/verificationCode";
 const reference = (call: { submissionId: string; userId: string }) => `${call.submissionId}/${call.userId}`;
 
-/** A co-applicant who is a customer confirms by a code that he takes part. */
+/** Customers enter a code to confirm that they are co-applicants. */
 export default ofSubmission([
   post(address, { emailOpted: "flag", mobileOpted: "flag" }, (call) => {
     const submission = submissionOf(call.visit, call.submissionId);

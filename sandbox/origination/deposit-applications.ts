@@ -14,13 +14,13 @@ const tenure = { "years?": "number", "months?": "number", "days?": "number" } as
 interface Simulation {
   simulationId: string;
   annualEquivalentRate: number;
-  /** For which it was reckoned. */
+  /** The requirements that it was calculated for. */
   terms: object;
 }
 
 const product = () => findOrRefuse(depositProducts, "TD01", "productId");
 
-/** How often interest can be paid out. What is paid out earns none itself. */
+/** How often interest can be paid out. Interest that is paid out earns no interest itself. */
 const frequencies = (term: { years: number; months: number }) =>
   Object.entries(payouts)
     .map(([code, description]) => ({ code, description }))
@@ -28,13 +28,13 @@ const frequencies = (term: { years: number; months: number }) =>
 
 const simulationsOf = (submission: Submission) => recordsOf<Simulation[]>(submission, "depositApplications") ?? [];
 
-/** Refuses what neither such deposits nor the chosen offer allow. */
+/** Refuses an amount or term that the deposit product or the chosen offer doesn't allow. */
 function check(submission: Submission, principal: Amount, term: Parameters<typeof later>[1]): void {
   checkTerms(product(), principal, later(today(), term));
   checkOffered(submission, principal, term);
 }
 
-/** Deposits that are applied for: what they would yield. */
+/** The requested deposit, and a calculation of its yield. */
 export default ofSubmission([
   get("submissions/{submissionId}/depositApplications/frequencies", ({ query }) => {
     const term = { years: Number(query.get("years")), months: Number(query.get("months")) };

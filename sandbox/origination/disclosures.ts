@@ -15,7 +15,7 @@ interface Agreement extends Required<Omit<Disclosure, "documentId">> {
   says: (submission: Submission) => Record<string, string>;
 }
 
-/** What applicants have to accept, by the class of the product. */
+/** Agreements that applicants have to accept, by product class. */
 const agreements: Record<string, Agreement> = {
   LOANS: {
     disclosureCode: "LOANACCOUNTAGREEMENT",
@@ -47,7 +47,10 @@ const agreements: Record<string, Agreement> = {
   },
 };
 
-/** Other terms make another agreement. An approval in principle lends nothing yet, so there is nothing to agree to. */
+/**
+ * Returns the agreement for the current terms: if they change, a new one is written. An approval in principle needs none, since nothing is
+ * lent yet.
+ */
 async function agreementFor(submission: Submission) {
   const agreement = agreements[submission.productClass];
   if (!agreement || wantedOf(submission).inPrincipalApproval) return [];
@@ -57,7 +60,7 @@ async function agreementFor(submission: Submission) {
   return [{ disclosureCode, description, documentId }];
 }
 
-/** Where states of residence matter, each has a document of its own. */
+/** Disclosures for products that depend on the state of residence. Each is a document of its own. */
 const papers = [
   ["ACCOUNTAGREEMENT", "Account Agreement", "The terms on which the bank keeps the account, and its fees."],
   ["ESIGNACTDISCLOSURE", "E-Sign Act Disclosure", "The bank sends its notices electronically. Paper copies can be asked for at any time."],

@@ -7,7 +7,7 @@ import { applicantOf, ofSubmission, submissionOf } from "./data/submissions";
 
 const sum = (sizes: number[]) => sizes.reduce((all, size) => all + size, 0);
 
-/** The papers that go with an application. The files themselves are among the bank's contents. */
+/** The documents of an application. The files themselves are stored with the bank's other contents. */
 export default ofSubmission([
   get("submissions/{submissionId}/applicants/{applicantId}/documentChecklist", ({ submissionId, applicantId, visit }) => {
     const submission = submissionOf(visit, submissionId);

@@ -30,7 +30,7 @@ const employment = {
 
 export type Employment = Shaped<typeof employment> & { id: string };
 
-/** An applicant's employments, the primary one first. Each has finances of its own. */
+/** An applicant's employments. Each has finances of its own. */
 export const employmentsOf = (submission: Submission, applicant: Applicant): Employment[] =>
   recordsOf<Employment[]>(submission, "employments", applicant) ?? [];
 
@@ -49,7 +49,7 @@ export default [
       const submission = submissionOf(visit, submissionId);
       return { employmentProfiles: employmentsOf(submission, applicantOf(submission, applicantId)) };
     }),
-    // The whole list, which takes the place of the one before.
+    // Takes the whole list, which replaces the previous one.
     post(below, { employmentDTOs: listOf(employment) }, ({ submissionId, applicantId, visit, body: { employmentDTOs: sent } }) => {
       const submission = submissionOf(visit, submissionId);
       const applicant = applicantOf(submission, applicantId);
@@ -63,7 +63,7 @@ export default [
         profileStatus: record.endDate ? "PREVIOUS" : "CURRENT",
       }));
       keepRecords(submission, "employments", records, applicant);
-      // The bank lists the last one first.
+      // The bank returns the last one first.
       return { employmentProfiles: records.toReversed().map((record) => pick(record, "id", "primary")) };
     }),
     remove(`${below}/{id}`, ({ submissionId, applicantId, id, visit }) => {
@@ -90,7 +90,7 @@ export default [
       const since = yearsAgo(3);
       if (!employments.some(({ startDate }) => startDate && startDate.slice(0, 10) <= since))
         refuse("PERN_PI_0104", "Please specify details of your employment for the last 3 years.");
-      // What is over has no finances any more.
+      // Past employments have no finances.
       return { employmentProfiles: employments.filter(({ endDate }) => !endDate).map(({ id, type }) => ({ id, type })) };
     }),
   ]),

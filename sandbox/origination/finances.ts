@@ -18,7 +18,7 @@ export interface Finance {
   type: string;
 }
 
-/** Some markets spell the description's name otherwise. */
+/** Some markets send the description under a misspelled name. */
 const described = { "financialParameterDescription?": "text", "finacialParameterDescription?": "text" } as const;
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
@@ -27,16 +27,16 @@ const financesOf = (submission: Submission, list: string, applicant: Applicant):
   recordsOf<Finance[]>(submission, `financialProfile/${list}`, applicant) ?? [];
 
 interface Kind {
-  /** The names of the list, of a record that is sent and of what tells how a new one was numbered; of some the bank doesn't tell. */
+  /** Member names: of the list, of a record that is sent, and of the response with its number. Some kinds have no such response. */
   names: [many: string, sent: string, answered?: string];
   types: OfferedList;
   takes: Fields;
-  /** The second amount may not exceed the first. The bank compares whole units only. */
+  /** The names of two amounts, and the refusal if the second exceeds the first. The bank compares whole units only. */
   bounds?: [most: string, amount: string, refusal: string];
   share: string;
 }
 
-/** What an applicant states of one kind for an employment: each record by itself. */
+/** Resources for one kind of finances, such as income. They belong to an employment, and each record is sent by itself. */
 function list(name: string, { names: [many, sent, answered], types, takes, bounds, share }: Kind): Area {
   const address = `${below}/${name}` as const;
   const check = (record: Record<string, unknown>) => {

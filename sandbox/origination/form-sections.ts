@@ -2,7 +2,7 @@ import { get, post } from "../server/resource";
 import { listOf } from "../server/shape";
 import { keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
-/** What the bank wants to know of whoever applies for a product, beside what every applicant tells. */
+/** Additional fields that the bank asks for, by product class and section. */
 const wanted: Record<string, Record<string, string[]>> = {
   CREDIT_CARD: { "primary-registration": ["gender"] },
 };

@@ -5,7 +5,7 @@ import { listOf, wholeRecord } from "../server/shape";
 import { configure, confirm, loanAccountOf, summaryOf } from "./data/loan-accounts";
 import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
-/** Some name the applicant, others the application: there is one account. */
+/** The holder's number is an applicant's or an application's. Both lead to the same account. */
 const address = "submissions/{submissionId}/applicants/{holderId}/accountConfiguration/loans";
 
 interface Place {
@@ -29,7 +29,7 @@ function ownSubmission(place: Place): Submission {
 
 const term = { years: "number", months: "number" } as const;
 
-/** How a home loan is repaid, which its holders settle once they have applied for it. */
+/** The repayment of a home loan, which its holders configure after applying. */
 export default ofSubmission(
   [
     get(address, (call) => {

@@ -31,14 +31,14 @@ interface Place {
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
 
-/** The application of whoever began it, if the bank waits for this of him. */
+/** The submission of an application, if the bank awaits this action from the caller. */
 function awaiting(action: ReturnType<typeof stageOf>["action"], { visit, submissionId, applicationId }: Place): Submission {
   const submission = unfinishedOf(visit, submissionId, applicationId);
   if (stageOf(submission).action !== action) refuse("PERN_TRK_0002", "The bank doesn't wait for this now.");
   return submission;
 }
 
-/** Keeps what completes a loan; the last of it has the loan paid out. */
+/** Stores what the bank awaits for a loan. With the last of it, the loan is paid out. */
 function settle(submission: Submission, step: string, record: object): void {
   keepRecords(submission, step, record);
   proceed(submission);
@@ -46,7 +46,7 @@ function settle(submission: Submission, step: string, record: object): void {
 
 /** How a fee can be paid. */
 const collection = { COLLECT: "Pay from my account", CAPITALIZE: "Add to the loan", DEFER: "Pay with the first instalment" };
-/** The codes of other banks, by the network that knows them. */
+/** Types of bank codes. `codeNetworks` names the network that each belongs to. */
 const codeTypes = { IFSC: "IFSC Code", SWIFT: "SWIFT Code" };
 const codeNetworks = { IFSC: "INDIA", SWIFT: "BIC" } as const;
 
@@ -65,12 +65,12 @@ const outsideAccounts = (user: User) =>
     .filter(({ type }) => type === "CSA")
     .map(({ id, currencyCode, partyName, bankName }) => ({ id, currencyCode, displayName: partyName, branchName: bankName }));
 
-/** As the bank lists them. What else it knows of accounts stands elsewhere. */
+/** The members of accounts that the bank returns in these lists. */
 const listed = (accounts: ReturnType<typeof ownAccounts>) => ({
   accounts: accounts.map((account) => pick(account, "id", "displayName", "branchName")),
 });
 
-/** How applicants take up a loan that the bank has offered. */
+/** How applicants accept a loan that the bank has offered, and settle its fees, repayment and statements. */
 export default [
   by(
     ["RETAIL"],

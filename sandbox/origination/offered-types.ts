@@ -5,7 +5,7 @@ import { type Area, by, get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { knownTypes, type OfferedList, offeredTypes } from "./data/offered-types";
 
-/** The name under which each list is answered. */
+/** Each list, with the name of the member that returns it. */
 const lists: [list: OfferedList, name: string][] = [
   ["financialIncomeTypes", "financialIncometype"],
   ["financialLiabilityTypes", "financialLiabilityType"],
@@ -14,7 +14,7 @@ const lists: [list: OfferedList, name: string][] = [
   ["accommodationTypes", "accommodationType"],
 ];
 
-/** The third market's applicants read them under another name than the bank's staff. */
+/** Resources for one list. In the third market, applicants get it under another name than staff. */
 const offered = ([list, name]: (typeof lists)[number]): Area => [
   by(
     "anyone",
@@ -42,7 +42,7 @@ const offered = ([list, name]: (typeof lists)[number]): Area => [
   ),
 ];
 
-/** What applicants may state of their income, debts and homes: staff choose from all that the bank knows. */
+/** Types of income, debts, homes and the like that applicants can choose from. Staff select them from all that the bank knows. */
 export default [
   ...lists.map(offered),
   enumeration("financialIncomeType", knownTypes.financialIncomeTypes),

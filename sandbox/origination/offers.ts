@@ -8,7 +8,7 @@ import { checkDraft, checkPrimary, ofSubmission, type Submission, submissionOf }
 
 const address = "submissions/{submissionId}/products/{productGroupSerialNumber}";
 
-/** What the bank offers for this application. Of accounts, deposits and cards, the catalogue's offers stand. */
+/** The offers for an application. Those for accounts, deposits and cards come from the product catalogue. */
 const offersOf = (submission: Submission): { offerId: string; offerName: string }[] =>
   submission.productClass === "LOANS"
     ? offersFor(submission)
@@ -30,7 +30,7 @@ export default [
       const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
       return { offerDetails: offersOf(submission).filter(({ offerId }) => offerId === submission.offerId) };
     }),
-    /** On what terms a loan account can be set up. */
+    /** The terms on which a loan account can be configured. */
     get(`${address}/offers/{offerId}`, ({ submissionId, productGroupSerialNumber, offerId, visit }) => {
       const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
       findOrRefuse(offersOf(submission), offerId, "offerId");
@@ -42,7 +42,7 @@ export default [
       post(`${address}/selectedOffer`, { offerId: "text" }, ({ submissionId, productGroupSerialNumber, visit, body: { offerId } }) => {
         const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
         checkPrimary(submission, visit);
-        // Home loans are applied for first; their offer is chosen with their account.
+        // The offer for a home loan is chosen after the application, together with its account.
         if (submission.productSubClass === "LOANS") checkOpen(submission);
         else checkDraft(submission);
         if (!offersOf(submission).some((offer) => offer.offerId === offerId))

@@ -26,7 +26,7 @@ const entries = (number: string) =>
     .filter(({ key }) => key.accountId === number)
     .map(({ description, transactionType, amount }) => [description, transactionType === "D" ? -amount.amount : amount.amount]);
 
-/** Has staff of the sandbox take an application as far as its offer. */
+/** Finds the address of the user's application for a product, in the given status if there is one. */
 const placeOf = async (call: ReturnType<typeof caller>, product: string, status?: string) => {
   const { submissions } = (await call("GET submissions")) as { submissions: Submission[] };
   const found = submissions.find(
@@ -36,7 +36,7 @@ const placeOf = async (call: ReturnType<typeof caller>, product: string, status?
 };
 const opened = <Kind extends Account>(before: readonly Account[]) => accounts.find((account) => !before.includes(account)) as Kind;
 
-test("a loan opens on its offer's terms, is paid out, and its linked account pays it off", async () => {
+test("a loan opens on the terms of its offer, is paid out to the linked account, and takes its instalments and fees from there", async () => {
   bank.reset();
   const retail = caller("retail");
   const place = await placeOf(retail, "New Car Loan");
@@ -65,7 +65,7 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   expect(loan.outstandingAmount.amount).toBe(8_88_932.44);
 });
 
-test("an offer without a processing fee is charged none: neither in what the purchase costs nor afterwards", async () => {
+test("if an offer waives the processing fee, it's missing from both the total cost and the application's fees", async () => {
   bank.reset();
   const retail = caller("retail");
   const wanted = { requestedAmount: inr(4_00_000), requestedTenure: { years: 3, months: 0 } };
@@ -86,7 +86,7 @@ test("an offer without a processing fee is charged none: neither in what the pur
   expect(await chargedFor("OF601")).toEqual([5_00_750, "Documentation Fee"]);
 });
 
-test("a home loan is paid back as its holders have settled it: interest alone at first, then all of it, each in its rhythm", async () => {
+test("a home loan asks for interest alone at first and then for full instalments, each as often as its holders have chosen", async () => {
   bank.reset();
   const retail = caller("retail");
   const place = await placeOf(retail, "Home Loan", "CONDITIONED");
@@ -118,7 +118,7 @@ test("a home loan is paid back as its holders have settled it: interest alone at
   expect(items[60].installment.amount).toBeCloseTo(20_300, -2);
 });
 
-test("a deposit that was applied for is paid from the chosen account and listed", async () => {
+test("a deposit that was applied for opens on the next day, paid from the chosen account", async () => {
   bank.reset();
   const retail = caller("retail");
   const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGTD1", offerId: "OF301" });
@@ -139,7 +139,7 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   await retail(`PUT ${address}`);
   const before = [...accounts];
   bank.moveOn(1);
-  await retail("GET accounts/deposit"); // also for whoever doesn't look at the application
+  await retail("GET accounts/deposit"); // it opens even if the application isn't looked at
   expect(opened<Deposit>(before)).toMatchObject({
     currentPrincipalAmount: amount,
     interestRate: 7.1,
@@ -149,7 +149,7 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
 });
 
-test("an account pays for no more applications than it can, and whoever has spent the money since learns what his waits for", async () => {
+test("an account can't pay for more applications than its balance allows, and if the money is spent later, the applicant is told once why the deposit waits", async () => {
   bank.reset();
   const careful = caller("careful");
   const payer = accounts.find(({ partyId, type }) => partyId === parties.ravi.id && type === "CSA")!;
@@ -169,7 +169,7 @@ test("an account pays for no more applications than it can, and whoever has spen
     return { address, refused: status >= 300 && body.message.code };
   };
   const [first, second] = [await fund(balance - 10_000), await fund(20_000)];
-  expect([first.refused, second.refused]).toEqual([false, false]); // drafts promise nothing
+  expect([first.refused, second.refused]).toEqual([false, false]); // drafts reserve no money
   await careful(`PUT ${first.address}`);
   expect((await send("careful", `PUT ${second.address}`)).body.message.code).toBe("PERN_FUN_0009");
   expect((await fund(10_001)).refused).toBe("PERN_FUN_0009");
@@ -205,7 +205,7 @@ test("both holders reach a joint account", async () => {
   });
 });
 
-test("the card and the cheques that were wanted with an account come with it", async () => {
+test("a new account comes with the card and the cheques that were ordered with it", async () => {
   bank.reset();
   const retail = caller("retail");
   const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGSAV1", offerId: "OF101" });
@@ -223,7 +223,7 @@ test("the card and the cheques that were wanted with an account come with it", a
   expect(own(cheques)).toHaveLength(50);
 });
 
-test("a card that was made is among the customer's, in the name that its holder wanted on it", async () => {
+test("a new credit card and its add-on card are listed under the chosen names, with the balance transfer and e-statements", async () => {
   bank.reset();
   const retail = caller("retail");
   const place = await placeOf(retail, "Credit Cards", "APPROVED");
@@ -252,7 +252,7 @@ test("a card that was made is among the customer's, in the name that its holder 
   expect(await retail(`GET accounts/cards/credit/${card.creditCard.value}/preferences/eStatement`)).toMatchObject({ status: "S" });
 });
 
-test("where the app asks for nothing but papers, loans and cards come by themselves", async () => {
+test("if the app asks for documents only, loans and cards open by themselves at the end of the day", async () => {
   bank.reset();
   const retail = caller("retail");
   const applyFor = async (productGroupCode: string, offerId: string, wanted: object, late = false) => {
@@ -278,7 +278,7 @@ test("where the app asks for nothing but papers, loans and cards come by themsel
   const cards = await count();
   bank.moveOn(1);
   await retail("GET accounts/loan");
-  expect(accounts.length).toBe(before.length + 1); // what waits since earlier days goes on waiting
+  expect(accounts.length).toBe(before.length + 1); // applications that have waited since earlier days still wait
   expect(opened<Loan>(before)).toMatchObject({ interestRate: 11.25, outstandingAmount: amount });
   expect(await count()).toBe(cards + 1);
   sendPapers();
@@ -299,7 +299,7 @@ test.each([
     ],
   ],
   ["000123456789", []],
-] as const)("a loan until the next payday ends as it was disclosed, and is settled by account %s", async (accountNumber, settled) => {
+] as const)("a payday loan ends when due, on the disclosed terms, and is settled by account %s", async (accountNumber, settled) => {
   vi.stubEnv("MARKET", "gamma");
   bank.reset();
   const texan = caller("texan");

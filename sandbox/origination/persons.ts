@@ -50,7 +50,7 @@ const contact = {
 
 const below = "submissions/{submissionId}/applicants/{applicantId}";
 
-/** A list of an applicant that is sent whole and takes the place of the one before. */
+/** Resources for a list of an applicant's records. It's always sent as a whole and replaces the previous one. */
 function list<const Entry extends Fields>(
   step: string,
   {
@@ -62,11 +62,11 @@ function list<const Entry extends Fields>(
     shape,
     check,
   }: {
-    /** The names of the list in what is read, sent and answered. */
+    /** Names of the list when it's read, when it's sent and in the response to that. */
     read: string;
     sends: string;
     answers: string;
-    /** What is answered of each that was sent. */
+    /** Members of each record that are returned after sending. */
     tells: string[];
     key: string;
     shape: Entry;
@@ -91,7 +91,7 @@ function list<const Entry extends Fields>(
   ];
 }
 
-/** Who applies: documents, addresses, telephones. */
+/** An applicant's identity documents, addresses and contacts. */
 export default [
   ofSubmission([
     list("identifications", {

@@ -21,7 +21,7 @@ const checkFree = (email: string) => {
     refuse("PERN_REG_0004", "This e-mail address belongs to a user already. Please sign in, or take another one.");
 };
 
-/** Lets an applicant bank on the internet, with the e-mail address as user name. */
+/** Creates a user for an applicant, with the e-mail address as user name. */
 function makeUser(submission: Submission, applicant: Applicant, email: string, password: string): User {
   const party = customerOf(submission, applicant);
   const user = addUser(register("user or password", party), email.toLowerCase(), password);
@@ -30,14 +30,14 @@ function makeUser(submission: Submission, applicant: Applicant, email: string, p
   return user;
 }
 
-/** By one name or the other, and by the whole identifier or its value, as the market has it. */
+/** Markets name the applicant by either member, and send the whole identifier or only its value. */
 const person = { "partyId?": "any", "applicantId?": "text" } as const;
 
 function personIn({ partyId, applicantId }: { partyId?: unknown; applicantId?: string }): string {
   return applicantId ?? (partyId as Partial<Identifier> | undefined)?.value ?? `${partyId}`;
 }
 
-/** Where the code comes back that went to an e-mail address. */
+/** Resources that check and resend the code that was sent to an e-mail address. */
 function codeAt(place: string): Area {
   const address = `${place}/{reference}` as "{reference}";
   return [
@@ -62,7 +62,7 @@ export default by("visitor", [
     sendCode(email, "Registration, e-mail", reference);
   }),
   codeAt("me/emailVerification/validateAndResend"),
-  codeAt("registration/prospect/varificationCode/validateAndResend"), // of a link, in the first market
+  codeAt("registration/prospect/varificationCode/validateAndResend"), // for registration by a link, in the first market
 
   post("registration/prospect", { username: "text", password: "secret", ...person, submissionId: "text" }, ({ body, visit }) => {
     const submission = submissionOf(visit, body.submissionId);
@@ -87,7 +87,7 @@ export default by("visitor", [
       const submission = submissionOf(visit, body.submissionId.value);
       const who = personIn(body);
       const applicant = submission.applicants.find(({ partyId }) => partyId?.value === who) ?? applicantOf(submission, who);
-      // Whoever began it as a visitor may have lost it with the browser: those who apply with him bring him back.
+      // Co-applicants can invite the primary one, too: a visitor may have lost access to the application by closing the browser.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
       const isUser = users.some(({ party }) => party.id.value === applicant.partyId?.value);
       if (isUser && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");

@@ -47,7 +47,7 @@ const requirements = {
   "alternatePayDay?": oneOf("DAY_BEFORE", "DAY_AFTER", "NO_CHANGE"),
 } as const satisfies Fields;
 
-/** What the bank wouldn't agree to in any case. */
+/** Refuses requirements that the bank accepts from no applicant. */
 function check(
   submission: Submission,
   wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string; purpose?: { code?: string } },
@@ -56,7 +56,7 @@ function check(
   const months = loanMonths(requestedTenure);
   const isLoan = submission.productClass === "LOANS";
   if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
-  const isUntilPayday = isThirdMarket() && submission.productSubClass === "PAYDAY"; // which needs no term
+  const isUntilPayday = isThirdMarket() && submission.productSubClass === "PAYDAY"; // these have no term
   if (requestedTenure && !isUntilPayday && !(months > 0 || (!isLoan && (requestedTenure.days ?? 0) > 0)))
     refuse("PERN_REQ_0002", isLoan ? "Please specify Loan Tenure" : "Please specify Deposit Tenure");
   if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "The bank doesn't agree to so long a term.");
@@ -73,7 +73,7 @@ function check(
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
 }
 
-/** What is applied for. Products and markets ask for some of it only. */
+/** The requirements of an application, such as amount, term and purpose. Products and markets ask for only some of them. */
 export default ofSubmission([
   get(address, ({ submissionId, visit }) => ({ loanApplicationRequirementDTO: wantedOf(submissionOf(visit, submissionId)) })),
   post(address, requirements, ({ submissionId, visit, body }) => {
@@ -86,11 +86,11 @@ export default ofSubmission([
     const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
     const vehicleDetails = body.vehicleDetails && securedBy(body.vehicleDetails, wantedOf(submission).vehicleDetails?.collateralId);
     keepWanted(submission, { ...body, ...product, vehicleDetails, applicantId: submission.applicants[0]?.applicantId.value });
-    // An offer was made for the sum and the term that were asked for then.
+    // An offer that doesn't suit the new amount and term is dropped.
     if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
       submission.offerId = undefined;
   }),
-  // A first look at a customer, before an amount is named. Nothing is kept of it.
+  // A preliminary check of a customer, before an amount is entered. Nothing is stored.
   post(`${address}/validation`, { ...requirements, "noOfCoApplicants?": "text" }, ({ submissionId, visit }) => {
     checkPrimary(submissionOf(visit, submissionId), visit);
   }),

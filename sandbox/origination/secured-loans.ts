@@ -22,7 +22,7 @@ const vehicle = {
   ownership: listOf({ applicantSerialNumber: "text", percentage: "text" }),
 } as const;
 
-/** What secures a loan, and how its purchase is paid for. */
+/** The collateral of a loan, and how the purchase is paid for. */
 export default [
   enumeration("propertyType", propertyTypes),
   enumeration("propertySubType", ({ query }) => {

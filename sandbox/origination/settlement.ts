@@ -10,7 +10,7 @@ const account = { accountNumber: "text", routingNumber: "text", bankName: "text"
 
 type Call = Parameters<typeof submissionOf>[0];
 
-/** Keeps the account, at whichever bank, that a loan is paid to and repaid from. */
+/** Stores the account, at any bank, that a loan is paid out to and repaid from. The flag is true if it replaces an earlier one. */
 const keep =
   (held: boolean) =>
   ({ submissionId, visit, body }: { submissionId: string; visit: Call; body: Shaped<typeof account> }) => {

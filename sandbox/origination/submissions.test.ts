@@ -7,7 +7,7 @@ import { encryption } from "../server/encryption";
 import { sessions } from "../server/session";
 import { handOver } from "./data/submissions";
 
-test("only its applicants reach an application, and a visitor who registers takes it along", async () => {
+test("only applicants can open an application, and visitors keep theirs when they register", async () => {
   const bank = createBank();
   bank.reset();
   const visitor = bank.caller();
@@ -33,7 +33,7 @@ test("only its applicants reach an application, and a visitor who registers take
   expect((await retail(`POST ${address}/cancellation`, {})).body.message.code).toBe("PERN_ORG_0002");
 });
 
-test("a draft is kept for thirty days after something was done with it", async () => {
+test("a draft is kept for thirty days after its last change", async () => {
   const bank = createBank();
   bank.reset();
   const retail = () => bank.caller("retail"); // a session doesn't last for days
@@ -48,7 +48,7 @@ test("a draft is kept for thirty days after something was done with it", async (
   expect((await retail()(`GET ${address}`)).status).toBe(404);
 });
 
-test("what the bank knows of a customer stands in the application", async () => {
+test("an application shows what the bank knows of a customer", async () => {
   const bank = createBank();
   bank.reset();
   const retail = bank.caller("retail");
@@ -124,7 +124,7 @@ test("a visitor who applies for a savings account and registers can sign in, and
   expect((await other("POST me/emailVerification/otp", again)).body.message.code).toBe("PERN_REG_0004");
 });
 
-test("a customer who applies with a visitor has him register by a link, and then he submits the application", async () => {
+test("a co-applicant can send the primary applicant a registration link, but only to the address that the applicant has given", async () => {
   const bank = createBank();
   bank.reset();
   encryption.enabled = false;
@@ -161,7 +161,7 @@ test("a customer who applies with a visitor has him register by a link, and then
   expect((await bank.caller("leena@example.com")(`PUT ${address}`)).body.message.detail).toContain("Contact Information");
 });
 
-test("a second applicant registers by a link, once, and finds the application", async () => {
+test("a second applicant registers by a link that works once, and can then open the application but not submit it", async () => {
   const bank = createBank();
   bank.reset();
   encryption.enabled = false;
@@ -193,7 +193,7 @@ test("a second applicant registers by a link, once, and finds the application", 
   expect((await vikas(`PUT ${address}`)).body.message.code).toBe("PERN_ORG_0003");
 });
 
-test("what is applied for is kept as it was sent last, and nothing of what was sent before", async () => {
+test("sending the requirements of an application again replaces all previous ones", async () => {
   const bank = createBank();
   bank.reset();
   const retail = bank.caller("retail");
@@ -207,11 +207,11 @@ test("what is applied for is kept as it was sent last, and nothing of what was s
   expect([kept.requestedTenure, kept.purpose]).toEqual([undefined, undefined]);
 });
 
-test("a customer stays who he is, applies where he lives, and isn't lent anything by an approval in principle", async () => {
+test("customers can't change their identity or apply in another state, and an approval in principle opens no loan", async () => {
   const bank = createBank();
   bank.reset();
   const retail = bank.caller("retail");
-  // Maharashtra is no state of the country in whose states products differ.
+  // The customer does live in Maharashtra, but products only differ between US states.
   expect((await retail("POST submissions", { productGroupCode: "PGPAY1", state: "MH" })).body.message.code).toBe("PERN_ORG_0017");
   const { submissionId, facilityId } = (await retail("POST submissions", { productGroupCode: "PGHL1" })).body;
   const address = `submissions/${submissionId.value}`;
@@ -234,7 +234,7 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
   expect((await retail("GET accounts/loan")).body.accounts).toHaveLength(loans);
 });
 
-test("a customer owes nothing before he has agreed, and is asked again where the loan has become another one", async () => {
+test("a co-applicant owes nothing before agreeing, and is asked again if the loan changes", async () => {
   const bank = createBank();
   bank.reset();
   const [retail, careful] = [bank.caller("retail"), bank.caller("careful")];
@@ -271,7 +271,7 @@ test("a customer owes nothing before he has agreed, and is asked again where the
   const identity = `${address}/applicants/${applicantId.value}/identifications`;
   const debts = async () => (await careful("GET accounts/loan")).body.accounts?.length ?? 0;
   const before = await debts();
-  await careful("GET submissions"); // he looks at his own applications
+  await careful("GET submissions"); // opening the list of his own applications doesn't add him to this one
   expect((await careful(`GET ${address}`)).status).toBe(404);
   expect(JSON.stringify(await retail(`GET ${identity}`))).not.toContain("PAS");
   expect((await bank.caller("saver")(`PUT ${link()}`, { notificationId: link().split("/").at(-1) })).body.message.code).toBe(
@@ -280,7 +280,8 @@ test("a customer owes nothing before he has agreed, and is asked again where the
   expect((await careful(`GET ${link()}`)).body).toMatchObject({ others: ["Asha Verma"], requestedAmount: { amount: 2_00_000 } });
   expect((await agree()).status).toBe(200);
   expect(JSON.stringify(await retail(`GET ${identity}`))).toContain("PAS");
-  expect(JSON.stringify(await retail(`GET ${address}/applicants/${applicantId.value}`))).not.toContain("Kumar"); // the bank knows his name
+  // The name that the bank knows replaces the one that was entered.
+  expect(JSON.stringify(await retail(`GET ${address}/applicants/${applicantId.value}`))).not.toContain("Kumar");
 
   await wish(8_00_000);
   const { applicationDetailsDTO } = (await retail(`PUT ${address}`)).body;

@@ -21,7 +21,7 @@ import {
   submissionOf,
 } from "./data/submissions";
 
-/** An applicant's particulars. Markets ask for some of them only. */
+/** Personal details of an applicant. Markets ask for only some of them. */
 const personalInfo: Fields = {
   "salutation?": "text",
   "otherSalutation?": "text",
@@ -40,12 +40,12 @@ const personalInfo: Fields = {
   "email?": "text",
 };
 
-/** A customer stays who he is, whatever an application says of him. */
+/** The details that an application can't change for existing customers. */
 function identityOf({ newApplicant, personalInfo: { firstName, lastName, birthDate, email } = {} }: Applicant) {
   return newApplicant ? {} : { firstName, lastName, birthDate, email };
 }
 
-/** Here the bank lends only to adults who live in the country. */
+/** In the third market, the bank lends only to adults who live in the country. */
 function checkEligible(
   { state = "" }: Submission,
   { birthDate = "", citizenshipStatus }: { birthDate?: string; citizenshipStatus?: string },
@@ -56,7 +56,7 @@ function checkEligible(
   if (citizenshipStatus === "NON_RESIDENT_ALIEN") refuse("PERN_ORG_0020", "Only citizens and residents can apply.");
 }
 
-/** Some pages send the kind of person under the one name, some under the other. */
+/** Pages send the kind of person under either name. */
 const kindOfPerson = { "partyType?": oneOf("IND"), "applicantType?": oneOf("IND") } as const;
 const relationship = oneOf("APPLICANT", "CO_APPLICANT");
 
@@ -80,7 +80,7 @@ export default [
     }),
   ),
   ofSubmission([
-    /** Only what stays as it is: what the steps send must not look like somebody else's change to whoever submits it. */
+    /** Without what the steps change: when the application is submitted, that would look like another user's change. */
     get("submissions/{submissionId}", ({ submissionId, visit }) => {
       const { applicants, applications, keptOn, ...submission } = submissionOf(visit, submissionId);
       return { submission };
@@ -92,7 +92,7 @@ export default [
     })),
     get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {
       const applicant = applicantOf(submissionOf(visit, submissionId), applicantId);
-      // A customer's number is told only where it is another than the applicant's.
+      // A customer's number is returned only if it differs from the applicant's.
       const partyId = applicant.partyId?.value === applicantId ? undefined : applicant.partyId;
       return { applicant: { ...applicant, partyId, invited: isInvited(submissionId, applicant) } };
     }),

@@ -4,7 +4,7 @@ import { accounts } from "../data/accounts";
 import { inr } from "../data/amounts";
 import type { Submission } from "./data/submissions";
 
-/** A user's calls, and where his application for a product stands. */
+/** A user's requests, and the addresses of their applications for a product. */
 function follower(bank: ReturnType<typeof createBank>, userName: string) {
   const call = bank.caller(userName);
   const places = async (product: string, status?: string): Promise<string[]> => {
@@ -18,7 +18,7 @@ function follower(bank: ReturnType<typeof createBank>, userName: string) {
   return { call, places };
 }
 
-test("all who apply follow an application; whoever began it cancels it, unless it is complete", async () => {
+test("all applicants can follow an application, but only the primary one can cancel it, and only until it's complete", async () => {
   const bank = createBank();
   bank.reset();
   const [asha, ravi, nila] = ["retail", "careful", "newcomer"].map((name) => follower(bank, name));
@@ -41,7 +41,7 @@ test("all who apply follow an application; whoever began it cancels it, unless i
   expect((await asha!.call(`DELETE ${complete}`)).body.message.code).toBe("PERN_TRK_0001");
 });
 
-test("an offer is decided on once, by whoever began the application; what completes the loan is checked", async () => {
+test("only the primary applicant can accept an offer, and the loan is paid out once fees, repayment and statements are settled", async () => {
   const bank = createBank();
   bank.reset();
   const [asha, ravi] = ["retail", "careful"].map((name) => follower(bank, name));
@@ -68,7 +68,7 @@ test("an offer is decided on once, by whoever began the application; what comple
   for (const [step, body, code] of refused)
     expect([step, (await asha!.call(`PUT ${place}/${step}`, body)).body.message?.code]).toEqual([step, code]);
 
-  // 9 lakh come to the account, 1 % of them leaves it, 750 are lent with the rest.
+  // The account receives 9 lakh and pays 1 % of them as a fee. The other fee of 750 is added to the loan.
   const balance = (id: string) => accounts.find((one) => one.id.value === id)!.currentBalance.amount;
   const before = balance("100100004121");
   const fees = { fees: [fee("1", "COLLECT"), fee("2", "CAPITALIZE")], account: account("100100004121") };

@@ -13,7 +13,7 @@ const address = "submissions/{submissionId}/applications/{applicationId}";
 
 interface Address {
   type: string;
-  /** Whether somebody still lives there: by it an American bank knows in which state to sell him something. */
+  /** Says whether the customer still lives there. US banks offer products by the state of the current address. */
   status?: string;
   postalAddress: object;
 }
@@ -26,10 +26,10 @@ interface Place {
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
 
-/** An application as lists have it. */
+/** The members of an application that lists return. */
 const inShort = (application: Application) => pick(application, "applicationId", "applicationStatus", "submissionStatus", "productCode");
 
-/** What applicants follow: their drafts, and what becomes of what they have submitted. */
+/** Applicants' drafts, and the progress of the applications that they have submitted. */
 export default [
   by(
     ["RETAIL"],
@@ -53,7 +53,7 @@ export default [
   ),
   by(
     ["RETAIL"],
-    /** The user's own, or those of somebody who applies with him, by his number in the application. */
+    /** The user's own addresses, or those of a co-applicant by their number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
       const inPlace = (addresses: Address[]) => ({
         partyAddressDTO: addresses.map((address) => pick(address, "type", "status", "postalAddress")),

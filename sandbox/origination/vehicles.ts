@@ -3,7 +3,7 @@ import { get } from "../server/resource";
 import { ofSubmission } from "./data/submissions";
 import { makes, modelsOf, policy, registered, vehicleTypes } from "./data/vehicles";
 
-/** What the bank knows of vehicles that it lends for. */
+/** Vehicles that the bank lends for: types, models, limits and used ones. */
 export default [
   enumeration("vehicleMake", makes),
   ofSubmission([

@@ -23,10 +23,10 @@ const workflow = {
 
 const idsOf = ({ steps }: { steps: { id: string }[] }) => steps.map(({ id }) => id);
 
-/** Whose flow it is, a page knows: it has asked for it. */
+/** Leaves out the product, since the page has asked for its flows. */
 const asListed = ({ productClass: _, productSubClass: __, productName: ___, ...flow }: Workflow) => flow;
 
-/** The movable steps in their new order. Of all the rest a flow is what the product's default flow is. */
+/** Returns a flow with its movable steps in the new order. Everything else stays as in the original. */
 function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "tail">): Pick<Workflow, "head" | "body" | "tail"> {
   const [movable] = original.body.steps;
   const order = sent.body.steps.flatMap(idsOf);
@@ -41,7 +41,7 @@ function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "t
 }
 
 export default [
-  // Applications ask for the active one, also those of visitors.
+  // Open to everyone, since visitors' applications need the active flow, too.
   by(
     "anyone",
     get("workflows?productClass={productClass}&productSubClass={productSubClass}", ({ productClass, productSubClass }) => ({

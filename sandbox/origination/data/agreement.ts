@@ -3,10 +3,13 @@ import { stored } from "../../server/state";
 import { wantedOf } from "./loan-offers";
 import { type Applicant, keepRecords, type Submission } from "./submissions";
 
-/** What others agreed to when they joined, by the application and their numbers in it, where it was sent anew since. */
+/**
+ * The loan terms that applicants agreed to when they joined, by submission and applicant number. Only set if the requirements were sent
+ * again since.
+ */
 const agreed = stored(() => new Map<string, string>());
 
-/** Whoever borrows with somebody answers for this much, for so long, for this purpose. */
+/** The terms that borrowers are liable for, as a text to compare: amount, term and purpose. */
 function promiseOf(submission: Submission): string {
   const { requestedAmount, requestedTenure, purpose } = wantedOf(submission);
   return JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, loanMonths(requestedTenure), purpose?.code]);
@@ -14,7 +17,7 @@ function promiseOf(submission: Submission): string {
 
 const placeOf = ({ submissionId }: Submission, { applicantId }: Applicant) => `${submissionId.value}/${applicantId.value}`;
 
-/** Keeps what is applied for. Whoever takes part has agreed to what it was before. */
+/** Stores the requirements of an application. For applicants who have already joined, it keeps the terms that they agreed to. */
 export function keepWanted(submission: Submission, wanted: object): void {
   const before = promiseOf(submission);
   keepRecords(submission, "loanApplications", wanted);
@@ -26,7 +29,7 @@ export function keepWanted(submission: Submission, wanted: object): void {
 
 export const agree = (submission: Submission, applicant: Applicant): void => void agreed.delete(placeOf(submission, applicant));
 
-/** Whether somebody takes part, and in what is applied for now. Whoever began it has said so himself. */
+/** True if the applicant takes part and has agreed to the current terms. The primary applicant agrees by applying. */
 export function agrees(submission: Submission, applicant: Applicant): boolean {
   const promise = agreed.get(placeOf(submission, applicant));
   return !!applicant.partyId && (applicant === submission.applicants[0] || !promise || promise === promiseOf(submission));

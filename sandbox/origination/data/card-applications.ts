@@ -10,7 +10,7 @@ import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { keepRecords, recordsOf, type Submission } from "./submissions";
 
-/** The card's account, with where card, PIN and statements go. */
+/** The card account, with the delivery of the card, its PIN and statements. */
 export type CardAccount = Having<
   Partial<AppliedCardAccount>,
   "simulationId" | "cardDeliveryMode" | "pinDeliveryMode" | "statementDeliveryMode"
@@ -22,7 +22,7 @@ export interface BalanceTransfer extends AppBalanceTransfer {
   currencyCode: string;
 }
 
-/** Somebody who gets a card of his own that the applicant pays for. */
+/** The holder of an add-on card, which the applicant pays for. */
 interface CardHolder {
   partyId: Identifier;
   applicantDTO: { personalInfo: Record<string, unknown>; facilityId: string };
@@ -38,7 +38,7 @@ interface Terms extends CardTerms {
   }[];
 }
 
-/** The banks whose cards' balances can be moved. */
+/** Banks from whose cards a balance can be transferred. */
 export const cardIssuers: Record<string, string> = {
   HARBOUR: "Harbour Bank",
   MALABAR: "Malabar Bank",
@@ -56,11 +56,11 @@ export const isAffinityCard = (submission: Submission): boolean => !!termsOf(sub
 
 export const cardAccountOf = (submission: Submission): CardAccount | undefined => recordsOf<CardAccount>(submission, account);
 
-/** Where card, PIN and statements go: as it was settled last. */
+/** The delivery preferences for card, PIN and statements that were sent last. */
 export const deliveryOf = (submission: Submission): Partial<CardAccount> | undefined =>
   recordsOf<Partial<CardAccount>>(submission, "deliveryPreferences") ?? cardAccountOf(submission);
 
-/** What waits at a branch needs one. */
+/** Refuses a card or PIN that is to be collected at an unknown branch. */
 export function checkDelivery(
   wanted: Partial<Record<"cardDeliveryMode" | "cardDeliveryBranch" | "pinDeliveryMode" | "pinDeliveryBranch", string>>,
 ) {
@@ -68,7 +68,7 @@ export function checkDelivery(
     if (wanted[`${part}DeliveryMode`] === "BRANCH") findOrRefuse(branches, wanted[`${part}DeliveryBranch`] ?? "");
 }
 
-/** Applications name the home address whatever is chosen: what waits at a branch is kept with the branch's. */
+/** The addresses of branches where the card or PIN is to be collected. Applications always send the home address, so these replace it. */
 const waitingAt = (wanted: Omit<CardAccount, "simulationId">) =>
   Object.fromEntries(
     (["card", "pin"] as const).flatMap((part) => {
@@ -79,7 +79,7 @@ const waitingAt = (wanted: Omit<CardAccount, "simulationId">) =>
     }),
   );
 
-/** There is one account for an application: whoever changes it names it. */
+/** Stores the card account of an application. There is only one, so a change has to state its `simulationId`. */
 export function keepCardAccount(
   submission: Submission,
   wanted: Omit<CardAccount, "simulationId"> & { simulationId?: string },
@@ -116,7 +116,7 @@ export const transfersOf = (submission: Submission): BalanceTransfer[] | undefin
 
 export const addOnCardsOf = (submission: Submission): CardHolder[] | undefined => recordsOf<CardHolder[]>(submission, "addOnCardHolders");
 
-/** Who gets a card of his own, as others read of those who apply. */
+/** The holders of add-on cards, in the same form as applicants. */
 export const holdersOf = (submission: Submission) =>
   (addOnCardsOf(submission) ?? []).map(({ partyId, applicantDTO: { personalInfo } }) => ({ applicantId: partyId, personalInfo }));
 

@@ -9,13 +9,13 @@ import { cardIssuers, deliveryOf, holdersOf, termsOf, transfersOf } from "./card
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 
-/** The name that a holder would like to have on his card, if he has said so. */
+/** The name that a holder wants on the card. Undefined if they haven't said so. */
 const nameOnCard = (submission: Submission, { value }: Identifier): string | undefined =>
   recordsOf<{ partyId: { value?: string }; embossName?: string }[]>(submission, "cardHolderPreferences")?.find(
     ({ partyId }) => partyId.value === value,
   )?.embossName;
 
-/** Issues the card that was applied for, and those of its further holders. They have to be activated. */
+/** Issues the card that was applied for and its add-on cards. They have to be activated. */
 export function issueCards(submission: Submission): Identifier {
   const [first] = submission.applicants;
   const party = customerOf(submission, first!);
@@ -44,7 +44,7 @@ interface Wanted {
   debitCardRequired?: boolean;
   embossName?: string;
   cardType?: string;
-  /** Where the offer names its cards. */
+  /** The chosen card, if the offer lists its cards. */
   productIdent?: string;
   chequeBookRequired?: boolean;
   chequeBookLeaves?: string;

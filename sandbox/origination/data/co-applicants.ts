@@ -3,10 +3,10 @@ import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import type { Submission } from "./submissions";
 
-/** Customers who have confirmed that they apply with somebody, by the number of the submission. */
+/** Customers who have confirmed that they are co-applicants but aren't added yet, by submission number. */
 export const confirmed = stored(() => new Map<string, Party>());
 
-/** A customer who may join an application. */
+/** Finds a customer who can join an application. Companies and the primary applicant are refused. */
 export function customerFor({ applicants, submissionId }: Submission, customerId: string): Party {
   const found = Object.values(parties).find(({ id }) => id.value === customerId);
   if (!found || found.isCompany || found === parties.bank) return refuse("PERN_COA_0001", "There is no customer of this ID.");

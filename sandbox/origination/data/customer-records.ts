@@ -3,7 +3,10 @@ import type { Party } from "../../data/parties";
 const documentOf = ({ identifications }: Party, kind: string) => identifications.find(({ type }) => type === kind);
 const numberOf = (party: Party, kind: string): string => documentOf(party, kind)?.id ?? "";
 
-/** Whoever came to the bank by an application has told it so much and no more: instead of a tax number, one of social security, if any. */
+/**
+ * True if the customer joined the bank through an application, so that the bank only knows what they entered there. Such customers have a
+ * social security number in place of the PAN, or nothing.
+ */
 export const cameByApplication = (party: Party): boolean => /^\d*$/.test(numberOf(party, "PAN"));
 
 const identificationsOf = (party: Party): object[] =>
@@ -19,7 +22,10 @@ const identificationsOf = (party: Party): object[] =>
     },
   ].filter(({ id }) => id);
 
-/** What the bank knows of a customer who applies: the applicant's particulars, and by its address what each step would have sent. */
+/**
+ * What the bank knows of a customer who applies: personal details and, by the address of each step, the records that the step would have
+ * sent.
+ */
 export function knownOf(party: Party): { personalInfo: object } & Record<string, object> {
   const { personalDetails, addresses } = party;
   return {

@@ -6,7 +6,7 @@ import { offers } from "../../products/data/product-catalogue";
 import { today } from "../../server/clock";
 import type { Submission } from "./submissions";
 
-/** Refuses a deposit that the chosen offer isn't made for. */
+/** Refuses a deposit whose amount or term is outside the limits of the chosen offer. */
 export function checkOffered({ offerId }: Submission, principal: Amount, term: Parameters<typeof later>[1]): void {
   const { termDepositOfferDetails } = (offers.find((offer) => offer.offerId === offerId)?.details ?? {}) as Record<
     string,

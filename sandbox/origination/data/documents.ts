@@ -9,9 +9,9 @@ import { stored } from "../../server/state";
 import { identityDocuments } from "./identity-documents";
 import { type Applicant, keepRecords, recordsOf, type Submission, submissions, takesPart } from "./submissions";
 
-/** What may be sent with an application. */
+/** File names that are accepted with an application. */
 export const documentFiles = /\.(jpe?g|png|docx?)$/i;
-/** For all of its documents together. */
+/** Maximum size of all documents of an application together, in bytes. */
 export const documentsSize = 5 * 1024 * 1024;
 
 const kinds = {
@@ -20,7 +20,7 @@ const kinds = {
   INCOME: { description: "Proof of Income", types: { SALARY_SLIP: "Salary Slips", BANK_STATEMENT: "Bank Statements" } },
 } as const;
 
-/** What shows who somebody is, by the kind of document that he has named. */
+/** The document that proves an applicant's identity: of the kind that they have entered, otherwise a passport. */
 function proofOf(submission: Submission, applicant: Applicant): [type: string, description: string] {
   const named = recordsOf<{ type: string }[]>(submission, "identifications", applicant)?.findLast(({ type }) => type !== "SSN");
   if (named?.type === "DLN") return ["DRIVING_LICENCE", kinds.IDENTITY.types.DRIVING_LICENCE];
@@ -28,13 +28,13 @@ function proofOf(submission: Submission, applicant: Applicant): [type: string, d
   return ["PASSPORT", kinds.IDENTITY.types.PASSPORT];
 }
 
-/** What the bank has to see: of a customer not who he is, and only of borrowers what they earn. */
+/** Types of documents that the bank requires: proof of identity from new customers, and proof of income for loans and credit cards. */
 const required = (submission: Submission, applicant: Applicant): string[] => [
   ...(applicant.newApplicant ? [proofOf(submission, applicant)[0]] : []),
   ...(["LOANS", "CREDIT_CARD"].includes(submission.productClass) ? ["SALARY_SLIP"] : []),
 ];
 
-/** The documents that an applicant brings, by their categories. */
+/** The documents that an applicant has to send or may send, by category. */
 export function checklistOf(submission: Submission, applicant: Applicant) {
   const mandatory = required(submission, applicant);
   return Object.entries(kinds).map(([category, { description, types }], at) => ({
@@ -53,19 +53,19 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
   }));
 }
 
-/** A file that was sent with an application, and what it is. */
+/** A document that was sent with an application. */
 interface SubmittedDocument extends DocumentRecord {
-  /** When it was sent, if that was after the application. */
+  /** Set only if it was sent after the application. */
   uploadedDate?: string;
 }
 
 export const documentsOf = (submission: Submission): SubmittedDocument[] => recordsOf<SubmittedDocument[]>(submission, "documents") ?? [];
 
-/** What one of the applicants has brought. */
+/** The documents of one applicant. Those that name no applicant belong to the primary one. */
 const documentsBy = (submission: Submission, { applicantId: { value } }: Applicant): SubmittedDocument[] =>
   documentsOf(submission).filter(({ applicantId = submission.applicants[0]!.applicantId.value }) => applicantId === value);
 
-/** Whether the bank has all that it has to see. */
+/** True if the bank has received all required documents. */
 export const hasDocuments = (submission: Submission): boolean =>
   submission.applicants.every((applicant) => {
     const brought = documentsBy(submission, applicant).map(({ documentType }) => documentType);
@@ -75,16 +75,16 @@ export const hasDocuments = (submission: Submission): boolean =>
 export const keepDocuments = (submission: Submission, documents: SubmittedDocument[]): void =>
   keepRecords(submission, "documents", documents);
 
-/** Once the bank has decided by an application's documents, they stay as they are. */
+/** Refuses changes to the documents of a completed or rejected application, unless some are still missing. */
 function checkOpen(submission: Submission): void {
   const isOver = submission.applications.some(({ submissionStatus }) => ["SUBMISSION_COMPLETED", "REJECTED"].includes(submissionStatus));
   if (isOver && hasDocuments(submission)) refuse("PERN_TRK_0001", "This application has been processed to completion.");
 }
 
-/** For which line of a checklist a file was sent that goes with an application only once that is said. */
+/** The checklist line that a file was uploaded for, by file number. A draft gets such a file only by a second request. */
 export const sentFor = stored(() => new Map<string, string>());
 
-/** What a line of an application's checklists asks for, and of whom. */
+/** The type, category and applicant of the document that a checklist line asks for. Undefined if the submission has no such line. */
 export function lineIn(submission: Submission, checklistId: string) {
   for (const applicant of submission.applicants)
     for (const { category: categoryId, type } of checklistOf(submission, applicant)) {
@@ -94,7 +94,7 @@ export function lineIn(submission: Submission, checklistId: string) {
   return undefined;
 }
 
-/** The line of a checklist, with the application at the bank that it belongs to. */
+/** Finds the caller's submitted application that a checklist line belongs to, with what the line asks for. */
 function lineOf(visit: Visit, checklistId: string) {
   for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit)))) {
     const record = lineIn(submission, checklistId);
@@ -104,8 +104,9 @@ function lineOf(visit: Visit, checklistId: string) {
 }
 
 /**
- * Puts a file with the application whose checklist asks for it. Before the application was submitted, its step says so by itself. What is
- * returned has to be called once the file is kept.
+ * Prepares adding an uploaded file to the application whose checklist asks for it. The caller has to pass the stored file to the returned
+ * function.
+ * For a draft, that function only notes the checklist line: the application's own step adds the file.
  */
 export function placeFor(visit: Visit, checklistId: string, size: number): ((content: Content) => void) | undefined {
   const line = lineOf(visit, checklistId);
@@ -119,7 +120,9 @@ export function placeFor(visit: Visit, checklistId: string, size: number): ((con
     keepDocuments(submission, [...others, { ...record, contentId, documentName, uploadedDate: now().toISOString() }]);
 }
 
-/** A file is to be deleted: its application can do without it, unless the bank has gone on by it. */
+/**
+ * Takes a file that is about to be deleted out of its application. Refused if a submitted application would then lack a required document.
+ */
 export function release(id: string): void {
   for (const submission of submissions) {
     const documents = documentsOf(submission);
@@ -134,7 +137,7 @@ export function release(id: string): void {
   }
 }
 
-/** All that the bank asks of each applicant, with what it has got. */
+/** The checklists of all applicants, with the files that the bank has received. */
 export const checklistsOf = (submission: Submission) =>
   submission.applicants.map((applicant) => {
     const brought = documentsBy(submission, applicant);
@@ -159,10 +162,13 @@ export const checklistsOf = (submission: Submission) =>
 export const sizeOf = (contentId: string): number =>
   Buffer.from(contents.find((content) => content.contentId.value === contentId)?.content ?? "", "base64").length;
 
-/** What the bank has written for an application, by its kind. */
+/** Documents that the bank has written for an application, by kind. */
 const papersOf = (submission: Submission): Record<string, Identifier> => recordsOf<Record<string, Identifier>>(submission, "papers") ?? {};
 
-/** A document that the bank writes when it is first asked for: `paperFor(submission, "offer", "Offer Letter", { … })`. */
+/**
+ * Returns a document that the bank writes for an application, e.g. `paperFor(submission, "offer", "Offer Letter", { … })`. It's created at
+ * the first request.
+ */
 export async function paperFor(submission: Submission, kind: string, title: string, says: object): Promise<Identifier> {
   const papers = papersOf(submission)[kind];
   if (papers) return papers;
@@ -173,7 +179,10 @@ export async function paperFor(submission: Submission, kind: string, title: stri
   return contentId;
 }
 
-/** All who apply together may read each other's documents, and what the bank has written to them. */
+/**
+ * True if the caller takes part in the application that this file belongs to. Co-applicants can read each other's documents, and those that
+ * the bank has written.
+ */
 export const isDocumentFor = (id: string, visit: Visit): boolean =>
   submissions.some(
     (submission) =>

@@ -44,7 +44,7 @@ const usual = [
   },
 ];
 
-/** The third market's bank first asks who employs somebody. */
+/** In the third market, the type says whether someone is employed or self-employed, and the status how. */
 const plain = [
   {
     code: "EM",
@@ -58,8 +58,8 @@ const plain = [
   { code: "UN", description: "Not Employed", statuses: [] },
 ];
 
-/** The kinds of employment that the bank tells apart, each with its own statuses. */
+/** Types of employment, each with its own statuses. */
 export const employmentTypes = () => (isThirdMarket() ? plain : usual);
 
-/** The employment of whoever works for somebody, with its first status. */
+/** Type and status of an ordinary employee. */
 export const usualEmployment = () => (isThirdMarket() ? { type: "EM", status: "FUL" } : { type: "F", status: "PER" });

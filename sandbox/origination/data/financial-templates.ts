@@ -1,10 +1,10 @@
 import { knownTypes, type OfferedList, offeredTypes } from "./offered-types";
 
 interface Part {
-  /** Below an applicant's "financialProfile". */
+  /** Address below an applicant's `financialProfile`, e.g. `incomes`. */
   list: string;
   types: OfferedList;
-  /** What the bank must know. */
+  /** Types that the applicant has to state. */
   mandatory: string[];
 }
 
@@ -15,12 +15,12 @@ const parts = (income: string[]): Record<string, Part> => ({
   LIABILITY: { list: "liabilities", types: "financialLiabilityTypes", mandatory: [] },
 });
 
-/** Whoever has no employer isn't asked what he spends. */
+/** Students, pensioners and homemakers aren't asked about their expenses. */
 const { EXPENSE, ...withoutExpenses } = parts([]);
 
 const templates: Record<string, Record<string, Part>> = { S: parts(["BUS"]), OTHERS: withoutExpenses };
 
-/** What the bank asks of the finances of an employment of this type. */
+/** The kinds of finances that the bank asks for with this type of employment. */
 export const templateOf = (type: string): Record<string, Part> => templates[type] ?? parts(["SAL"]);
 
 export const describedTemplate = (type: string) => ({

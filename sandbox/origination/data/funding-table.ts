@@ -21,7 +21,7 @@ interface FundingItem extends Part {
   [entries: `${string}DTOs`]: object[];
 }
 
-/** Beyond this part of a home's price, a loan is insured. */
+/** If a loan is higher than this percentage of a home's price, it's insured. */
 const insuredFrom = 80;
 
 const item = (fundingItemType: string, totalAmount: Amount, entries: Record<`${string}DTOs`, object[]> = {}): FundingItem => ({
@@ -37,7 +37,10 @@ const entry = (directionType: "IN" | "OUT", totalFeeType: string, totalFeeValue:
   totalFeeValue,
 });
 
-/** How a purchase is paid for. As long as the bank doesn't know what is bought, there are only the loan and its fees. */
+/**
+ * How a purchase is paid for. Until the price is known, this lists only the loan and its fees. Undefined if no amount has been requested
+ * yet.
+ */
 export function fundingTableOf(submission: Submission) {
   const { requestedAmount, propertyDetails, vehicleDetails } = wantedOf(submission) as Purchase;
   if (!requestedAmount) return undefined;
@@ -72,7 +75,7 @@ export function fundingTableOf(submission: Submission) {
   };
 }
 
-/** Takes over what was changed in it: the price, and how much is to be lent. */
+/** Stores the price and the loan amount that the applicant has changed in the table. */
 export function keepFundingTable(submission: Submission, items: readonly Part[]): void {
   const wanted = wantedOf(submission) as Purchase;
   const amountOf = (type: string) => items.find(({ fundingItemType }) => fundingItemType === type)?.totalAmount;

@@ -7,13 +7,13 @@ import { recordsOf, type Submission, submissions } from "./submissions";
 
 export interface Funding extends Omit<FundingRecord, "fundingType" | "cardDetails"> {
   fundingType: string;
-  /** The number as its owner may see it. */
+  /** The card number is masked. */
   cardDetails?: { cardType: string; aanNumber: string };
 }
 
 const fundingOf = (submission: Submission) => recordsOf<Funding>(submission, "accountFunding", submission.applicants[0]);
 
-/** What an account is still to pay for applications that the bank has taken. */
+/** Sum of the first payments that an account still has to make for other submitted applications. */
 const promisedBy = (account: string, but: Submission): number =>
   submissions
     .filter((one) => one !== but && one.submitted && !one.cancelled && one.applications.some(({ accountId }) => !accountId))
@@ -21,7 +21,7 @@ const promisedBy = (account: string, but: Submission): number =>
     .filter((funding) => funding?.fundingType === "DDAO" && funding.selectedLinkedAccount?.id.value === account)
     .reduce((sum, funding) => sum + (funding!.txnAmount?.amount ?? 0), 0);
 
-/** A first payment has to be there beside those that others wait for. */
+/** Refuses a first payment if the account can't pay it in addition to those for other applications. */
 export function checkFunds(submission: Submission, funding = fundingOf(submission)): void {
   const { fundingType, selectedLinkedAccount, txnAmount } = funding ?? {};
   const payer = fundingType === "DDAO" && accounts.find(({ id }) => id.value === selectedLinkedAccount?.id.value);
@@ -35,7 +35,7 @@ export function checkFunds(submission: Submission, funding = fundingOf(submissio
   );
 }
 
-/** Takes the first payment of a new account from where the applicant has said, and answers its entries. */
+/** Returns the first entries of a new account. If the money comes from an account at this bank, that account is debited. */
 export function firstPayment(submission: Submission): [amount: number, description: string][] {
   const { fundingType, selectedLinkedAccount, txnAmount } = fundingOf(submission) ?? {};
   if (!txnAmount) return [];

@@ -5,6 +5,6 @@ const foreign = { USM: "Military Identity Card", MCC: "Consular Identity Card", 
 const indian = { PAN: "PAN Card", AAD: "Aadhaar Card", VOT: "Voter's Identity Card" };
 const american = { STI: "State Identity Card", TRI: "Tribal Identity Card", MDL: "Mexican Driver's License" };
 
-/** By what applicants can prove who they are, where the bank is. */
+/** Documents that applicants can prove their identity with. They depend on the bank's country. */
 export const identityDocuments = (): Record<string, string> =>
   localCurrency() === "USD" ? { ...common, ...american, ...foreign } : { ...indian, ...common, ...foreign };

@@ -8,7 +8,7 @@ import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submis
 
 /** How the holders of a new loan account would like to repay it. */
 interface Configuration extends Omit<LoanAccountConfiguration, "redraw" | "statementRequired"> {
-  /** Not there until the holders were asked. */
+  /** Missing until the holders have chosen. */
   redraw?: boolean;
   statementRequired?: boolean;
 }
@@ -17,7 +17,10 @@ interface LoanAccount extends Configuration {
   confirmed?: boolean;
 }
 
-/** Until the holders say otherwise, a loan is repaid over its whole term in one way: as often as they have applied for, if its offer allows that. */
+/**
+ * The configuration until the holders change it: one stage over the whole term, repaid as often as they have applied for if the offer
+ * allows that. Undefined if the chosen offer has no repayment terms.
+ */
 function proposed(submission: Submission): LoanAccount | undefined {
   const { allowedRateType, stageDetails = [] } = offerOf(submission)?.repayment ?? {};
   const stage = stageDetails.find(({ stageName }) => stageName === "PRINCIPAL");
@@ -41,7 +44,7 @@ export const loanAccountOf = (submission: Submission): LoanAccount | undefined =
 
 const perYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4, ANNUALLY: 1 };
 
-/** The parts in which a loan is repaid: another one begins where its holders start to pay it off, and where its rate is no longer fixed. */
+/** The periods in which a loan is repaid. A new one begins when the interest-only payments end, and when the rate is no longer fixed. */
 export function summaryOf(submission: Submission): (LoanAccountStage & { rateType: string; installmentAmount: Amount })[] {
   const account = loanAccountOf(submission);
   const { requestedAmount, requestedTenure } = wantedOf(submission);
@@ -94,12 +97,12 @@ function check(submission: Submission, wanted: Configuration): void {
   if (wanted.statementRequired && !wanted.statementFrequncy) refuse("PERN_LAC_0006", "How often would you like a statement?");
 }
 
-/** Once its holders have confirmed it, an account stays as it is. */
+/** Refuses changes once the holders have confirmed the account. */
 export function checkOpen(submission: Submission): void {
   if (loanAccountOf(submission)?.confirmed) refuse("PERN_LAC_0001", "This account configuration has been confirmed.");
 }
 
-/** Another offer has other terms. */
+/** Drops the configuration when another offer is chosen, since its terms differ. */
 export const forgetLoanAccount = (submission: Submission): void => forgetRecords(submission, "loanAccount");
 
 export function configure(submission: Submission, changed: Partial<Configuration>): void {

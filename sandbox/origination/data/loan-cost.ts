@@ -7,15 +7,15 @@ import { today } from "../../server/clock";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
-/** By the kind of loan, in per cent a year. */
+/** Annual interest rates by kind of loan, in per cent. */
 const rates: Record<string, number> = { PERSONAL_LOAN: 12, AUTOLOANFLL: 7.5 };
 
-/** For a loan until the next payday the bank takes so many per cent of the amount, however short it is. */
+/** The fee for a payday loan, in per cent of the amount. It doesn't depend on the term. */
 const fee = 15;
 
 const days = (from: string, to: string) => Math.max(1, daysBetween(from, to));
 
-/** What has to be paid for what is applied for; nothing until that is known. */
+/** The cost of the requested loan. Undefined if it can't be calculated yet, or if the bank has no standard rate for this kind of loan. */
 export function costOf(submission: Submission): LoanCost | undefined {
   const { requestedAmount, requestedTenure } = wantedOf(submission);
   if (!requestedAmount) return undefined;

@@ -6,16 +6,16 @@ import { offerOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
 interface Fee extends Omit<ApplicationFee, "collectionType"> {
-  /** Where the bank has one. */
+  /** Missing if the bank has no code for this fee. */
   code?: string;
-  /** Not there until the applicant has said so. */
+  /** Missing until the applicant has chosen how to pay the fee. */
   collectionType?: string;
 }
 
-/** How the applicant would like to pay the fees. */
+/** How the applicant wants to pay the fees. */
 interface FeesSettled {
   fees?: { id: string; collectionType?: string }[];
-  /** That pays what is collected. */
+  /** The account that pays the fees to be collected. */
   account?: { id: Identifier };
 }
 
@@ -28,7 +28,7 @@ const usual: Charge[] = [
   ["Documentation Fee", 0, 750],
 ];
 
-/** By the kind of loan, as a part of it or as a fixed sum. */
+/** Fees by kind of loan, as a share of the loan or a fixed amount. */
 const charges: Record<string, Charge[]> = {
   LOANS: [
     ["Registration Fee", 0.001, 0, "MortgRegistrationfee"],
@@ -37,7 +37,7 @@ const charges: Record<string, Charge[]> = {
   ],
 };
 
-/** What the bank charges for a loan on the terms of the chosen offer, with what the applicant has settled for each fee. */
+/** The fees for a loan on the terms of the chosen offer, with how the applicant wants to pay each. */
 export function feesOf(submission: Submission): Fee[] {
   const { requestedAmount } = wantedOf(submission);
   if (submission.productClass !== "LOANS" || !requestedAmount) return [];

@@ -7,14 +7,14 @@ import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 import { recordsOf, type Submission } from "./submissions";
 
-/** What an application asks for, as its steps have sent it. */
+/** The requirements that the steps of an application have sent. */
 export interface Wanted {
   currency?: string;
   requestedAmount?: Amount;
   requestedTenure?: { years?: number; months?: number; days?: number };
   noOfCoApplicants?: number;
   purpose?: { code?: string };
-  /** Only whether the bank would lend. */
+  /** True if the applicant only asks whether the bank would lend. */
   inPrincipalApproval?: boolean;
   /** How often a loan is paid back, or a deposit's interest paid out. */
   frequency?: string;
@@ -23,14 +23,14 @@ export interface Wanted {
 
 export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};
 
-/** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
+/** How often a loan can be repaid. Small or short loans are repaid monthly, and yearly payments need a term of at least two years. */
 export const frequencies = (amount: number, months: number) => [
   { code: "MONTHLY", description: "Monthly" },
   ...(months >= 12 && amount >= local(1_00_000).amount ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
   ...(months >= 24 && amount >= local(1_00_000).amount ? [{ code: "ANNUALLY", description: "Annually" }] : []),
 ];
 
-/** The longest term of what is applied for. */
+/** The longest term of the requested product, in months. */
 export const maxTermOf = ({ productGroupCode }: Submission): number => findOrRefuse(productGroups, productGroupCode).maxTerm;
 
 interface LoanOffer extends Required<AppLoanOffer> {
@@ -39,11 +39,11 @@ interface LoanOffer extends Required<AppLoanOffer> {
   maxAmount: number;
   maxMonths: number;
   repayment?: Repayment;
-  /** What the bank charges for other loans of the kind, by its words. */
+  /** Names of the usual fees that this offer waives. */
   spares?: readonly string[];
 }
 
-/** How a loan can be repaid whose account its holders shape themselves. */
+/** Repayment terms of a loan whose holders configure its account themselves. */
 export type Repayment = Required<OfferedTerms>;
 
 const stages = (...more: string[]): Repayment["stageDetails"] => [
@@ -57,7 +57,6 @@ const interestFirst: Repayment["stageDetails"][number] = {
   frequencies: ["Monthly", "Quarterly"],
 };
 
-/** The rates by which the bank lends, the dearer ones for more money or a longer time. */
 const loanOffers = stored((): LoanOffer[] => [
   {
     offerId: "OF501",
@@ -132,11 +131,11 @@ const loanOffers = stored((): LoanOffer[] => [
   },
 ]);
 
-/** The one that the applicants have chosen. */
+/** The loan offer that the applicants have chosen. Undefined if there is none. */
 export const offerOf = ({ offerId }: Pick<Submission, "offerId">): LoanOffer | undefined =>
   loanOffers.find((offer) => offer.offerId === offerId);
 
-/** What the bank offers to these applicants for what they want. */
+/** The loan offers that suit the requested product, amount and term. */
 export function offersFor(submission: Submission) {
   const { requestedAmount, requestedTenure } = wantedOf(submission);
   if (!requestedAmount) return [];

@@ -20,14 +20,20 @@ interface Repayment {
 
 const own = (number?: string) => accounts.find(({ id, type }) => id.value === number && type === "CSA") as DemandDeposit | undefined;
 
-/** Where a loan is paid to and back from: the account that was named, at any bank, else the applicant's first one in the loan's currency. */
+/**
+ * The account that a loan is paid out to and repaid from: the chosen one, at any bank, or else the applicant's first account in the loan's
+ * currency.
+ */
 function linkedTo(submission: Submission, { partyId, currencyCode }: Loan): string | undefined {
   const { account = recordsOf<NonNullable<Repayment["account"]>>(submission, "settlementDetails") } =
     recordsOf<Repayment>(submission, "repayment") ?? {};
   return account?.id?.value ?? account?.accountNumber ?? firstAccountOf(partyId.value, currencyCode)?.id.value;
 }
 
-/** What was told before the applicant agreed, or the terms of the offer that he has taken. */
+/**
+ * The rate of the chosen offer. Without one, the rate and cost that were disclosed before the applicant agreed, or else the rate of the
+ * first offer that suits.
+ */
 export function termsOf(submission: Submission): { rate: number; disclosed?: LoanCost } {
   const offer = offerOf(submission);
   if (offer) return { rate: offer.interestRate };
@@ -35,11 +41,11 @@ export function termsOf(submission: Submission): { rate: number; disclosed?: Loa
   return disclosed ? { rate: disclosed.annualPercentageRate, disclosed } : { rate: offersFor(submission)[0]?.interestRate ?? 0 };
 }
 
-/** Whether a loan until the next payday would be due before it is paid out. */
+/** True if a payday loan would be due by the time it's paid out. */
 export const isOver = (submission: Submission): boolean =>
   submission.productSubClass === "PAYDAY" && (termsOf(submission).disclosed?.paymentSchedule.dueDate ?? "9999") <= today();
 
-/** How often a loan is paid back: a home loan's holders have said so of its account, others by their application. */
+/** How often a loan is repaid. The holders of a home loan choose this with its account, others in the application. */
 function rhythmOf(submission: Submission): Pick<Plan, "frequency" | "first"> {
   const { loanAccountConfigStageDetails: stages = [] } =
     recordsOf<{
@@ -59,7 +65,7 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const isPayday = submission.productSubClass === "PAYDAY";
   const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: loanMonths(requestedTenure) });
   const fees = feesOf(submission);
-  // Whoever isn't asked how he would like to pay them pays them with the first instalment.
+  // Applicants who aren't asked how to pay the fees pay them with the first instalment.
   const unasked = isGuided() ? undefined : "DEFER";
   const paidBy = (way: string) => fees.filter(({ collectionType = unasked }) => collectionType === way);
   const opened = openAccount(

@@ -5,7 +5,7 @@ const vehicles = [
   { code: "MV_USED", purposeType: "Vehicle", description: "Used Vehicle" },
 ];
 
-/** What loans are taken for, by the kind of loan. */
+/** Purposes of loans, by kind of loan. */
 const purposes: Record<string, { code: string; purposeType: string; description: string }[]> = {
   AUTOMOBILE: vehicles,
   AUTOLOANFLL: vehicles,
@@ -22,7 +22,7 @@ const purposes: Record<string, { code: string; purposeType: string; description:
   ],
 };
 
-/** Some loans are made for one of them alone, by their product groups. */
+/** Product groups whose loans have only one purpose. */
 const only: Record<string, string> = { PGAUTO1: "MV_NEW", PGAUTO2: "MV_USED" };
 
 export const purposesOf = ({ productSubClass = "", productGroupCode }: Submission) =>

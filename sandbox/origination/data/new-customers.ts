@@ -5,14 +5,14 @@ import { cameByApplication } from "./customer-records";
 import { type Applicant, recordsOf, type Submission } from "./submissions";
 
 interface SentAddress extends Pick<Party["addresses"][number], "type"> {
-  /** "PAST" where the applicant has lived before. */
+  /** `PAST` if the applicant no longer lives there. */
   status?: string;
   postalAddress: Omit<Address, "zipCode"> & { postalCode?: string };
 }
 
 const unknown: Address = { line1: "", city: "", state: "", country: "", zipCode: "" };
 
-/** The customer that an applicant is. Of a new one the bank knows what was entered up to now. */
+/** Returns the applicant's customer record. New customers get one, which is updated with what they have entered so far. */
 export function customerOf(submission: Submission, applicant: Applicant): Party {
   const customer = Object.values(parties).find(({ id }) => id.value === applicant.partyId?.value);
   if (customer && !applicant.newApplicant && !cameByApplication(customer)) return customer;

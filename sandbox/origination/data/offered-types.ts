@@ -49,10 +49,10 @@ const commonTypes = {
 
 export type OfferedList = keyof typeof commonTypes;
 
-/** All types of a list that the bank knows, with their descriptions. */
+/** All types that the bank knows, by list, with their descriptions. */
 export const knownTypes: Record<OfferedList, Record<string, string>> = commonTypes;
 
-/** The codes that applicants may choose from, as staff have put them in order. */
+/** The codes that applicants can choose from, in the order that staff have set. */
 export const offeredTypes = stored(
   (): Record<OfferedList, string[]> => ({
     financialIncomeTypes: ["SAL", "BUS", "PEN", "REN", "INT", "OTH"],

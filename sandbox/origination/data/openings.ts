@@ -16,7 +16,7 @@ import { openLoan } from "./loan-openings";
 import { customerOf } from "./new-customers";
 import { type Applicant, recordsOf, type Submission } from "./submissions";
 
-/** What the customer has settled for a deposit. */
+/** Amount, term and payout frequency of a requested deposit. */
 interface DepositTerms {
   requestedAmount: number;
   currency: string;
@@ -27,7 +27,7 @@ interface DepositTerms {
 /** How often a deposit's interest can be paid out. */
 export const payouts: Record<string, string> = { MONTHLY: "Monthly", QUARTERLY: "Quarterly", MATURITY: "At Maturity" };
 
-/** Some flows settle them for the account, others only say what is applied for. */
+/** Some flows send these terms with the deposit's account, others only with the requirements of the application. */
 export function depositTermsOf(submission: Submission): DepositTerms | undefined {
   if (submission.productClass !== "TERM_DEPOSITS") return undefined;
   const { requestedAmount, requestedTenure, frequency } = wantedOf(submission);
@@ -39,7 +39,7 @@ export function depositTermsOf(submission: Submission): DepositTerms | undefined
 export const depositRate = ({ requestedTenure }: DepositTerms): number =>
   rateFor(findOrRefuse(depositProducts, "TD01", "productId"), today(), later(today(), requestedTenure));
 
-/** How many months lie between two payments of interest. */
+/** Months between two interest payments, by payout frequency. */
 const payingMonths: Record<string, number> = { MONTHLY: 1, QUARTERLY: 3 };
 
 interface SavingsTerms {
@@ -50,7 +50,7 @@ interface SavingsTerms {
   overdraftAllowed?: boolean;
 }
 
-/** What the chosen offer says of an account that is opened. */
+/** The terms of the chosen offer for a savings or checking account. */
 export const savingsTermsOf = ({ offerId }: Submission): SavingsTerms =>
   offers.find((offer) => offer.offerId === offerId)?.details.demandDepositOfferDetails ?? {};
 
@@ -64,7 +64,7 @@ const holdingOf = ({ applicants: [, ...others] }: Submission) =>
     ? { holdingPattern: "JOINT" as const, coHolders: others.map((one) => ({ partyName: nameOf(one), partyId: one.partyId })) }
     : { holdingPattern: "SINGLE" as const };
 
-/** Where a finished application leads: to an account or a card of its applicants. */
+/** Opens the account or card that was applied for and returns its key, by product class. */
 const openings: Record<string, (submission: Submission) => Identifier | undefined> = {
   CASA(submission) {
     const currencyCode = wantedOf(submission).currency ?? localCurrency();

@@ -29,22 +29,22 @@ import {
   submissions,
 } from "./submissions";
 
-/** What an application waits for at the bank. */
+/** A stage of an application at the bank. */
 interface Stage {
-  /** One of the bank's codes, which the application has meanwhile. */
+  /** The application's status code during this stage. */
   status: string;
   /** In per cent. */
   progress: number;
   /** What the applicant has to do. */
   action?: "DocumentUpload" | "OfferDocuments" | "AdditionalInfo" | "CardPreferences";
-  /** The bank is at work on it: nobody has anything to do. */
+  /** True if the bank is working on it and the applicant has nothing to do. */
   working?: boolean;
   isDone: (submission: Submission) => boolean;
-  /** How the history calls what has ended it. */
+  /** What the application's history says once the stage is done. */
   deed: string;
 }
 
-/** What the primary applicant has said to the bank's offer. */
+/** The primary applicant's answer to the bank's offer. */
 export interface Decision {
   status: "ACCEPTED" | "REJECTED";
 }
@@ -56,7 +56,7 @@ const has =
   (submission: Submission) =>
     steps.every((step) => recordsOf(submission, step));
 
-/** Somebody who is to borrow, too, hasn't agreed yet. */
+/** A co-applicant hasn't agreed yet. */
 const joint: Stage = {
   status: "SUBMISSION_COMPLETED_JOINT_PENDING",
   progress: 0,
@@ -92,7 +92,7 @@ const preferences: Stage = {
   deed: "Preferences chosen",
 };
 const making = "SUBMISSION_IN_PROGRESS";
-/** A day ends: what was begun on it is done, whether or not anybody looks. */
+/** True while the bank closes the day, which completes the work that was started on it. */
 let closing = false;
 const overnight = (progress: number, deed: string): Stage => ({
   status: making,
@@ -103,7 +103,7 @@ const overnight = (progress: number, deed: string): Stage => ({
     application!.history.some(({ currentStatus, statusUpdatedOn }) => currentStatus === making && statusUpdatedOn.slice(0, 10) < today()),
   deed,
 });
-/** What the app doesn't ask for is settled at a branch, on the day on which the bank waits for it. */
+/** If the app doesn't ask for a stage's details, they are settled at a branch, by the end of the day on which the stage begins. */
 const atBranch = (stage: Stage): Stage => ({
   ...stage,
   isDone: (submission) =>
@@ -112,17 +112,17 @@ const atBranch = (stage: Stage): Stage => ({
 const completed: Stage = { status: "SUBMISSION_COMPLETED", progress: 100, isDone: () => false, deed: "" };
 const rejected: Stage = { ...completed, status: "REJECTED" };
 
-/** Home loans are shaped before their offer is made, others are arranged once it was accepted. */
+/** The account of a home loan is configured before the offer is made. Other loans are arranged after the offer was accepted. */
 const homeLoan = [joint, papers, details(40, (submission) => !!loanAccountOf(submission)?.confirmed), offer(70), completed];
 const otherLoan = [joint, papers, offer(40), details(70, has("repayment", "fees", "configuration")), completed];
 
 const ways: Record<string, Stage[]> = {
-  /** Until the card is made, its applicant can still change his mind about it. */
+  /** The applicant can change the preferences until the card has been made. */
   CREDIT_CARD: [papers, preferences, overnight(70, "Card made"), completed],
   TERM_DEPOSITS: [overnight(40, "Deposit opened"), completed],
 };
 
-/** The bank has only said that it would lend: there is nothing to open, and no paper to see. */
+/** An approval in principle: no account is opened and no documents are needed. */
 const agreed: Stage = { ...completed, status: "APPROVED" };
 
 function wayOf(submission: Submission): Stage[] {
@@ -130,7 +130,7 @@ function wayOf(submission: Submission): Stage[] {
   if (wantedOf(submission).inPrincipalApproval) return [joint, agreed];
   const way = productClass === "LOANS" ? (productSubClass === "LOANS" ? homeLoan : otherLoan) : (ways[productClass] ?? [completed]);
   if (!isGuided()) return way.map((stage) => (stage.action && stage !== papers ? atBranch(stage) : stage));
-  // The third market asks its applicants for papers and for their answer to the offer alone.
+  // The third market only asks applicants for documents and for their answer to the offer.
   return isThirdMarket() ? way.filter(({ action }) => action !== "AdditionalInfo" && action !== "CardPreferences") : way;
 }
 
@@ -156,7 +156,7 @@ function goOn(submission: Submission): void {
   if (!application || submission.cancelled) return;
   const way = wayOf(submission);
   const at = way.findIndex(({ status }) => status === application.submissionStatus);
-  if (at < 0 && application.history.length > 1) return; // it has ended otherwise
+  if (at < 0 && application.history.length > 1) return; // it has ended in another way, e.g. it was rejected
   const { status: decided } = decisionOf(submission) ?? {};
   if (decided === "REJECTED") {
     enter(submission, application, rejected, { action: "Offer rejected", actedBy: nameOf(submission), remarks: decided });
@@ -172,10 +172,13 @@ function goOn(submission: Submission): void {
   });
 }
 
-/** The applications of whose waiting somebody was told, by their numbers. */
+/** Numbers of the submissions whose applicant was alerted that the application can't proceed. */
 const announced = stored(() => new Set<string>());
 
-/** Lets an application go on as far as what the bank has got allows. A deposit that can't be paid waits until it can, and its applicant is told. */
+/**
+ * Moves an application on as far as possible with what the bank has received. If that is refused, e.g. because a deposit can't be paid, the
+ * application waits and its applicant gets one alert.
+ */
 export function proceed(submission: Submission): void {
   try {
     goOn(submission);
@@ -189,7 +192,7 @@ export function proceed(submission: Submission): void {
   }
 }
 
-/** Takes a finished application in. An account that needs nothing else opens at once, unless there is one for it. */
+/** Accepts a finished application. An account that needs nothing else opens at once, unless `accountId` names an existing one. */
 export function take(submission: Submission, accountId?: Identifier): void {
   const cost = submission.productClass === "LOANS" && costOf(submission);
   if (cost) keepRecords(submission, "disclosedCost", cost);
@@ -220,13 +223,13 @@ export function take(submission: Submission, accountId?: Identifier): void {
   if (application.submissionStatus === joint.status) askAgain(submission);
 }
 
-/** Whoever has agreed to something else is asked whether he agrees to this, too. */
+/** Sends a new link to customers who agreed to other terms than the current ones. */
 function askAgain(submission: Submission): void {
   for (const applicant of submission.applicants)
     if (applicant.partyId && !agrees(submission, applicant)) invite(submission, applicant, `${applicant.personalInfo?.email}`);
 }
 
-/** The application of this number with its submission, if the caller is one of its applicants. */
+/** Finds an application and moves it on as far as possible. Refused if the caller doesn't take part in it. */
 export function applicationOf(
   visit: Visit,
   submissionId: string,
@@ -239,7 +242,7 @@ export function applicationOf(
   return { submission, application };
 }
 
-/** The submission of an application for whoever began it, as long as the bank isn't done with it. */
+/** The submission of an application that the bank is still processing. Refused unless the caller is its primary applicant. */
 export function unfinishedOf(visit: Visit, submissionId: string, applicationId: string): Submission {
   const { submission } = applicationOf(visit, submissionId, applicationId);
   checkPrimary(submission, visit);
@@ -248,7 +251,8 @@ export function unfinishedOf(visit: Visit, submissionId: string, applicationId: 
 }
 
 daily(() => {
-  submissions.forEach(proceed); // what came today, such as a consent, counts from today on, though nobody has looked
+  // What was received today, such as a consent, counts from today even if no applicant has opened the application since.
+  submissions.forEach(proceed);
   closing = true;
   try {
     submissions.forEach(proceed);

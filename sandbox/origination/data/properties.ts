@@ -3,7 +3,7 @@ import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Submission } from "./submissions";
 
-/** What the bank lends for, by kind. */
+/** Properties that the bank lends for, by type. */
 export const propertyTypes = [
   {
     code: "RESIDENTIAL_PROPERTY",

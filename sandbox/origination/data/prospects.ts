@@ -12,7 +12,7 @@ import { stored } from "../../server/state";
 import { agree } from "./agreement";
 import { type Applicant, applicantOf, identify, passOn, type Submission, submissions, takesPart } from "./submissions";
 
-/** Asks somebody whether he takes part in an application, by a link that serves once. */
+/** Asks a person to take part in an application, by a link that works once. */
 export interface Invitation {
   notificationId: string;
   username: string;
@@ -23,7 +23,7 @@ export interface Invitation {
 
 const invitations = stored((): Invitation[] => []);
 
-/** Sends the link. In the sandbox it's found on "/sandbox/codes". */
+/** Sends the link to an applicant. In the sandbox, it appears on `/sandbox/codes`. */
 export function invite(submission: Submission, { applicantId }: Applicant, username: string): void {
   const notificationId = digits(12);
   invitations.push({ notificationId, username, submissionId: submission.submissionId.value, applicantId: applicantId.value });
@@ -37,18 +37,18 @@ export function invite(submission: Submission, { applicantId }: Applicant, usern
   codes.unshift(letter);
 }
 
-/** Whether a link is on its way to an applicant that he hasn't answered yet. */
+/** True if the applicant was sent a link and hasn't used it yet. */
 export const isInvited = (submissionId: string, { applicantId: { value } }: Applicant): boolean =>
   invitations.some((one) => one.submissionId === submissionId && one.applicantId === value && !one.used);
 
-/** The customer who signs in with this address, or is reached there. */
+/** True if this is the user's name for signing in or their e-mail address. */
 const isAt = ({ userName, party }: User, address: string): boolean =>
   [userName, party.personalDetails.email.toLowerCase()].includes(address.toLowerCase());
 
-/** Whether an address belongs to somebody who can sign in, and needs no other login. */
+/** True if the address belongs to a customer who can already sign in. */
 export const isKnown = (address: string): boolean => users.some((user) => user.segment === "RETAIL" && isAt(user, address));
 
-/** An invitation that can still be followed, and to what. Whoever has signed in follows his own ones only. */
+/** Finds an invitation that can still be used, with its application. Signed-in users can only open links that were sent to them. */
 export function invitationOf(id: string, { session }: Visit): Invitation & { submission: Submission; applicant: Applicant } {
   const invitation = findOrRefuse(invitations, id, "notificationId");
   const user = session?.user;
@@ -63,7 +63,7 @@ export function invitationOf(id: string, { session }: Visit): Invitation & { sub
   return { ...invitation, submission, applicant };
 }
 
-/** The applicant is this customer from now on, and none of the links that were sent to him serves again. */
+/** Links an applicant to a customer, who thereby agrees to the terms. All links that were sent to the applicant become invalid. */
 export function accept(submission: Submission, applicant: Applicant, party: Party): void {
   if (applicant === submission.applicants[0]) passOn(submission, party);
   applicant.partyId = party.id;
@@ -78,14 +78,17 @@ export function accept(submission: Submission, applicant: Applicant, party: Part
       invitation.used = true;
 }
 
-/** Whoever is a user already says that he takes part. Only then does the application show what the bank knows of him. */
+/** Lets an existing user take part. Only now does the application show what the bank knows of them. */
 export function join(submission: Submission, applicant: Applicant, party: Party): void {
   const isNew = !applicant.partyId;
   accept(submission, applicant, party);
   if (isNew) identify(submission, applicant, party);
 }
 
-/** The address that somebody wants to sign in with, by the submission or the invitation, and whether it answers. */
+/**
+ * The e-mail addresses that new users want to sign in with, by submission or invitation number. `confirmed` is true once the code that was
+ * sent there has been entered.
+ */
 export const addresses = stored(() => new Map<string, { email: string; confirmed?: boolean }>());
 
 export function checkConfirmed(reference: string, email: string): void {
@@ -95,11 +98,11 @@ export function checkConfirmed(reference: string, email: string): void {
     refuse("PERN_REG_0011", "Confirm this e-mail address first by the code that was sent to it.");
 }
 
-/** New users by the reference number of their registration, with which they may finish it before they sign in. */
+/** New users by the reference number of their registration. With it, they can finish registering before they sign in. */
 export const newUsers = stored(() => new Map<string, User>());
 
 export const newUserOf = (headers: Headers): User =>
   newUsers.get(headers.get("X_OR_REFERENCE_NO") ?? "") ?? refuse("PERN_COM_0401", "Sign in first.", 401);
 
-/** Whether the caller has a user: signed in, or made in this session. */
+/** True if the caller has signed in, or has registered in this session. */
 export const isUser = ({ session }: Visit): boolean => !!session?.user || registeredIn.has(session!.id);

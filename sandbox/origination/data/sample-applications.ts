@@ -16,20 +16,20 @@ import { addApplicant, keepRecords, openSubmission, type Submission } from "./su
 interface Sample {
   product: string;
   offerId?: string;
-  /** Who began it, and who applies with him: a customer, or somebody whom the bank doesn't know yet. */
+  /** The user who applies, and the co-applicant: a customer, or a person whom the bank doesn't know yet. */
   by?: string;
   with?: keyof typeof parties | { firstName: string; lastName: string };
-  /** What its steps have sent, by their addresses. */
+  /** The records that its steps have sent, by address. */
   sent?: Record<string, object>;
-  /** The papers that the bank wants to see are with it. */
+  /** True if the required documents are included. */
   papers?: boolean;
-  /** Whoever applies is only becoming a customer. */
+  /** True if the applicant isn't a customer yet. */
   isNew?: boolean;
-  /** Since when the bank has it; drafts aren't there yet. */
+  /** Days since it was submitted. Missing for drafts. */
   daysAgo?: number;
-  /** The account that has come of it. */
+  /** The account that was opened for it. */
   accountId?: Identifier;
-  /** What was settled since then. */
+  /** Records that were sent after the application, by address. */
   since?: Record<string, object>;
 }
 
@@ -64,7 +64,7 @@ const daughter = {
   applicantDTO: { personalInfo: { salutation: "MS", firstName: "Mira", middleName: "Anand", lastName: "Verma" } },
 };
 
-/** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */
+/** Applications in every state, most of them Asha Verma's. The first ones come last in her list. */
 const samples: Sample[] = [
   {
     product: "PGTD1",
@@ -146,7 +146,7 @@ const samples: Sample[] = [
   { product: "PGSAV1", offerId: "OF102" },
 ];
 
-/** What every applicant has to bring. */
+/** Adds the required documents of every applicant. */
 function bring(submission: Submission): void {
   for (const applicant of submission.applicants)
     for (const { category, type: types } of checklistOf(submission, applicant))
@@ -185,11 +185,11 @@ function make({ product, offerId, by = "retail", with: other, sent = {}, papers,
     proceed(submission);
   }
   spread(submission, daysAgo);
-  proceed(submission); // what happens overnight
+  proceed(submission); // backdated, the overnight work is done now
   spread(submission, daysAgo);
 }
 
-/** One step every other day. */
+/** Backdates the history: one step every other day. */
 const spread = ({ applications }: Submission, daysAgo: number) =>
   applications[0]!.history.toReversed().forEach((change, at) => {
     change.statusUpdatedOn = day(Math.min(2 * at - daysAgo, 0));

@@ -20,35 +20,35 @@ export interface Applicant extends ApplicantRecord {
   personalInfo?: Record<string, unknown>;
 }
 
-/** A step that an application has taken at the bank. */
+/** An entry in the history of an application at the bank. */
 export type Change = Having<ApplicationChange, "statusUpdatedOn" | "action" | "actedBy">;
 
-/** What the bank makes of a submission. */
+/** The bank's record of a submitted application. */
 export interface Application extends SubmittedApplication {
   accountId?: Identifier;
   /** The latest first. */
   history: Change[];
 }
 
-/** What somebody applies for, from the choice of a product on. What each step sends is kept below its address: `recordsOf`. */
+/** An application from the choice of a product on. What its steps send is stored separately: see `recordsOf`. */
 export interface Submission extends Omit<Having<SubmissionRecord, "productGroupCode" | "productGroupName">, "submitted" | "productClass"> {
   submitted: boolean;
   cancelled?: boolean;
   createdOn: string;
-  /** When something of it was kept last, while it was a draft. */
+  /** Time of the last change. A draft is kept for a while after it. */
   keptOn: string;
-  /** The number of the party that applies, or the session of a visitor. */
+  /** The party number of the customer who applies, or a visitor's session. */
   owner: string;
   productClass: string;
   productGroupLinkageType: string;
   applicants: Applicant[];
-  /** What has come of it, once it was submitted. */
+  /** The bank's records of it, once it was submitted. */
   applications: Application[];
 }
 
 export const submissions = stored((): Submission[] => []);
 
-/** For so many days a draft can be gone on with. */
+/** Days until a draft is deleted if it isn't changed. */
 const lasting = 30;
 
 daily(() => {
@@ -76,7 +76,7 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
   return submission;
 }
 
-/** A customer keeps his number, and what the bank knows of him stands in the application from the start. */
+/** Adds an applicant. Customers keep their number, and the application is filled in with what the bank knows of them. */
 export function addApplicant(submission: Submission, relationship: Applicant["applicantRelationshipType"], party?: Party): Applicant {
   const applicant: Applicant = {
     applicantId: party?.id ?? openKey(digits(8)),
@@ -88,14 +88,17 @@ export function addApplicant(submission: Submission, relationship: Applicant["ap
   return applicant;
 }
 
-/** An applicant is a customer: who he is, the bank knows better than what was entered. What he earns and owes stays as he has said it. */
+/**
+ * Links an applicant to a customer. The bank's data on their identity replaces what was entered, but the income and debts that they have
+ * stated stay.
+ */
 export function identify(submission: Submission, applicant: Applicant, party: Party): void {
   const { personalInfo, ...known } = knownOf(party);
   Object.assign(applicant, { partyId: party.id, newApplicant: false, personalInfo: { ...applicant.personalInfo, ...personalInfo } });
   const stated = Object.entries(cameByApplication(party) ? {} : financesOf(party)).filter(
     ([step]) => !recordsOf(submission, step, applicant),
   );
-  // Of who came by an application the bank may know no more than that said: a document named since then stays.
+  // Empty lists don't replace what was entered: the bank may have no documents of customers who joined through an application.
   const withRecords = Object.entries(known).filter(([, records]) => (records as object[]).length);
   for (const [step, content] of [...withRecords, ...stated]) keepRecords(submission, step, content as object, applicant);
 }
@@ -122,7 +125,7 @@ export const submissionsOf = (user: User): Submission[] => submissions.filter((o
 export const takesPart = ({ owner, applicants }: Submission, who: string) =>
   owner === who || applicants.some(({ partyId }) => partyId?.value === who);
 
-/** The application of this number, if the caller is one of its applicants. */
+/** Finds a submission by its number. Refused if the caller doesn't take part in it. */
 export function submissionOf(visit: Visit, id: string): Submission {
   const who = ownerOf(visit);
   const found = findOrRefuse(submissions, id, "submissionId");
@@ -131,19 +134,21 @@ export function submissionOf(visit: Visit, id: string): Submission {
 
 export const applicantOf = ({ applicants }: Submission, id: string): Applicant => findOrRefuse(applicants, id, "applicantId");
 
-/** Only who began an application submits or cancels it, and says who else applies. */
+/**
+ * Refuses the caller unless they started the application: only they can submit or cancel it, change what it asks for and add applicants.
+ */
 export function checkPrimary(submission: Submission, visit: Visit): void {
   if (submission.owner !== ownerOf(visit)) refuse("PERN_ORG_0003", "Only the primary applicant can do this.", 403);
 }
 
-/** Where the first applicant can be reached, as he has said. */
+/** The e-mail addresses that the primary applicant has entered. */
 export function addressesOf(submission: Submission): string[] {
   const [first] = submission.applicants;
   const contacts = recordsOf<{ email?: string }[]>(submission, "contacts", first) ?? [];
   return [first?.personalInfo?.email as string | undefined, ...contacts.map(({ email }) => email)].filter((email) => !!email) as string[];
 }
 
-/** Whoever is reached there can register in the first applicant's name: nobody else changes it. */
+/** Only the primary applicant can change their own e-mail address: anyone who receives mail there could register in their name. */
 export function checkAddress(submission: Submission, applicant: Applicant, email: unknown, visit: Visit): void {
   if (applicant === submission.applicants[0] && email && !addressesOf(submission).includes(email as string))
     checkPrimary(submission, visit);
@@ -159,8 +164,8 @@ export function checkDraft(submission: Submission): void {
 }
 
 /**
- * Resources below "submissions/{submissionId}", which only the applicants reach. What a step sends is refused once the application was
- * submitted, unless it can be sent afterwards, too.
+ * Resources below `submissions/{submissionId}`, which only the applicants can use. After the application was submitted, writes are refused
+ * unless `afterwards` is true.
  */
 export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
   by(
@@ -181,8 +186,8 @@ export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
   );
 
 /**
- * A visitor has become a user: what was applied for in the session is the user's from now on, with its files. The visitor goes on in that
- * session until it ends.
+ * A visitor has registered: what they applied for in this session now belongs to the new user, with its files. The visitor can continue
+ * until the session ends.
  */
 export function handOver(visit: Visit, { party }: User): void {
   const before = ownerOf(visit);
@@ -190,7 +195,7 @@ export function handOver(visit: Visit, { party }: User): void {
   for (const submission of submissions.filter(({ owner }) => owner === before)) passOn(submission, party);
 }
 
-/** Whoever began it is this customer from now on. */
+/** Makes a customer the primary applicant and owner of a submission. The files of its previous owner are passed on, too. */
 export function passOn(submission: Submission, { id }: Party): void {
   const before = submission.owner;
   submission.owner = id.value;
@@ -199,7 +204,7 @@ export function passOn(submission: Submission, { id }: Party): void {
   for (const content of contents) if (content.owner === before) content.owner = id.value;
 }
 
-/** With the applicant goes the card that he was to get. */
+/** Removes an applicant, and the card that was chosen for them. */
 export function removeApplicant(submission: Submission, id: string): void {
   const { applicants } = submission;
   const at = applicants.findIndex(({ applicantId }) => applicantId.value === id);

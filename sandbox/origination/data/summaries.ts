@@ -26,11 +26,11 @@ const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerI
 
 const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
 
-/** What a loan is for, in words. */
+/** Description of a loan's purpose. */
 export const purposeOf = (submission: Submission): string | undefined =>
   purposesOf(submission).find(({ code }) => code === wantedOf(submission).purpose?.code)?.description;
 
-/** By the kind of product, what the bank says of an application and of what has come of it. */
+/** Details of an application and of its outcome, by product class. */
 const summaries: Record<string, (submission: Submission, application: Application) => ApplicationSummary> = {
   CASA: (submission, { accountId }) => ({
     demandDepositSummaryResponse: {
@@ -83,13 +83,13 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
   }),
 };
 
-/** What the card's holders can have at the most. */
+/** The highest limit that the chosen card can have. */
 function limitOf(submission: Submission): Amount | undefined {
   const { creditCardLimitDetail = [] } = (termsOf(submission)?.cardOfferDetails ?? {}) as CardLimits;
   return creditCardLimitDetail[0]?.maximumCreditLimit;
 }
 
-/** Somebody's particulars, with the salutation in words. */
+/** Personal details with the salutation in words, e.g. "Ms" for `MS`. */
 function inWords({ salutation = "", otherSalutation, suffix, ...info }: Record<string, unknown> = {}) {
   const [first = "", ...rest] = `${salutation}`;
   const title = salutation === "OTH" ? otherSalutation : `${first}${rest.join("").toLowerCase()}`;
@@ -114,7 +114,7 @@ export const summaryOf = (submission: Submission, application: Application) => (
   ],
 });
 
-/** What the tracker calls an application: an account has its offer's name, and an approval in principle is no loan yet. */
+/** The name of an application in the tracker. Accounts are named after their offer, and an approval in principle is marked as such. */
 export const titleOf = (submission: Submission): string =>
   (submission.productClass === "CASA" ? offerNameOf(submission) : submission.productGroupName) +
   (wantedOf(submission).inPrincipalApproval ? ": In Principle Approval" : "");
@@ -134,14 +134,14 @@ function amountOf(submission: Submission): Amount | undefined {
   return terms ? { amount: terms.requestedAmount, currency: terms.currency } : wantedOf(submission).requestedAmount;
 }
 
-/** "2 years 1 month" */
+/** Writes a term, e.g. "2 years 1 month". Undefined if it's empty. */
 const lengthOf = (tenure: object = {}): string | undefined =>
   Object.entries(tenure)
     .filter(([, count]) => count > 0)
     .map(([unit, count]) => `${count} ${count === 1 ? unit.slice(0, -1) : unit}`)
     .join(" ") || undefined;
 
-/** What was applied for, and by whom: it stays so, whatever becomes of the application. */
+/** Contents of the application form: what was applied for and by whom, without anything that changes later. */
 export function formOf(submission: Submission, application: Application) {
   const { productType: product, submissionDate: submittedOn, productAmount: amount } = detailsOf(submission, application);
   const { requestedTenure, vehicleDetails } = wantedOf(submission);

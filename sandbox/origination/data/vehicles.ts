@@ -17,7 +17,7 @@ const models: { type: string; make: string; vehicleModel: string; purchasePrice:
   { type: "CAR", make: "ASTRA", vehicleModel: "Comet", purchasePrice: local(7_50_000) },
   { type: "CAR", make: "ASTRA", vehicleModel: "Nova", purchasePrice: local(12_40_000) },
   { type: "CAR", make: "BHARAT", vehicleModel: "Pioneer", purchasePrice: local(9_10_000) },
-  /** Nobody knows yet what it costs. */
+  /** Its price isn't known yet. */
   { type: "CAR", make: "BHARAT", vehicleModel: "Ranger", purchasePrice: local(0) },
   { type: "VAN", make: "ASTRA", vehicleModel: "Carrier", purchasePrice: local(10_80_000) },
 ];
@@ -27,7 +27,7 @@ export const modelsOf = (type: string | null, make: string | null) => [
   { vehicleModel: "OTHERS", purchasePrice: local(0) },
 ];
 
-/** Used vehicles, by their numbers. */
+/** Used vehicles that can be looked up by their identification number. */
 export const registered = () => [
   {
     vehicleIdentificationNum: "MA1TA2BC3D4E56789",
@@ -41,7 +41,7 @@ export const registered = () => [
   },
 ];
 
-/** How old a used vehicle may be, how far it may have gone and, in the third market, what it is worth at least. */
+/** Limits for the age and mileage of used vehicles and, in the third market, for their value. */
 export const policy = (): { yearPolicy: number; mileagePolicy: number; valuePolicy?: number } =>
   isThirdMarket() ? { yearPolicy: 11, mileagePolicy: 1_24_999, valuePolicy: 5_000 } : { yearPolicy: 10, mileagePolicy: 1_00_000 };
 
@@ -50,7 +50,10 @@ interface Vehicle extends Omit<VehicleRecord, "ownership"> {
   collateralId?: string;
 }
 
-/** A vehicle with owners secures the loan. Whoever changes it names the security that the bank keeps for it: there is only one. */
+/**
+ * Gives a vehicle with owners a collateral number, since it secures the loan. There is only one such vehicle: a change has to state the
+ * existing number.
+ */
 export function securedBy(vehicle: Vehicle, collateralId?: string): Vehicle & { collateralId?: string } {
   if (!vehicle.ownership?.length) return vehicle;
   if (collateralId && vehicle.collateralId !== collateralId) refuse("PERN_VEH_0007", "A vehicle secures this loan already.");

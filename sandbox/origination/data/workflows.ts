@@ -2,7 +2,7 @@ import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/app
 import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 
-/** The order in which the applications for a product ask for their sections. */
+/** The order of the sections in applications for a product. */
 export interface Workflow extends ApplicationWorkflow {
   productClass: string;
   productSubClass?: string;
@@ -62,7 +62,7 @@ export const workflows = stored((): Workflow[] =>
   })),
 );
 
-/** The default flow of a product and, behind it, its custom flow, if it has one. */
+/** A product's default flow, followed by its custom flow if it has one. */
 export const workflowsOf = (productClass: string, productSubClass = ""): Workflow[] =>
   workflows.filter((flow) => flow.productClass === productClass && (flow.productSubClass ?? "") === productSubClass);
 
