@@ -145,6 +145,14 @@ test("what billers' schedules pay next is listed, too, until they end", async ()
   expect(await screen.findByLabelText("Biller Nickname")).toHaveValue("Life insurance");
 });
 
+test("if the billers can't be read, the instructions are listed, and the rest can be tried again", async () => {
+  bank.fail("GET registeredBillers");
+  await open("scheduled-payments");
+  expect((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]).toBeVisible();
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Life insurance" })).toBeVisible();
+});
+
 test("on the first of a month the histories tell what was paid the day before", async () => {
   const today = new Date();
   const [last, first] = [0, 1].map((day) => new Date(today.getFullYear(), today.getMonth() + 1, day, 12));

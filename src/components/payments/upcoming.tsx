@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { type Reading, readLists, rowsIn } from "@/base-models/calls/reading";
 import { dayAhead, dayOf, getDate, isWithin } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
@@ -29,15 +28,15 @@ type Period = keyof typeof periods;
 
 type UpcomingPayment = Instruction | ScheduledBill;
 
+const fetchScheduledBills = async (): Promise<ScheduledBill[]> =>
+  (await fetchRegisteredBillers()).flatMap((biller) => scheduledBill(biller) ?? []);
+
 /** Returns the instructions in force and the next payment of each biller's schedule. */
-export async function fetchUpcoming(): Promise<UpcomingPayment[]> {
-  const billers = isOffered("manage-bill-payments") ? unlessFailed(fetchRegisteredBillers, []) : [];
-  const instructions = await fetchInstructions({ status: "ACT" });
-  return [...instructions, ...(await billers).flatMap((biller) => scheduledBill(biller) ?? [])];
-}
+export const fetchUpcoming = () =>
+  readLists<UpcomingPayment>([fetchInstructions({ status: "ACT" }), ...(isOffered("manage-bill-payments") ? [fetchScheduledBills()] : [])]);
 
 /** What is due today, this week, this month and later, by whichever instruction or schedule. */
-export const Upcoming = observer(({ instructions }: { instructions: Reading<UpcomingPayment[]> }) => {
+export const Upcoming = observer(({ instructions }: { instructions: Reading<readonly UpcomingPayment[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");
   const within = (one: Period) =>
@@ -50,7 +49,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<Upco
     <NavBar label={labels.header} options={options} value={period} onChange={setPeriod}>
       <Table
         label={labels.header}
-        rows={instructions.failed ? instructions : within(period)}
+        rows={rowsIn(instructions, () => within(period))}
         order={{ key: "nextDate" }}
         empty={labels.none}
         onOpen={(one) =>
