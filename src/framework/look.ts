@@ -73,7 +73,7 @@ export const styleVariables: CSSVariablesResolver = () => ({
     "--mantine-color-dimmed": "var(--base-text-secondary, var(--mantine-color-gray-6))",
     "--mantine-color-placeholder": "var(--mantine-color-dimmed)",
     // A field is found by its frame alone, which needs a contrast of 3. In the middle it has that on a light ground and on a dark one.
-    "--field-border": mixed(50, "var(--base-text-primary, #14212b)", surface),
+    "--field-border": mixed(50, "var(--field-ink, var(--base-text-primary, #14212b))", surface),
   },
   dark: {},
 });
