@@ -229,7 +229,7 @@ function Entries<Entry extends ListEntry>({
             className={styles.entry}
             onClick={() => onChoose(entry)}
           >
-            {entry === chosen && <CheckIcon className={styles.check} />}
+            {chosen && <CheckIcon className={styles.check} />}
             {draw ? draw(entry) : <span>{entry.label}</span>}
           </Combobox.Option>
         ));
