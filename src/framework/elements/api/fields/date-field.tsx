@@ -67,6 +67,10 @@ export const DateField = observer((props: DateFieldProps) => {
     input.current?.focus();
   };
 
+  /** Above its field, the calendar leaves the field's name free. The library only hands this on, and its types don't say that it may be a function. */
+  const clearOfName = ({ placement }: { placement: string }) =>
+    8 + (placement.startsWith("top") ? (input.current?.labels?.[0]?.offsetHeight ?? 0) : 0);
+
   return (
     <TextInput
       {...control}
@@ -83,7 +87,7 @@ export const DateField = observer((props: DateFieldProps) => {
       rightSectionPointerEvents="all"
       rightSection={
         !(props.disabled || props.readOnly) && (
-          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md">
+          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md" offset={clearOfName as unknown as number}>
             <Popover.Target>
               <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.date.choose} onClick={() => setOpen(!open)}>
                 <IconCalendar size={20} />
