@@ -149,6 +149,14 @@ test.each([
   expect(box()).toHaveAccessibleDescription(says);
 });
 
+test("the help doesn't repeat the limit that the error names", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" max={20} {...field(limit, "amount")} />);
+  await userEvent.type(box(), "21");
+  await userEvent.tab();
+  expect(box()).toHaveAccessibleDescription(/^Please enter at most ₹\s20.00\.$/);
+});
+
 const offered = [
   { code: "INR", description: "Indian Rupee" },
   { code: "USD", description: "USD" },

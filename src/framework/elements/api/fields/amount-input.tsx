@@ -1,6 +1,6 @@
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
@@ -68,6 +68,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   return (
     <NumberBox
       {...control}
+      description={isLimitTold(control.description, control.error) ? undefined : control.description}
       {...{ entry, manner, value, change }}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
@@ -123,6 +124,20 @@ export function amountsBetween(code: string, min?: number | null, max?: number |
 }
 
 const asListed = ({ currencyList = [] }: { currencyList?: readonly Currency[] }) => ({ currencies: currencyList });
+
+/** True if the help gives the one limit that the error names, e.g. "At most ₹20.00". */
+function isLimitTold(help: ReactNode, error = ""): boolean {
+  const { least, below, most, above } = form.limits;
+  const limitIn = (text: string, template: string) => {
+    const [before = "", after = ""] = template.split(/\{\w+\}/);
+    return text.startsWith(before) && text.endsWith(after) && text.slice(before.length, text.length - after.length);
+  };
+  const pairs = [
+    [least, below],
+    [most, above],
+  ] as const;
+  return typeof help === "string" && pairs.some(([hint, fault]) => !!limitIn(help, hint) && limitIn(help, hint) === limitIn(error, fault));
+}
 
 function useCurrencies({ currencies, url, currencyParser = asListed }: AmountInputProps): readonly Currency[] | undefined {
   const [read, setRead] = useState<readonly Currency[]>();
