@@ -26,17 +26,17 @@ interface GlobalPayee {
   version: number;
 }
 
-/** Who can be paid by an e-mail address or mobile number. */
+/** People who can be paid by an e-mail address or mobile number. */
 const globalPayees = stored((): GlobalPayee[] => []);
 
-/** A payment that this user has proved to be his. */
+/** Finds an open payment that this user has proved to be theirs. Any other is refused. */
 const claimOf = (user: User, paymentId: string): Claim => {
   const claim = claims.find((one) => one.paymentId === paymentId && one.claimant === user);
   if (!claim) return refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);
   return checkOpen(claim);
 };
 
-/** Refuses what was claimed already or has expired, also where it was proved in time, but waited too long for its approver. */
+/** Refuses a payment that was claimed already or has expired. It may have expired while the claim was awaiting approval. */
 function checkOpen(claim: Claim): Claim {
   if (claim.status === "CLAIMED") refuse("PERN_CLM_0003", "This payment was claimed before.");
   return claim.status === "RETURNED" || claim.expiryDate < now().toISOString()
@@ -44,12 +44,12 @@ function checkOpen(claim: Claim): Claim {
     : claim;
 }
 
-/** Who has claimed it, and where the money goes, stays as its approver reads it until he has decided. */
+/** Refuses changes while a claim awaits approval: its approver must decide on the claimant and the account that they have read. */
 function checkUndecided(paymentId: string): void {
   if (waitsAt(`v1/payments/claims/${paymentId}`)) refuse("PERN_CLM_0006", "This payment waits for approval.");
 }
 
-/** What a user is told of a payment that he, or a colleague, has proved to be his. */
+/** What a user can read of a payment that they, or another user of their party, have proved to be theirs. */
 function toldOf({ party }: User, paymentId: string) {
   const claim = claims.find((one) => one.paymentId === paymentId && one.claimant?.party.id.value === party.id.value);
   const { amount, senderName, expiryDate, account } = claim ?? refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);
@@ -57,7 +57,7 @@ function toldOf({ party }: User, paymentId: string) {
 }
 
 export default [
-  /** Answers the same whatever is wrong, and nothing any more after some wrong codes. */
+  /** Gives the same refusal whichever detail is wrong, and refuses every code after too many wrong ones. */
   post(
     "payments/claims/verification",
     { paymentId: "text", aliasType, aliasValue: "text", securityCode: "text" },

@@ -26,7 +26,7 @@ function debtor(id: string, debtorName: string, iban: string, bankCode: string, 
   return { id, partyId: "000412", debtorName, iban, accountName: debtorName, bankCode, nickName };
 }
 
-/** Money asked of debtors. It comes through their banks, later. */
+/** Requests for money from debtors. They pay later, through their own banks. */
 const requests = stored((): object[] => []);
 
 const debtorsOf = ({ party }: User) => debtors.filter(({ partyId }) => partyId === party.id.value);

@@ -32,7 +32,7 @@ import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
 const plainPage = { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" };
-/** Merchants of the bank itself have a page with their own figures, others the plain one. */
+/** The page for merchants' payments in the bank's own layer. Without that layer, it's the plain page. */
 const ownPage = hasBankLayer() ? { module: "epi-transaction" } : plainPage;
 const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
   ["cz/v1/payments/externaltransfer/create/{code}", ownPage],
@@ -40,11 +40,11 @@ const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
 ];
 const verify = "cz/v1/payments/externaltransfer/verify/{code}";
 
-/** Merchants encrypt what they send by a key that the bank has given them. The sandbox has given none: here it is only encoded. */
+/** Merchants encrypt their requests with a key from the bank. The sandbox has no keys: here the data is only encoded. */
 const readable = (fields: Record<string, string>): Record<string, string> =>
   fields.encData ? Object.fromEntries(new URLSearchParams(Buffer.from(fields.encData, "base64").toString())) : fields;
 
-/** The customer's browser stands here with a merchant's mistake: it gets a page that says so, and the way back. */
+/** The page that the customer's browser gets if the merchant's request is wrong, with a link back to the merchant. */
 function turnedAway(code: string, { message }: Refusal): Response {
   const merchant = merchants.find(({ merchantCode }) => merchantCode === code);
   const page = html`<!doctype html>
@@ -59,7 +59,10 @@ function turnedAway(code: string, { message }: Refusal): Response {
   return new Response(String(page), { status: 422, headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
 
-/** The customer's browser goes on to the login page, and from there to the payment. A merchant's own test reads a reason, not a page. */
+/**
+ * Sends the customer's browser to the login page, and from there to the payment. If the request is refused, browsers get a page, but a
+ * merchant's own test gets the reason as data.
+ */
 function begin(code: string, fields: Record<string, string>, page: Record<string, string>, headers: Headers): Response {
   let epiRefId: string;
   try {
@@ -73,7 +76,7 @@ function begin(code: string, fields: Record<string, string>, page: Record<string
   return new Response(null, { status: 303, headers: { Location: address } });
 }
 
-/** Tells a merchant what became of a payment, by his own reference number and, where he names it, the amount. */
+/** Tells a merchant the outcome of a payment, by the merchant's reference number and, if given, the amount. */
 function outcome(code: string, fields: Record<string, string>) {
   const { merchantCode } = merchantOf(code);
   const { fldMerchRefNbr, fldTxnAmt } = readable(fields);
@@ -94,7 +97,10 @@ function outcome(code: string, fields: Record<string, string>) {
   return { paramForRU: `${values}` };
 }
 
-/** The merchant's address came by the customer's browser, with the request: what it says already of how the payment ended isn't the bank's word. */
+/**
+ * The link back to the merchant, with the outcome. Since its address came through the customer's browser, any outcome that it already
+ * contains is replaced.
+ */
 const toMerchant = ({ returnUrl, merchRefNbr, txnAmt }: HandedPayment, status: OrderEnd) => {
   const own = "http://bank";
   const address = new URL(returnUrl, own);
@@ -103,7 +109,7 @@ const toMerchant = ({ returnUrl, merchRefNbr, txnAmt }: HandedPayment, status: O
   return { refLinks: [{ rel: "RETURN", href: address.origin === own ? address.href.slice(own.length) : address.href }] };
 };
 
-/** What the customer keeps of a payment. */
+/** Details of a completed payment for the customer's records. */
 const transferStatusOf = ({ bankRefNo, cinNo, paidAt: payDateTime }: HandedPayment) => ({
   bankRefNo,
   cinNo,
@@ -111,13 +117,16 @@ const transferStatusOf = ({ bankRefNo, cinNo, paidAt: payDateTime }: HandedPayme
   confirmStatus: "Successful",
 });
 
-/** For whom the page was loaded anew, or the answer got lost: what came of it, and the way back to the merchant. */
+/**
+ * The outcome of a payment that has ended, with the link back to the merchant. The customer may have reloaded the page, or the response was
+ * lost.
+ */
 function endShown(payment: HandedPayment) {
   const end = endOf(payment);
   return end && { end, ...toMerchant(payment, end), ...(end === "SUCCESS" && { transferStatus: transferStatusOf(payment) }) };
 }
 
-/** Whoever comes with an order that somebody else has paid learns no more than that, and finds back to the merchant. */
+/** If another customer has paid the order, this one learns only that, and gets the link back to the merchant. */
 function takenShown(made: HandedPayment) {
   const { merchantCode, merchRefNbr, txnAmt, txnScAmt } = made;
   const end = endOf(made)!;
@@ -133,14 +142,14 @@ function takenShown(made: HandedPayment) {
   };
 }
 
-/** What the gateway of the state's services takes for a payment, by the account that it comes from. */
+/** What the gateway of the state's services charges for a payment, by type of account. */
 const gatewayCharges = { SAVINGS: 5.9, CURRENT: 11.8 };
 const takesCharges = ({ merchantCode }: HandedPayment) => typeOf(merchantCode) === "EMITRA";
 
-/** A mandate only allows the merchant to collect later. */
+/** True for a mandate, which moves no money yet: it only allows the merchant to collect later. */
 const isMandate = ({ merchantCode }: HandedPayment) => merchantCode === "EMANDATE";
 
-/** Takes the money, from an account or from the customer's wallet. */
+/** Debits an account or the customer's wallet, and returns the reference number. */
 function pay(user: User, payment: HandedPayment): string {
   if (isMandate(payment)) return digits(14);
   const total = totalOf(payment);
@@ -182,7 +191,7 @@ const prepared = (paymentId: string): HandedPayment =>
 
 const taxes = ["GBM", "NSDL", "TOLV_KHAJANE", "MAHGOVT", "TOLV_UPCT", "MH-CST", "DVAT", "KARVAT"];
 
-/** Shops whose coupons are offered to those who pay for tickets, recharges and services. */
+/** Coupons that are offered to customers who pay for tickets, recharges and services. */
 const coupons = [
   { name: "Corner Bakery", publicId: "BREAD10", description: "Ten per cent off bread and cakes", usesToday: 42 },
   { name: "Riverside Books", publicId: "READ25", description: "25 rupees off a book", usesToday: 17 },
@@ -193,10 +202,10 @@ const coupons = [
   outlinkUrl: `/sandbox/portal/${coupon.publicId}?from=bank`,
 }));
 const withCoupons = ["IRCTC", "RJIO", "EMITRA"];
-/** Who wants to see no coupons. */
+/** Users who don't want to see coupons. */
 const withoutCoupons = stored(() => new Set<string>());
 
-/** What the merchant has asked for. */
+/** The merchant's request, with what the customer has entered for it so far. */
 const termsOf = ({ returnUrl, status, partyId, ...terms }: HandedPayment) => ({
   ...terms,
   debitAccountId: accounts.find(({ id }) => id.value === terms.debitAccountId)?.id,
@@ -248,7 +257,7 @@ export default [
           ...endShown(payment),
         };
       }),
-      // Whoever has opened a request gives it up, too.
+      // Users who may only view can still cancel a request that they have opened.
       own(
         post("payments/transfers/external", order, ({ user, body: { epiRefId, transferDetails: asked } }) => {
           const payment = openPayment(user, epiRefId);
@@ -268,13 +277,14 @@ export default [
           if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
           if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
             refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-          // Nobody confirms in one window what he has read in another. An approver reads it anew, and knows it by its first number.
+          // If a retail customer chooses another account, the payment has to be reviewed again: another window may still show the former
+          // one. A company's payment keeps its number, by which the approver reads it again.
           if (payment.debitAccountId && payment.debitAccountId !== account.id.value && user.segment === "RETAIL")
             payment.paymentId = undefined;
           payment.debitAccountId = account.id.value;
           payment.remark = asked.remark;
           payment.paymentId ??= digits(12);
-          return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // where it leads to while it waits for an approver
+          return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // used while the payment awaits approval
         }),
       ),
     ],
@@ -282,7 +292,9 @@ export default [
   by(
     ["RETAIL", "CORP"],
     [
-      /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
+      /**
+       * The payment as the customer has prepared it. Customers read it before they confirm, and a company's approvers before they decide.
+       */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
         const payment = ownPayment(user, prepared(paymentId).epiRefId);
         return termsOf(payment);

@@ -6,7 +6,7 @@ import { seed } from "../server/state";
 import { payees } from "./data/payees";
 import { type Payment, paymentOf, payments, paymentsOf } from "./data/payments";
 
-/** A payment that the customer wants to make again, as the list of them reads it. */
+/** A payment that the customer wants to make again, as returned in the list of favourites. */
 const asListed = ({ paymentId, ...payment }: Payment) => ({
   id: paymentId,
   transactionType: payment.transactionType,
@@ -33,7 +33,7 @@ export default [
       .filter(({ favourite }) => favourite)
       .map(asListed),
   })),
-  /** By the payment's id or its reference number, which the customer has before him when he saves it. */
+  /** Accepts the payment's ID or its reference number, which the customer sees when saving it. */
   post("payments/favorites", { transactionId: "text" }, ({ user, body: { transactionId } }) => {
     const payment = paymentOf(user, transactionId);
     if (payment.favourite) refuse("PERN_FAV_0001", "This transaction is a favourite already.");
@@ -46,12 +46,12 @@ export default [
   }),
 ];
 
-/** Without its beneficiary a payment can't be made again. */
+/** A payment can't be made again without its beneficiary, so it's no longer a favourite. */
 beforeDiscard(payees, ({ id }) => {
   for (const payment of payments) if (payment.payeeId === id) payment.favourite = false;
 });
 
-/** Each customer's last payment of every kind that the transfer's form makes, and one to an own account. */
+/** At the start, each customer's latest payments are favourites: one of every type to every payee, except UPI transfers. */
 seed(() => {
   const seen = new Set<string>();
   for (const payment of payments.toReversed()) {

@@ -14,11 +14,11 @@ import { stored } from "../server/state";
 import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
-/** A friend's share of what somebody has paid for all. */
+/** A request for a friend's share of an expense. */
 interface FundRequest extends AppFundRequest {
-  /** Who asks. */
+  /** The party that asks for the money. */
   partyId: string;
-  /** The e-mail address or mobile number of whoever is asked. */
+  /** E-mail address or mobile number of the person who is asked. */
   contact: string;
   status: "INITIATED" | "PAID" | "DECLINED";
   reminders: number;

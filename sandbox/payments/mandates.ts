@@ -8,7 +8,7 @@ import { refuse } from "../server/refusal";
 import { get, remove, task } from "../server/resource";
 import { stored } from "../server/state";
 
-/** What others may collect from an account through the clearing house. */
+/** Mandates that allow others to collect money from an account through the clearing house. */
 const mandates = stored(() =>
   [
     ["100100004121", "Lakeside Insurance", "880011223344", 3_250.5, 22, "Active"],
@@ -24,7 +24,7 @@ const mandates = stored(() =>
     endDate: months(left as number),
     amount: { amount: amount as number, currency: "INR" },
     status: status as string,
-    /** Since when its deletion waits for the sponsor bank. */
+    /** The day on which the sponsor bank was asked to delete it. */
     deletionDate: undefined as string | undefined,
   })),
 );

@@ -15,7 +15,7 @@ const takes = {
   "dynamicUrl?": "text",
 } as const satisfies Fields;
 
-/** Customers' browsers are sent there: nothing else than a page will do. */
+/** Customers' browsers are sent to these addresses, so they have to be web pages. */
 function check({ accountId, staticUrl, dynamicUrl }: Shaped<typeof takes>): void {
   if (accountId && !/^\d{6,20}$/.test(accountId)) refuse("PERN_MER_0001", "Please enter valid Account ID/number");
   for (const [address, kind] of [
@@ -27,7 +27,7 @@ function check({ accountId, staticUrl, dynamicUrl }: Shaped<typeof takes>): void
 
 const found = (merchantCode: string) => findOrRefuse(merchants, merchantCode, "merchantCode");
 
-/** How staff keep the merchants that may hand payments to the bank. */
+/** The merchants that can send customers to the bank to pay, as maintained by staff. */
 export default by(
   ["ADMIN"],
   [

@@ -22,7 +22,7 @@ const payeeType = oneOf(
 const find = (role: string, segment: string) =>
   restrictions.find((restriction) => restriction.enterpriseRole === role && restriction.segment === segment);
 
-/** How many payees each segment's users may add in a day. */
+/** How many payees the users of each segment can add in a day. */
 export default by(
   ["ADMIN"],
   [
@@ -41,7 +41,7 @@ export default by(
             refuse("PERN_PY_0040", "A count is a whole number.");
           const found = find(enterpriseRole, segment);
           const held = (found?.next ?? found)?.byType ?? [];
-          // What stays as it was may be more than all together have now, which counts then.
+          // An unchanged number may exceed a lowered total, which then counts instead.
           const isHeld = (one: (typeof body.byType)[0]) =>
             held.some((before) => before.payeeType === one.payeeType && before.count === one.count);
           if (body.byType.some((one) => one.count > body.total && !isHeld(one)))

@@ -17,7 +17,7 @@ const nicknames = async (call: ReturnType<typeof bank.caller>) => {
   return body.payeeGroups.flatMap(({ listPayees }: { listPayees: { nickName: string }[] }) => listPayees.map(({ nickName }) => nickName));
 };
 
-test("users find the payees that their roles pay or keep, and add no others", async () => {
+test("users find only the payees that their roles can pay or maintain, and can't add others", async () => {
   const role = (...entitlementIds: string[]) =>
     rolePolicies.set("Customer", {
       modules: ["Payments"],
@@ -40,7 +40,7 @@ test("users find the payees that their roles pay or keep, and add no others", as
 });
 
 describe("new payees", () => {
-  test("are listed and paid only once they are confirmed, and then little at first", async () => {
+  test("are listed and paid only once they are confirmed, and can be sent little on the first day", async () => {
     const call = bank.caller("retail");
     const { payeeGroup } = (await call("POST payments/payeeGroup", { name: "Kiran" })).body;
     const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/internal`;
@@ -71,7 +71,7 @@ describe("new payees", () => {
     expect(answer).toMatchObject({ status: 400, body: { message: { code } } });
   });
 
-  test("of a maker wait for an approver, who reads all of them", async () => {
+  test("of a maker await approval, and the approver can read them even if they aren't shared", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const { payeeGroup } = (await maker("POST payments/payeeGroup", { name: "Nila by mobile" })).body;
     const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/domestic`;
@@ -98,7 +98,7 @@ describe("new payees", () => {
   });
 });
 
-test("a changed account is paid by what is scheduled, not by what was asked for before", async () => {
+test("if a payee's account changes, scheduled payments go to the new one, and earlier requests that await approval are refused", async () => {
   const [retail, maker, approver] = [bank.caller("retail"), bank.caller("maker"), bank.caller("approver")];
   const change = async (call: typeof retail, address: string, accountNumber: string) => {
     const { domesticPayee } = (await call(`GET ${address}`)).body;
@@ -119,13 +119,13 @@ test("a changed account is paid by what is scheduled, not by what was asked for 
   expect(await approve(waiting)).toContain("Please ask for it again.");
 });
 
-test("a colleague's own payee is seen by nobody else", async () => {
+test("a payee that a user doesn't share is hidden from other users of the company", async () => {
   expect(await nicknames(bank.caller("maker"))).not.toContain("Board Room Caterers");
   expect(await nicknames(bank.caller("approver"))).toContain("Board Room Caterers");
   expect((await bank.caller("maker")("GET payments/payeeGroup/713/payees/domestic/7131")).status).toBe(404);
 });
 
-test("limits for a payee count at once when they are new, and from tomorrow when they are changed", async () => {
+test("the first limits for a payee apply at once, and changes from the next day", async () => {
   const call = bank.caller("retail");
   const address = "payments/payeeGroup/701/payees/domestic/7011/limits";
   await call(`PUT ${address}`, { daily: inr(500) });
@@ -138,7 +138,7 @@ test("limits for a payee count at once when they are new, and from tomorrow when
   expect(() => checkPayee(payee, inr(100.01))).not.toThrow();
 });
 
-test("favourites are payments made before, which can be saved and removed by their reference", async () => {
+test("a favourite can be removed and saved again by the payment's ID", async () => {
   const call = bank.caller("retail");
   const ids = async () => (await call("GET payments/favorites")).body.favorites.map(({ id }: { id: string }) => id);
   const [first] = (await call("GET payments/favorites")).body.favorites;

@@ -36,7 +36,7 @@ import {
   targetOf,
 } from "./data/payees";
 
-/** What every payee is known by. */
+/** Members that all types of payees have. */
 const commonMembers = { payeeName: "text", nickName: "text", "accessType?": oneOf("SHARED", "NONSHARED"), "contentId?": "text" } as const;
 
 const extensions = { nameValuePairDTOArray: listOf({ genericName: "text", value: "text" }) };
@@ -44,7 +44,7 @@ const bank = { "code?": "text", "codeType?": "text", "name?": "text", "address?"
 const place = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
 const deliveryPlace = { ...place, "line3?": "text", "line4?": "text", "branch?": "text", "branchName?": "text" } as const;
 
-/** Each kind of payee: its part of an address, its name in an answer, and what is sent for it. */
+/** Each type of payee: its part of an address, the member that returns it, and what is sent for it. */
 const kinds = {
   INTERNAL: { segment: "internal", record: "internalPayee", takes: { ...commonMembers, accountNumber: "text", "accountName?": "text" } },
   DOMESTIC: {
@@ -94,21 +94,21 @@ const kinds = {
   VPA: { segment: "vpa", record: "vpaPayee", takes: { ...commonMembers, vpaId: "text" } },
 } as const satisfies Record<PayeeType, { segment: string; record: string; takes: Fields }>;
 
-/** The bank's own fields of a payee at another bank of the country. */
+/** Names of the bank's additional fields for a payee at another bank in the country. `extended` has the members that they belong to. */
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee.";
 const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
 
-/** The bank's own fields of a domestic payee. */
+/** The bank's additional fields of a domestic payee, as they are sent. */
 function extensionsOf({ network, mobileNo, mmid }: Payee) {
   const pairs = Object.entries({ impsType: network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
   const nameValuePairDTOArray = pairs.flatMap(([name, value]) => (value ? [{ genericName: extension + name, value }] : []));
   return nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [];
 }
 
-/** Lists tell a picture by its key alone. */
+/** Lists return only the key of a picture. */
 const pictureOf = ({ contentId }: { contentId?: Identifier }) => ({ contentId: contentId && { value: contentId.value } });
 
-/** A payee among others. */
+/** A payee as lists return it. */
 function listed(payee: Payee): object {
   return {
     ...pick(payee, "id", "groupId", "nickName", "payeeType", "accountNumber", "accountName", "bankDetails", "vpaId"),
@@ -119,7 +119,7 @@ function listed(payee: Payee): object {
   };
 }
 
-/** A payee by itself, as it was sent: of a domestic one all stands in its region's record. */
+/** A single payee with the members that were sent for it. Those of a domestic payee are in the record of its region. */
 function single(payee: Payee): object {
   const { status, payeeType } = payee;
   const { takes } = kinds[payeeType];
@@ -129,7 +129,7 @@ function single(payee: Payee): object {
   return { status, domesticPayeeType: "INDIA", indiaDomesticPayee: { ...sent, dictionaryArray: extensionsOf(payee) } };
 }
 
-/** What was sent for a payee, as the bank keeps it. */
+/** Turns what was sent for a payee into the members that the bank stores. */
 function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
   const sent = "indiaDomesticPayee" in body ? (body.indiaDomesticPayee as object) : body;
   const { contentId, dictionaryArray, ...fields } = sent as Shaped<typeof kinds.DOMESTIC.takes>["indiaDomesticPayee"];
@@ -148,13 +148,13 @@ function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
   };
 }
 
-/** The kinds of the query, such as "INTERNAL,INDIADOMESTIC", in which a domestic payee's begins with its region. */
+/** The type of a payee as queries name it, e.g. `INTERNAL` or `INDIADOMESTIC`: domestic ones begin with their region. */
 const kindOf = ({ payeeType, domesticPayeeType }: Payee) => `${domesticPayeeType ?? ""}${payeeType}`;
 const codes = ["INTERNAL", "INTERNATIONAL", "INDIADOMESTIC", "UKDOMESTIC", "SEPADOMESTIC", "VPA"];
 
 const groupOf = (user: User, groupId: string) => findOrRefuse(payeeGroupsOf(user), groupId, "groupId");
 
-/** A payee under the address of its group. */
+/** Finds a payee of a group. Users who decide on a request about it can read it even if it isn't shared. */
 function payeeIn(user: User, groupId: string, payeeId: string, payeeType: PayeeType): Payee {
   const payee = judges(user, "payeeId", payeeId) ? findOrRefuse(payees, payeeId) : payeeOf(user, payeeId);
   return payee.groupId === groupId && payee.payeeType === payeeType ? payee : refuse("PERN_PY_0001", "There is no such beneficiary.", 404);
@@ -169,7 +169,7 @@ const tasks: Record<PayeeType, [create: string, update: string, remove: string, 
   VPA: ["PC_N_CVPA", "PC_N_UVPA", "PC_N_DVPA", "UPI Beneficiary"],
 };
 
-/** The transactions that pay each kind. */
+/** The transactions that pay each type of payee. */
 const transfers: Record<PayeeType, string[]> = {
   INTERNAL: ["PC_F_INTRNL"],
   DOMESTIC: ["PC_F_DOM"],
@@ -181,13 +181,19 @@ const transfers: Record<PayeeType, string[]> = {
 
 const actions = ["Perform", "Approve", "View"] as const;
 
-/** Whether a user's roles pay this kind of payee or, where he isn't about to pay, have anything to do with it. */
+/**
+ * True if the user's roles allow paying this type of payee. If it isn't needed for a payment, any right to pay, add, change or delete it is
+ * enough.
+ */
 function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
   if (toPay) return transfers[payeeType].some((code) => holds(user, code, "Perform"));
   return [...transfers[payeeType], ...tasks[payeeType].slice(0, 3)].some((code) => actions.some((action) => holds(user, code, action)));
 }
 
-/** Whoever is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
+/**
+ * True if adding the payee takes a code. Money sent to a mobile number arrives at once, so customers without a second factor have to prove
+ * who they are.
+ */
 const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
 
 function confirm(user: User, payee: Payee): { externalReferenceId: string } {
@@ -199,14 +205,17 @@ function confirm(user: User, payee: Payee): { externalReferenceId: string } {
   return { externalReferenceId: newReference(16) };
 }
 
-/** A payee is created unconfirmed, read back for the review, and confirmed. Only the last is a transaction. */
+/**
+ * Resources for one type of payee. A new one is created unconfirmed, read back for the review, and then confirmed. Of these steps, only the
+ * last is a transaction.
+ */
 const maintained = (payeeType: PayeeType): Area => {
   const { segment, record, takes } = kinds[payeeType];
   const [creation, update, deletion, words] = tasks[payeeType];
   const all = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
   const address = `${all}/{payeeId}` as const;
   const find = ({ user, groupId, payeeId }: { user: User; groupId: string; payeeId: string }) => payeeIn(user, groupId, payeeId, payeeType);
-  /** As it will be, if it is to change. */
+  /** Describes the payee in lists of requests, including any changes that are requested. */
   const lists: Lists = (call) => {
     const payee = {
       ...find(call as never),
@@ -227,7 +236,7 @@ const maintained = (payeeType: PayeeType): Area => {
     task(
       creation,
       `Add ${words}`,
-      /** Where a code is needed, the payee isn't confirmed yet: another call sends another code. */
+      /** If a code is needed, this doesn't confirm the payee yet. Sending the request again sends another code. */
       patch(address, (call) => {
         const payee = find(call);
         if (!needsCode(call.user, payee)) return confirm(call.user, payee);
@@ -267,7 +276,7 @@ const maintained = (payeeType: PayeeType): Area => {
       remove(address, (call) => void discard(payees, find(call).id)),
       { lists },
     ),
-    /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
+    /** Deletes a payee that was never confirmed. This needs no approval. */
     remove(`${address}/creation`, (call) => {
       const payee = find(call);
       if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
@@ -280,10 +289,10 @@ const withLimits = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}/l
 const limited = ({ user, groupId, payeeId, payeeType }: { user: User; groupId: string; payeeId: string; payeeType: string }) =>
   payeeIn(user, groupId, payeeId, (Object.keys(kinds) as PayeeType[]).find((kind) => kinds[kind].segment === payeeType)!);
 
-/** Accounts that were asked about at other banks, by the reference of the question. */
+/** Results of checks of accounts at other banks, by reference number. */
 const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_msg: string }>());
 
-/** Account numbers at other banks that end so stand for what can go wrong. */
+/** The result of checking an account. At other banks, some endings of account numbers stand for what can go wrong. */
 function validationOf(account: string, code: string) {
   if (account === byMobile) return ["SUCCESS", ""];
   const isOurs = code ? code.startsWith("BRIM") : /^\d{12}$/.test(account); // a foreign bank may have no code
@@ -295,7 +304,7 @@ function validationOf(account: string, code: string) {
 
 export default [
   get("payments/payeeGroup", ({ user, query }) => {
-    const types = query.get("types")?.split(","); // those that can be paid by what asks
+    const types = query.get("types")?.split(","); // types that the requesting page can pay
     const unknown = types?.find((type) => !codes.includes(type));
     if (unknown) refuse("PERN_PY_0008", say`There are no beneficiaries of the type ${unknown}.`);
     const found = payeesOf(user).filter(
@@ -326,7 +335,7 @@ export default [
   task(
     "PC_N_LIM",
     "Beneficiary Limits",
-    /** First limits count at once, changes from the next day on. */
+    /** The first limits apply at once, changes from the next day. */
     put(withLimits, { "daily?": "amount", "monthly?": "amount" }, (call) => {
       const { daily, monthly } = call.body;
       if (daily && monthly && daily.amount > monthly.amount) refuse("PERN_PY_0007", "The daily limit is higher than the monthly one.");

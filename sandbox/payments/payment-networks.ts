@@ -25,7 +25,7 @@ const rule = (propertyId: string) => ({
   determinantValue: "BRIM",
 });
 
-/** What the staff decide of the networks between banks: the rule by which one is suggested, and the order among those that remain. */
+/** Staff maintain how payment networks are suggested: by which rules, and in which order. */
 export default [
   properties(category, { DAILY_MONTHLY_LIMIT: "Y", PAYEE_BANK_NETWORK_SUPPORT: "Y", NETWORK_SPECIFIC_LIMIT: "Y", WORKING_WINDOW: "Y" }),
   by(

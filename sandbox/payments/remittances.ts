@@ -10,7 +10,7 @@ import { dayWritten, written } from "../server/sheet";
 import { paymentsOf } from "./data/payments";
 import { purposes } from "./data/purposes";
 
-/** Which lines of the statements came from abroad, and from whom. */
+/** Statement entries that were international payments, by description, with their senders. */
 const senders: Record<string, { name: string; address: string; bank: string; currency: string; rate: number; purpose: string }> = {
   "Rent received": {
     name: "Tom Hill",
@@ -93,7 +93,7 @@ const search = <T extends Remittance>(remittances: T[], query: URLSearchParams):
     status: (remittance, wanted) => "status" in remittance && remittance.status === wanted,
   }) as T[];
 
-/** With "media" it is the advice on paper. */
+/** With the query `media`, the advice is returned as a document. */
 function advice(remittance: Remittance, query: URLSearchParams) {
   if (!query.has("media")) return remittance;
   const isInward = "remitterName" in remittance;

@@ -11,7 +11,7 @@ import { settle } from "./data/payments";
 export default by(
   ["RETAIL"],
   [
-    /** Whom a scanned code belongs to: the code itself could say anything. */
+    /** The merchant that a scanned code belongs to. The name in the code itself can't be trusted. */
     get("payments/transfers/qrCode/beneficiaries/{beneCode}", ({ beneCode }) => {
       const { merchantCode, merchantDescription } = findOrRefuse(merchants, beneCode, "merchantCode");
       return { beneCode: merchantCode, name: merchantDescription };
@@ -52,7 +52,7 @@ export default by(
         },
       ),
       {
-        approval: false, // private customers have nobody who approves
+        approval: false, // retail customers have no approvers
         lists: ({ body }) => ({
           amount: body.amount,
           accountId: body.debitAccountId,

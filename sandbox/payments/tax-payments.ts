@@ -5,7 +5,7 @@ import { where } from "../server/records";
 import { by, get } from "../server/resource";
 import { handedPayments, totalOf } from "./data/handed-payments";
 
-/** The taxes that a company's makers have paid at the tax office's page, and that wait for its approvers: one of them or several. */
+/** A company's tax payments that await approval. `level` says if one approver is enough (`S`) or several are needed (`M`). */
 export default by(
   ["CORP"],
   [

@@ -28,7 +28,7 @@ const from = { value: "100100004121", displayValue: "xxxx4121" };
 const salary = { value: "A4122", displayValue: "xxxx4122" };
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
-test("each payment moves its money once, and both sides read of it", async () => {
+test("a payment moves its money once, when it's confirmed, and both sides can see it", async () => {
   const [before, raviBefore] = [balance("100100004121"), balance("100200005271")];
   const order = { debitAccountId: from, payeeId: "7001", amount: inr(1234.56), remarks: "Lunch" };
   const { paymentId } = (await caller("retail")("POST payments/transfers/internal", order)).body;
@@ -45,13 +45,13 @@ test("each payment moves its money once, and both sides read of it", async () =>
   expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
 });
 
-test("a receipt names the payment's purpose, also once staff offer that no more", () => {
+test("a receipt names the payment's purpose even if staff no longer offer it", () => {
   const paid = payments.find(({ transactionType, purpose }) => transactionType === "INTERNATIONALFT" && purpose === "FAM")!;
   linkages.splice(0, linkages.length, { taskCode: "PC_F_IT", purposeCode: "OTH" });
   expect(receiptOf(paid).facts).toContainEqual(["Purpose", "Family maintenance"]);
 });
 
-test("a transfer for which staff have switched audit and receipts off is neither logged nor given a receipt", async () => {
+test("if staff switch off audit and receipts for a transfer, it's neither logged nor given a receipt", async () => {
   const pay = async () => {
     const { paymentId } = (
       await caller("retail")("POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: inr(1) })
@@ -73,12 +73,12 @@ test("a transfer for which staff have switched audit and receipts off is neither
   }));
   expect((await caller("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects })).status).toBe(200);
   expect(await pay()).toEqual([logged, 400]);
-  // The app asks for the receipts of all but domestic payments at one address.
+  // The app requests the receipts of all but domestic payments at the same address.
   const abroad = payments.find(({ transactionType, partyId }) => transactionType === "INTERNATIONALFT" && partyId === "000412")!;
   expect((await caller("retail")(`GET payments/transfers/internal/${abroad.referenceNumber}?media=application/pdf`)).status).toBe(200);
 });
 
-test("a payment abroad costs its rate and charges to the paisa", async () => {
+test("an international payment costs its rate and charges to the paisa", async () => {
   const order = { debitAccountId: from, payeeId: "7021", amount: { amount: 123.45, currency: "GBP" }, charges: "OUR", purpose: "FAM" };
   const { paymentId } = (await caller("retail")("POST payments/payouts/international", order)).body;
   const before = balance("100100004121");
@@ -87,7 +87,7 @@ test("a payment abroad costs its rate and charges to the paisa", async () => {
   expect(balance("100100004121")).toBeCloseTo(before - 14702.98, 2);
 });
 
-test("between accounts in two currencies the bank's rates decide what leaves one and arrives in the other", async () => {
+test("transfers between accounts in two currencies use the bank's rates for both sides", async () => {
   const [operations, exports] = ["100300009001", "100300009003"].map((value) => ({ value, displayValue: value }));
   const [rupeesBefore, dollarsBefore] = [balance(operations!.value), balance(exports!.value)];
   const move = async (from: object, to: object, amount: object) => {
@@ -127,7 +127,7 @@ test.each([
   expect(payments.filter((payment) => payment.status === "PVN")).toEqual([]);
 });
 
-test("a network that has closed for the day takes payments for a later day, and none that was only reviewed before", async () => {
+test("a network that has closed for the day refuses payments, even if they were reviewed before, but accepts them for a later day", async () => {
   vi.setSystemTime(new Date("2027-03-16T18:59"));
   const call = caller("retail");
   const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: inr(100) };
@@ -141,7 +141,7 @@ test("a network that has closed for the day takes payments for a later day, and 
   expect(later.body.instructionId).toBeTruthy();
 });
 
-test("a payment that its maker has sent in time is made once it is approved, also after its network has closed", async () => {
+test("a payment that its maker has sent in time is made once it's approved, even after its network has closed", async () => {
   vi.setSystemTime(new Date("2027-03-16T18:59"));
   const maker = caller("maker");
   const order = { debitAccountId: { value: "100300009001", displayValue: "xxxx9001" }, payeeId: "7101", network: "NEFT", amount: inr(100) };
@@ -152,7 +152,7 @@ test("a payment that its maker has sent in time is made once it is approved, als
   expect(payments.find((payment) => payment.paymentId === paymentId)!.status).toBe("COM");
 });
 
-test("a network by which the user's limits allow no more isn't suggested, unless staff leave limits out of the rule", async () => {
+test("a network whose limits the payment exceeds isn't suggested, unless staff exclude limits from the rules", async () => {
   const linkages = limitPackages.find(({ key }) => key.id === "RETAIL_STANDARD")!.targetLimitLinkages;
   linkages.push({ ...linkages[0]!, target: { value: "PC_F_DOM_IMPS", type: { id: "TASK", name: "TASK" } }, limits: [limitOf("1007")] });
   const { maxAmount } = limitOf("1007");
@@ -166,7 +166,7 @@ test("a network by which the user's limits allow no more isn't suggested, unless
   expect((await offers())[0]).toBe("IMPS!");
 });
 
-test("money in rupees that is claimed into an account in dollars arrives as what it is worth there", async () => {
+test("rupees that are claimed into a dollar account are converted, and a payment that has expired can't be claimed", async () => {
   const dollars = { value: "100300009003", before: balance("100300009003") };
   const [paymentId, aliasType, aliasValue] = ["5270000001", "EMAIL", "asha.verma@example.com"];
   const alias = { paymentId, aliasType, aliasValue };
@@ -183,7 +183,7 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
 });
 
-test("money that nobody claims in time is back with whoever sent it, once", async () => {
+test("money that isn't claimed in time goes back to the payer, once", async () => {
   const { paymentId } = settle({
     transactionType: "PEERTOPEER",
     partyId: "000412",
@@ -219,7 +219,7 @@ test.each<[string, Schedule, (string | undefined)[]]>([
   expect(days.map((_, number) => dayOf(schedule, number))).toEqual(days);
 });
 
-test("an instruction pays on its day, tells what failed, and stops when told", async () => {
+test("an instruction pays on its day, says why a payment failed, and ends when it's stopped", async () => {
   const order = {
     debitAccountId: salary,
     payeeId: "7001",
@@ -231,11 +231,11 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   await caller("retail")(`PATCH payments/instructions/${instructionId}`);
 
   bank.moveOn(1);
-  expect(await read()).toMatchObject({ count: 0 }); // the customer may still stop it
+  expect(await read()).toMatchObject({ count: 0 }); // the customer can still stop it on that day
   bank.moveOn(1);
   expect(await read()).toMatchObject({ count: 1, executions: [{ status: "COM", valueDate: expect.stringContaining("2027-03-17") }] });
   accounts.find(({ id }) => id.value === salary.value)!.availableBalance = inr(499.99);
-  bank.moveOn(10); // what fell due meanwhile was due on the 24th
+  bank.moveOn(10); // the next payment fell due on the 24th
   expect(await read()).toMatchObject({
     count: 2,
     status: "ACT",
@@ -250,7 +250,7 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
 });
 
-test("a payment for a later day meets the limits of one now, and on its day the money and the limits that are left", async () => {
+test("a payment for a later day is checked against the limits at once, and on its day against what is left of them", async () => {
   const schedule = { startDate: "2027-03-18" };
   const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: inr(amount), schedule });
   const refusal = async (amount: number) =>
@@ -271,7 +271,7 @@ test("a payment for a later day meets the limits of one now, and on its day the 
   expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
 });
 
-test("a company reads with its request what became of a payment for a later day", async () => {
+test("a company's request for a payment on a later day shows if it was made, failed or was stopped", async () => {
   const [maker, approver] = [caller("maker"), caller("approver")];
   const accountsOfCompany = ["100300009001", "100300009002"].map((value) => ({ value, displayValue: value }));
   const [operations, payroll] = accountsOfCompany;
@@ -324,13 +324,13 @@ test("a company reads with its request what became of a payment for a later day"
       processingDetails: { status: "F" },
       errors: [{ errorMessage: "This payment was stopped before its day." }],
     });
-  // Its approver still reads what was to be stopped, and that it is too late.
+  // The approver can still read what was to be stopped, and learns that it's too late.
   expect((await approver(`GET payments/instructions/${ofBill}`)).body.instruction).toMatchObject({ amount: inr(140), status: "END" });
   await approver(`PATCH transactions/${late}`, { action: "APPROVE" });
   expect(await read(late)).toMatchObject({ errors: [{ errorMessage: "This instruction has ended." }] });
 });
 
-test("a beneficiary is held by scheduled payments, and takes its favourites along", async () => {
+test("a beneficiary can't be deleted while payments to them are scheduled, and disappears from the favourites once deleted", async () => {
   const favourites = async () =>
     (await caller("retail")("GET payments/favorites")).body.favorites.map(({ payeeId }: { payeeId?: string }) => payeeId);
   expect(await favourites()).toContain("7011");
@@ -363,14 +363,14 @@ test("a payment that is approved after its day is made at once, or fails at once
   expect(balance(payroll!.value)).toBe(before - 11);
   const read = async ({ instructionId }: typeof made) => (await maker(`GET payments/instructions/${instructionId}`)).body.instruction;
   expect((await read(made)).status).toBe("END");
-  expect(await approve(weekly), "as it goes on").toBe("P");
+  expect(await approve(weekly), "still pending, since the instruction continues").toBe("P");
   expect(balance(payroll!.value)).toBe(before - 24);
   expect(await read(weekly)).toMatchObject({ status: "ACT", nextDate: "2027-03-24" });
   book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");
   expect(await approve(lacking)).toBe("F");
 });
 
-test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
+test("money that is sent to an e-mail address on a later day can be claimed from that day", async () => {
   const order = { debitAccountId: from, payeeId: "7061", amount: inr(60), schedule: { startDate: day(1).slice(0, 10) } };
   const { instructionId } = (await caller("retail")("POST payments/transfers/peerToPeer", order)).body;
   await caller("retail")(`PATCH payments/instructions/${instructionId}`);
@@ -380,7 +380,7 @@ test("money that is sent to an e-mail address on a later day can be claimed from
   expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: inr(60), senderName: "Asha Verma" });
 });
 
-test("an approver reads what will be paid, and to whom, before the money moves", async () => {
+test("an approver can read the amount and the payee before any money moves", async () => {
   const before = balance("100300009001");
   const order = { debitAccountId: { ...from, value: "100300009001" }, payeeId: "7141", amount: inr(48_000) };
   const { paymentId } = (await caller("maker")("POST payments/payouts/domestic", order)).body;
@@ -399,6 +399,6 @@ test("an approver reads what will be paid, and to whom, before the money moves",
   expect(balance("100300009001")).toBeCloseTo(before - 48_000, 2);
 });
 
-test("every sample instruction is still to come", () => {
+test("no sample instruction is overdue", () => {
   expect(instructions.filter(({ nextDate }) => nextDate! < day(0).slice(0, 10))).toEqual([]);
 });

@@ -29,7 +29,7 @@ import { frequencies } from "./data/schedule";
 const takes = {
   debitAccountId: "id",
   amount: "amount",
-  /** A saved beneficiary, or one that is paid this once, or an own account. */
+  /** Who is paid: a saved beneficiary, a one-time beneficiary or an own account. */
   "payeeId?": "text",
   "beneficiary?": {
     name: "text",
@@ -44,14 +44,14 @@ const takes = {
   "creditAccountId?": "id",
   "network?": oneOf("IMPS", "NEFT", "RTGS"),
   "charges?": oneOf("OUR", "SHA", "BEN"),
-  /** Its rate goes before the day's. */
+  /** A forex deal, whose rate replaces the current one. */
   "dealNumber?": "text",
   "purpose?": "text",
   "otherPurposeText?": "text",
   "paymentDetails?": "text",
   "remarks?": "text",
   "delivery?": { mode: oneOf("BRN", "MAI", "OTH"), "branchCode?": "text", "address?": "record" },
-  /** Of a payment for a later day. */
+  /** Only for a payment on a later day. */
   "schedule?": { "frequency?": oneOf(...frequencies), startDate: "date", "endDate?": "date", "instances?": "number" },
 } as const;
 
@@ -66,7 +66,7 @@ const payeeKinds: Partial<Record<Order["transactionType"], PayeeType>> = {
   INTERNATIONALDRAFT: "DEMANDDRAFT",
 };
 
-/** Whom the money goes to: a saved payee, or what was entered for this payment alone. */
+/** Who receives the money: a saved payee or a one-time beneficiary. */
 function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transactionType"]): Partial<Payee> & { payeeName: string } {
   if (payeeId) {
     const payee = payeeOf(user, payeeId);
@@ -79,13 +79,13 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
 }
 
-/** Refuses what a payment's network doesn't take at that time, or on a later day. */
+/** Refuses a payment that its network doesn't accept. Leave out the time for a payment on a later day. */
 function checkNetwork({ amount, bankDetails, network }: Pick<Order, "amount" | "bankDetails" | "network">, at?: Date): void {
   const offer = networksFor(amount.amount, bankDetails?.code ?? "", at).find(({ networkType }) => networkType === network);
   if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
 }
 
-/** The order that a request makes, checked as far as it can be before the customer confirms it. */
+/** Makes an order from a request. It's checked as far as possible before the customer confirms it. */
 function orderOf(user: User, transactionType: Order["transactionType"], sent: Sent): Order {
   const { debitAccountId, amount, payeeId, network, charges, purpose, otherPurposeText, paymentDetails, remarks, delivery, schedule } =
     sent;
@@ -115,7 +115,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   } else {
     const payee = payeeFor(user, sent, transactionType);
     const { accountNumber = "", bankDetails, mmid } = payee;
-    // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
+    // A new beneficiary can be sent more by a later day, but one that was never confirmed can't be paid at all.
     if (payeeId) checkPayee(payee as Payee, schedule ? { ...amount, amount: 0 } : amount);
     if (transactionType === "INTERNALFT") {
       const to = accountNumbered(accountNumber);
@@ -138,7 +138,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   return order;
 }
 
-/** Whether what a user may still send by a network on a day is less than a payment, though another network could take it. */
+/** Returns a function that says if a network's limits no longer allow a payment, although another network could take it. */
 function spentBy(user: User, on: string, amount = 0.01): (network: Network) => boolean {
   const leftBy = (network?: Network) => {
     const free = available(user, { task: taskCodes.DOMESTICFT, network, on });
@@ -147,7 +147,7 @@ function spentBy(user: User, on: string, amount = 0.01): (network: Network) => b
   return (network) => leftBy(network) < amount && amount <= leftBy();
 }
 
-/** The payment's own reference stands in for that of the request: receipts and statements go by it. */
+/** The payment's own reference number replaces that of the request, since receipts and statements show it. */
 const answered = ({ referenceNumber, ...payment }: Payment) => ({
   status: { result: "SUCCESSFUL", referenceNumber },
   externalReferenceId: referenceNumber,
@@ -161,7 +161,7 @@ const listed = ({ amount, debitAccountId, creditAccountId, payeeAccountName }: O
   creditAccountName: payeeAccountName,
 });
 
-/** Each way to pay: created for the review, read, and confirmed, which is the transaction. */
+/** Resources for one way to pay. A payment is created for the review, read, and then confirmed. The last step is the transaction. */
 function way(at: string, transactionType: Order["transactionType"], code: string, name: string) {
   const address = `payments/${at}` as const;
   const single = `${address}/{paymentId}` as const;
@@ -173,7 +173,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       checkMeans(order);
       return { paymentId: prepare(order).paymentId };
     }),
-    /** With "media" it is the payment's receipt. */
+    /** With the query `media`, the receipt is returned as a document. */
     get(single, ({ user, paymentId, query }) => {
       const other = query.has("media") && otherReceipt(user, paymentId);
       if (other) return receipt(other.task, other.paper);
@@ -185,7 +185,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       name,
       patch(single, ({ user, paymentId }) => {
         const payment = paymentOf(user, paymentId);
-        // It may have closed since the review was opened. How long approvers take doesn't count.
+        // The network may have closed since the review was opened. The time that approvers take doesn't count.
         if (transactionType === "DOMESTICFT" && !isLater()) checkNetwork(payment, now());
         return answered(execute(payment));
       }),
@@ -194,7 +194,10 @@ function way(at: string, transactionType: Order["transactionType"], code: string
   ];
 }
 
-/** A bill that is left for a later day is read and stopped like an instruction, and still read once it is paid: its stop may wait until then. */
+/**
+ * A bill that is to be paid on a later day, in the form of an instruction: it can be read and stopped like one. It can still be read once
+ * it's paid, since a request to stop it may be pending until then.
+ */
 const asInstruction = (bill: BillPayment): Instruction => ({
   instructionId: bill.id,
   transactionType: "BILLPAYMENT",
@@ -220,7 +223,7 @@ const instructionOf = (user: User, id: string): Instruction =>
     "instructionId",
   );
 
-/** What has become of a bill that was left for a later day, once that has come. */
+/** The outcome of a bill that was to be paid on a later day. Empty until that day. */
 const billPaidBy = (instruction: Instruction) =>
   billPayments
     .filter(({ id, paymentStatus }) => id === instruction.instructionId && paymentStatus !== "PND")
@@ -232,7 +235,7 @@ const billPaidBy = (instruction: Instruction) =>
       failureReason,
     }));
 
-/** An instruction with what was paid by it, the newest first. */
+/** An instruction with the payments that it has made, newest first. */
 const withExecutions = (instruction: Instruction) => ({
   ...instruction,
   executions: [
@@ -250,7 +253,7 @@ export default [
   way("drafts/domestic", "DOMESTICDRAFT", "PC_F_DOMDRAFT", "Domestic Demand Draft"),
   way("drafts/international", "INTERNATIONALDRAFT", "PC_F_ID", "International Demand Draft"),
 
-  /** What a network says to a payment before it is asked for, and what one in another currency costs. */
+  /** For the payment form: the bank's date, the networks that can take a payment, and the cost of one in another currency. */
   get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
   get("payments/networks", ({ user, query }) => {
     const amount = Number(query.get("amount")) || undefined;
@@ -311,7 +314,7 @@ export default [
       if (!withExecutions(instruction).executions.length) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
       if (instruction.transactionType === "BILLPAYMENT") {
         discard(billPayments, instructionId);
-        instructions.push(instruction); // whoever has decided on the stop still reads what was stopped
+        instructions.push(instruction); // so that the approver of this stop can still read what was stopped
       }
       instruction.status = "STP";
       instruction.nextDate = undefined;

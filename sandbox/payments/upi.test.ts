@@ -7,7 +7,7 @@ import { day } from "../data/dates";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-/** What the bank answers a user, or why it refuses. */
+/** Sends requests as a user. Returns the bank's response, or why it refuses. */
 const as = (userName: string) => {
   const call = bank.caller(userName);
   return async (address: string, sent?: object) => {
@@ -18,7 +18,7 @@ const as = (userName: string) => {
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
-test("a split bill asks each contributor for a share, which is paid once and seen by both", async () => {
+test("a split bill asks each contributor once for a share, and shows the request to both sides", async () => {
   const [asha, careful] = [as("retail"), as("careful")];
   const bill = {
     creditVpaId: "asha@HollinBank",
@@ -46,7 +46,7 @@ test("a split bill asks each contributor for a share, which is paid once and see
   });
 });
 
-test("a request for money can be paid once, before it expires, while UPI isn't blocked", async () => {
+test("a money request can be paid only once, and not while UPI is blocked", async () => {
   const asha = as("retail");
   const before = balance("100100004121");
   const [, dinner] = (await asha("GET payments/transfers/upi/requests")).withMe;
@@ -58,7 +58,7 @@ test("a request for money can be paid once, before it expires, while UPI isn't b
   expect(balance("100100004121")).toBeCloseTo(before - 850.25, 2);
 });
 
-test("money sent to an e-mail address is claimed with its code, and with no other after three guesses", async () => {
+test("money sent to an e-mail address is claimed with its code, but not after three wrong ones", async () => {
   const asha = as("retail");
   const proof = { aliasType: "EMAIL", aliasValue: "Asha.Verma@example.com" };
   const verify = (paymentId: string, securityCode: string) =>

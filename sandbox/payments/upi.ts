@@ -29,14 +29,14 @@ import {
   vpaWith,
 } from "./data/upi";
 
-/** The kinds of transaction that the history tells apart. */
+/** Types of transactions in the history. */
 const types = { PAY: "Sent", RECEIVE: "Received", REQUEST: "Money Request" };
 
 const checkService = ({ party }: User) => blocked.has(party.id.value) && refuse("PERN_UPI_0002", "UPI is blocked. Unblock it first.");
 
 const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", say`VPA ID ${vpaId} is invalid`);
 
-/** Whom a transfer goes to: an address, by itself or by a payee, or an account at any bank. */
+/** Who receives a transfer: a UPI address, entered or from a payee, or an account at any bank. */
 function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accountNumber?: string; ifscCode?: string; bankName?: string }) {
   const payee = sent.payeeId ? payeeOf(user, sent.payeeId) : undefined;
   if (payee) checkPayee(payee, local(0));
@@ -54,12 +54,12 @@ function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accoun
   return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
 }
 
-/** By UPI only the bank's own currency is paid. */
+/** UPI payments are only made in the bank's own currency. */
 const payingAccount = (user: User, number: string) => accountOf(user, number, "CSA", localCurrency()).id;
 
 const accountWith = (number: Identifier) => accounts.find(({ id }) => id.value === number.value);
 
-/** What a user sees of a transaction: his own side of it. */
+/** A payment as the user sees it in the history: sent or received. */
 const entryOf = (user: User, { otherDetails = {}, ...payment }: Payment) => ({
   transactionId: payment.referenceNumber,
   rrn: payment.rrn,
@@ -100,7 +100,7 @@ function historyOf(user: User) {
   return [...paid.map((payment) => entryOf(user, payment)), ...requests].sort((a, b) => (a.transactionDate < b.transactionDate ? 1 : -1));
 }
 
-/** An open request that this user is asked to pay. */
+/** Finds an open request for money that this user is asked to pay. Any other is refused. */
 const toPay = (user: User, requestId: string): MoneyRequest => {
   const request = findOrRefuse(moneyRequests, requestId, "requestId");
   if (!vpasOf(user).some(({ id }) => id === request.debitVpaId)) refuse("PERN_UPI_0004", "You aren't asked for this money.", 404);
@@ -109,7 +109,7 @@ const toPay = (user: User, requestId: string): MoneyRequest => {
 
 const money = { creditVpaId: "text", amount: "amount", expiryDate: "date", "remarks?": "text" } as const;
 
-/** Private customers have nobody who approves. */
+/** A transaction without approval, since retail customers have no approvers. */
 const ownTask = (code: string, name: string, area: Parameters<typeof task>[2], lists?: Lists) =>
   task(code, name, area, { approval: false, lists });
 
@@ -118,7 +118,7 @@ export default by(
   [
     get("virtualPaymentAddresses", ({ user }) => ({ virtualPaymentAddressDTOs: vpasOf(user) })),
     get("virtualPaymentAddresses/{vpaId}/availability", ({ vpaId }) => ({ available: !vpaWith(vpaId) })),
-    /** Whom an address belongs to, so that nobody pays a stranger. */
+    /** The holder of an address, so that customers can check who they are about to pay. */
     get("virtualPaymentAddresses/{vpaId}", ({ vpaId }) => ({ vpaId: payer(vpaId).id, name: holderOf(payer(vpaId)).partyName })),
     ownTask("PC_N_VPA", "Manage VPA", [
       post("virtualPaymentAddresses", { id: "text", accountId: "id" }, ({ user, body: { id, accountId } }) => {
@@ -208,7 +208,7 @@ export default by(
       EXPIRED: "Expired",
     }),
 
-    /** What the customer is asked for, and what others are by him. */
+    /** Open requests for money: those that the customer has to pay, and those that others have to pay to them. */
     get("payments/transfers/upi/requests", ({ user }) => {
       const own = new Set(vpasOf(user).map(({ id }) => id));
       const open = moneyRequests.filter(isOpen).toReversed();

@@ -4,15 +4,15 @@ import type { User } from "../../data/users";
 import { codes, sendCode } from "../../server/factor";
 import { stored } from "../../server/state";
 
-/** A peer-to-peer payment that waits for whoever it was sent to. */
+/** A peer-to-peer payment that its receiver has to claim. */
 export interface Claim extends ClaimablePayment {
   paymentId: string;
   aliasType: AliasType;
   aliasValue: string;
   securityCode: string;
-  /** How often another code was typed. */
+  /** How often a wrong code was entered. */
   failures: number;
-  /** Who has proved that the payment is meant for him. */
+  /** The user who has proved that the payment is meant for them. */
   claimant?: User;
   status: "OPEN" | "CLAIMED" | "RETURNED";
 }
@@ -29,7 +29,7 @@ const sample = (paymentId: string, days: number, amount: number): Claim => ({
   status: "OPEN",
 });
 
-/** Two were sent to Asha before, one of them too long ago. */
+/** Two payments to Asha. The second one has expired. */
 export const claims = stored(() => [sample("5270000001", 9, 2_000), sample("5270000002", -1, 750)]);
 
 interface Announced extends Pick<Claim, "paymentId" | "amount"> {
@@ -37,7 +37,7 @@ interface Announced extends Pick<Claim, "paymentId" | "amount"> {
   otherDetails?: Record<string, unknown>;
 }
 
-/** Tells the receiver of a payment, with the code that proves him. */
+/** Notifies the receiver of a payment, with the security code for claiming it. */
 export function announce({ paymentId, amount, otherDetails = {} }: Announced, senderName: string): void {
   const { transferMode, transferValue } = otherDetails as { transferMode: AliasType; transferValue: string };
   sendCode(transferValue, `Claim money, payment ID ${paymentId}`, paymentId);

@@ -13,13 +13,13 @@ import { findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** A payment that a merchant has asked for, until and after his customer has made it. */
+/** A payment that a merchant has requested from a customer, before and after it's made. */
 export interface HandedPayment extends Having<MerchantOrder, "txnAmt" | "fldDatTimeTxn" | "freeFieldList"> {
   epiRefId: string;
-  /** Where the customer goes when it's over. */
+  /** The merchant's page that the customer returns to afterwards. */
   returnUrl: string;
   status: "NEW" | "PAID" | "CAN";
-  /** Who has opened it. Nobody else may from then on. */
+  /** The party of the customer who has opened the payment. Other customers can't open it from then on. */
   partyId?: string;
   paymentId?: string;
   debitAccountId?: string;
@@ -37,7 +37,7 @@ export function typeOf(merchantCode: string): MerchantType {
   return merchantCode === "WALLET" ? "PRELOGIN" : (types.find((type) => type === merchantCode) ?? "OTHER");
 }
 
-/** What each merchant's free fields are called, in his order. Those of the others have no names of their own. */
+/** Names of each merchant's free fields, in the merchant's order. Fields of other merchants are numbered. */
 const fieldNames: Record<string, string> = {
   MAHGOVT: `FromDate OfficeCode Object1 Object2 PayeeName OfficeName USERID Form_ID Address1 Address3 Address5 PIN ToDate AccountHead
     ObjectAmt1 ObjectAmt2 Dept OFFCODE TaxId Address2 Address4 PanNo Remarks ReceiptType`,
@@ -52,22 +52,27 @@ const amountOf = (text: string | undefined, currency: string): Amount => {
   return { amount, currency };
 };
 
-/** Railway tickets are sold in rupees alone, and their page shows what is to be paid in these. */
+/**
+ * True if the merchant is paid in this currency. Railway tickets can only be paid in rupees, since their page shows the amount in these.
+ */
 const isPaidIn = (currency: string, merchantCode: string) =>
   currency === "INR" || (merchantCode !== "IRCTC" && currencies.some(({ code }) => code === currency));
 
 const siteOf = (address: string) => (URL.canParse(address, "http://bank") ? new URL(address, "http://bank").origin : "");
 
-/** Only to the merchant's own pages: what a request names has to be on his site, and to begin as he has registered it. Without any, to the bank's. */
+/**
+ * Returns the merchant's page that the customer goes back to. An address from the request only counts if it's on the merchant's own site
+ * and begins as registered. Without any address, the customer returns to the bank.
+ */
 function returnOf({ staticUrl, dynamicUrl }: Merchant, wanted?: string): string {
   return dynamicUrl && wanted?.startsWith(dynamicUrl) && siteOf(wanted) === siteOf(dynamicUrl) ? wanted : (staticUrl ?? dynamicUrl ?? "/");
 }
 
-/** Merchants make mistakes in their requests: an unknown code is one of them, not a page that is missing. */
+/** Finds a merchant. An unknown code is refused as a mistake in the merchant's request, not as a missing page (404). */
 export const merchantOf = (merchantCode: string): Merchant =>
   merchants.find((merchant) => merchant.merchantCode === merchantCode) ?? refuse("PERN_EPI_0013", "The bank has no merchant of this code.");
 
-/** Keeps what a merchant asks his customer to pay. */
+/** Stores a payment that a merchant requests from a customer. */
 export function handOver(merchantCode: string, asked: Record<string, string>): HandedPayment {
   const merchant = merchantOf(merchantCode);
   const currency = asked.fldTxnCurr || "INR";
@@ -85,7 +90,7 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
     fldDatTimeTxn: asked.fldDatTimeTxn || now().toISOString(),
     fldAcctNo: asked.fldAcctNo ? identifier(asked.fldAcctNo) : undefined,
     userAccountFlag: asked.fldAcctFlg || undefined,
-    // Pages know many of them by their place: one that is empty keeps it.
+    // Pages identify many fields by their position, so empty ones are kept.
     freeFieldList: values
       .slice(0, Math.max(names.length, last + 1))
       .map((value, at) => ({ reqFieldName: names[at] ?? `Field ${at + 1}`, value })),
@@ -99,8 +104,9 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
 }
 
 /**
- * What was paid, or waits to be, of an order: a merchant's reference number and amount. There is one payment for each. Another amount by the
- * same number is another order, such as the next bill of a customer whose number stays the same.
+ * Finds the payment that was made for an order or awaits approval. There is only one for each order, which is identified by the merchant's
+ * reference number and the amount.
+ * The same number with another amount is another order, e.g. the next bill of a customer whose number stays the same.
  */
 export const madeFor = ({ merchantCode, merchRefNbr, txnAmt }: HandedPayment): HandedPayment | undefined =>
   handedPayments.find(
@@ -112,13 +118,19 @@ export const madeFor = ({ merchantCode, merchRefNbr, txnAmt }: HandedPayment): H
       ["SUCCESS", "PENDING"].includes(endOf(other) ?? ""),
   );
 
-/** What somebody else has made of an order, so that nobody can pay it any more. */
+/**
+ * The payment that another customer has made for this order, or that awaits approval. No one can pay the order again. Undefined if there is
+ * none.
+ */
 export function madeByAnother(user: User, epiRefId: string): HandedPayment | undefined {
   const made = madeFor(findOrRefuse(handedPayments, epiRefId, "epiRefId"));
   return made?.partyId === user.party.id.value ? undefined : made;
 }
 
-/** A payment of which nobody else has read before. It is this customer's from then on. Asked for anew, it is the one that was made. */
+/**
+ * Finds a merchant's payment and reserves it for this customer: others can't open it from then on. If the same order was paid before, or
+ * awaits approval, that payment is returned.
+ */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {
   const request = findOrRefuse(handedPayments, epiRefId, "epiRefId");
   if (madeByAnother(user, epiRefId)) refuse("PERN_EPI_0015", "Somebody else has paid this order, or waits to.");
@@ -128,30 +140,30 @@ export function ownPayment(user: User, epiRefId: string): HandedPayment {
   return payment;
 }
 
-/** As which a payment waits for its approver. */
+/** The address under which a payment awaits approval. */
 const waitsAs = (paymentId = "") => `v1/payments/transfers/external/${paymentId}`;
 
-/** Nothing as long as the customer may decide. */
+/** The outcome of a payment. Undefined while the customer can still decide. */
 export function endOf({ status, paymentId }: HandedPayment): OrderEnd | undefined {
   if (status === "NEW") return waitsAt(waitsAs(paymentId)) ? "PENDING" : undefined;
   return status === "PAID" ? "SUCCESS" : "CANCELLED";
 }
 
-/** A payment that a customer may still make or give up. */
+/** Finds a payment that the customer can still make or cancel. Any other is refused. */
 export function openPayment(user: User, epiRefId: string): HandedPayment {
   const payment = ownPayment(user, epiRefId);
   const end = endOf(payment);
-  // What an approver reads stays as it is until the decision.
+  // What an approver reads has to stay the same until the decision.
   if (end === "PENDING") refuse("PERN_EPI_0008", "This payment waits for approval.");
   if (end) refuse("PERN_EPI_0004", "This payment was completed before. Please begin anew at the merchant.");
   return payment;
 }
 
-/** Some tax offices send a further charge among their own fields. */
+/** An additional charge that some tax offices send among their own fields. */
 const furtherOf = ({ merchantCode, freeFieldList }: HandedPayment): string =>
   (typeOf(merchantCode) === "GBM" && freeFieldList.find(({ reqFieldName }) => reqFieldName === "fldTxnScAmt")?.value) || "";
 
-/** What the customer pays in all. Of a further charge only whole amounts count. */
+/** The total that the customer pays. Only the whole part of an additional charge counts. */
 export function totalOf(payment: HandedPayment): Amount {
   const { txnAmt, txnScAmt } = payment;
   return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(furtherOf(payment), 10) || 0), txnAmt.currency) };

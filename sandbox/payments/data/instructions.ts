@@ -21,7 +21,7 @@ export interface Instruction
   extends Order,
     Omit<AppInstruction, keyof KeptPayment | "executions">,
     Pick<AppInstruction, "referenceNumber" | "creationDate"> {
-  /** How many payments were due so far. */
+  /** Number of payments that have fallen due so far. */
   count: number;
 }
 
@@ -29,17 +29,23 @@ export const instructions = stored((): Instruction[] => []);
 
 const payerOf = ({ createdBy }: Order): User => findOrRefuse(everyUser(), createdBy, "userName");
 
-/** Refuses what the account or the user's limits don't cover. What is paid later needs that day's limits; whether the money is there shows then. */
+/**
+ * Refuses an order that exceeds the account's balance or the user's limits. For a payment on a later day, only that day's limits are
+ * checked: the balance is checked when it's made.
+ */
 export function checkMeans(order: Order, on?: string): void {
   const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
   if (!on && !suffices(findOrRefuse(accounts, debitAccountId.value), debitAmount.amount))
     refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   const user = payerOf(order);
-  const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one
+  const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // a new payee can be sent more by a later day
   checkLimits(user, amount, { task, network, payee, on });
 }
 
-/** The payee of an order that may have waited: whoever has gone isn't paid, nor is an account that another one has replaced since. */
+/**
+ * Finds the payee of an order that may have been waiting. Refused if the payee was deleted or has got another account since. Undefined if
+ * the order has no saved payee.
+ */
 function presentPayee(order: Order & Pick<Payment, "creationDate">): Payee | undefined {
   const payee = order.payeeId ? payeeOf(payerOf(order), order.payeeId) : undefined;
   if (payee?.movedOn && payee.movedOn > order.creationDate)
@@ -47,7 +53,7 @@ function presentPayee(order: Order & Pick<Payment, "creationDate">): Payee | und
   return payee;
 }
 
-/** What is scheduled goes to the account that its payee has by then. */
+/** Sends scheduled payments to the payee's new account. */
 export function follow(payee: Payee): void {
   const { otherDetails, ...to } = orderTo(payee);
   for (const instruction of instructions)
@@ -55,7 +61,10 @@ export function follow(payee: Payee): void {
       Object.assign(instruction, to, { otherDetails: { ...instruction.otherDetails, ...otherDetails } });
 }
 
-/** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone, has moved or may be sent less. */
+/**
+ * Makes a payment that the customer has confirmed. Refused if the customer's limits or balance don't allow it any more, or if the payee was
+ * deleted, has got another account or can't be sent as much.
+ */
 export function execute(payment: Payment): Payment {
   const payee = presentPayee(payment);
   if (payee) checkPayee(payee, payment.amount);
@@ -65,7 +74,7 @@ export function execute(payment: Payment): Payment {
   return payment;
 }
 
-/** Keeps an order for its day until the customer confirms it. */
+/** Stores an order for a later day until the customer confirms it. */
 export function plan(order: Order, schedule: Schedule): Instruction {
   const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction ends before it begins.");
   if (nextDate <= dayAsked()) refuse("PERN_PAY_0013", "The first day must lie in the future.");
@@ -81,7 +90,10 @@ function nextPayment(instruction: Instruction): Payment {
   return prepare(order);
 }
 
-/** Makes the payments that an instruction has due: that of the day, and those that were over before it was approved. */
+/**
+ * Makes all payments that an instruction has due, including those that fell due before it was approved. If one fails, the customer is
+ * alerted.
+ */
 function payDue(instruction: Instruction): void {
   while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate <= today()) {
     const payment = nextPayment(instruction);
@@ -98,7 +110,10 @@ function payDue(instruction: Instruction): void {
   }
 }
 
-/** Begins an instruction that the customer has confirmed. What was due before it was approved is paid at once; a single payment may be refused. */
+/**
+ * Starts an instruction that the customer has confirmed. Payments that fell due before it was approved are made at once. If it has only one
+ * payment and that is refused, the instruction is refused, too.
+ */
 export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
   presentPayee(instruction);
@@ -113,7 +128,7 @@ beforeDiscard(payees, ({ id }) => {
     refuse("PERN_PY_0008", "A scheduled payment goes to this beneficiary. Stop it first.");
 });
 
-/** Lists an instruction as it is. */
+/** Stores an instruction without any checks. */
 export function noted(instruction: Order & Schedule & Partial<Instruction>): Instruction {
   const kept = { instructionId: digits(10), referenceNumber: digits(14), creationDate: day(0), status: "PVN" as const, count: 0 };
   const made: Instruction = { ...kept, ...instruction };

@@ -15,7 +15,7 @@ import { stored } from "../../server/state";
 import { coolingPeriod, type Payee, payableNow } from "./payees";
 import { type Payment, type PaymentKind, paymentsOf } from "./payments";
 
-/** The way in which the sandbox's customers reach the bank. */
+/** The channel through which the sandbox's customers reach the bank. */
 export const touchPoint = "APINTERNET";
 
 export type Holder = "USER" | "PARTY";
@@ -36,18 +36,18 @@ export const taskCodes: Record<PaymentKind, string> = {
   DONATION: "RF_F_ARM",
 };
 
-/** As which transactions limits know a payment: a domestic one also by its network. */
+/** The transaction codes that limits know a payment by. Domestic payments also have one for their network. */
 const withNetwork = (code: string, network?: string) => (code === "PC_F_DOM" && network ? [code, `${code}_${network}`] : [code]);
 const codesOf = ({ transactionType, network, task = taskCodes[transactionType] }: Payment) => withNetwork(task, network);
 
-/** What limits count beside payments, such as deposits that were opened. */
+/** Transactions that count towards limits though they aren't payments, e.g. opened deposits. */
 const others = stored((): { user: User; task: string; at: string; amount: Amount }[] => []);
 
-/** Counts what is no payment against the user's limits: `countUse(user, principal, "TD_F_OTD")`. */
+/** Counts a transaction that isn't a payment towards the user's limits: `countUse(user, principal, "TD_F_OTD")`. */
 export const countUse = (user: User, amount: Amount, task: string): void =>
   void others.push({ user, task, at: now().toISOString(), amount });
 
-/** What was done with these transactions on a day, or since the first of its month: what was paid, without its charges. */
+/** Sum and number of these transactions on a day or in its month. Charges aren't included. */
 function used(
   user: User,
   holder: Holder,
@@ -78,13 +78,13 @@ function used(
 interface Level {
   holder: Holder;
   linkage: Linkage;
-  /** What the user allows himself where that is less. */
+  /** The limits that users have set for themselves. Of these and the bank's limits, the lower one counts. */
   own?: Linkage;
 }
 
 const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
-/** Every linkage that holds on a day for one of these transactions at a touch point. */
+/** All limits that apply to one of these transactions on a day at a touch point: the user's and those of the party. */
 function levelsOf(user: User, taskCodes: string[], at: string, on: string): Level[] {
   const holding = (packages: LimitPackage[]) => packages.filter((one) => holdsAt(one, at));
   const own = holding(ownOf(user));
@@ -112,7 +112,7 @@ const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((f
 const sameKind = (limit: BoundLimit) => (other: BoundLimit) =>
   other.limitType === limit.limitType && other.periodicity === limit.periodicity;
 
-/** What a limit allows in all, and what is left of it, in its own currency. */
+/** What a limit allows in total and what is left of it, in the limit's currency. */
 interface Room {
   currency: string;
   limit: number;
@@ -143,20 +143,20 @@ export interface Transaction {
   network?: string;
   payee?: Payee;
   at?: string;
-  /** The day on which it is to be made, where that is a later one. */
+  /** The day on which it's to be made, if that is a later one. */
   on?: string;
 }
 
 export interface Available {
-  /** Of what may be paid at once, in the currency of the limit that allows least. */
+  /** The smallest and largest amount that can be paid at once, in the currency of the strictest limit. */
   least: Amount;
   most: Amount;
-  /** What that limit allows in all. */
+  /** What the strictest limit allows in total. */
   limit: Amount;
   count: number;
 }
 
-/** What a user may still do with a transaction on a day: the least of all levels. Undefined where no limits hold. */
+/** What a user can still do with a transaction on a day, by the strictest of all limits. Undefined if no limits apply. */
 export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
   const levels = hasAspect(task, "limit") ? levelsOf(user, withNetwork(task, network), at, on) : [];
   const rooms = levels
@@ -186,7 +186,10 @@ export function available(user: User, { task, network, payee, at = touchPoint, o
 
 const written = ({ amount, currency }: Amount) => `${currency} ${amount.toLocaleString("en-IN")}`;
 
-/** Refuses what goes beyond the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. His colleagues are told whose they are. */
+/**
+ * Refuses a payment that exceeds the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. If it's made later, e.g. after
+ * an approval, other users of the company may read the refusal, so it names the user.
+ */
 export function checkLimits(user: User, paid: Amount, transaction: Transaction): void {
   const free = available(user, transaction);
   if (!free) return;
@@ -214,7 +217,7 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
     );
 }
 
-/** The use made of each limit of a user's packages that hold at a touch point, or at any. */
+/** How much of each limit in a user's packages has been used. With a touch point, only packages that apply there are included. */
 export function utilisation(user: User, holder: Holder, periodicity: Periodicity, scope?: LimitScope, at?: string) {
   const packages = (holder === "PARTY" && user.segment !== "RETAIL" ? assignedToParty(user) : allowedTo(user)).filter(
     (one) => (!scope || one.accessPointGroupType === scope) && (!at || holdsAt(one, at)),

@@ -9,7 +9,7 @@ interface Rules {
   networkType: Network;
   minAmount: number;
   maxAmount: number;
-  /** Payments of the same day are taken between these hours, on days other than Sunday. Without them, always. */
+  /** Payments for the same day are accepted between these hours, except on Sundays. Without them, payments are always accepted. */
   opens?: string;
   closes?: string;
 }
@@ -20,28 +20,28 @@ export const networks: Rules[] = [
   { networkType: "RTGS", minAmount: 200_000, maxAmount: 50_000_000, opens: "07:00", closes: "18:00" },
 ];
 
-/** Which network is suggested first, as the bank's staff order them. */
+/** The order in which networks are suggested, as set by the bank's staff. */
 export const networkPreferences = stored((): { networkType: Network; priority: number }[] => [
   { networkType: "IMPS", priority: 1 },
   { networkType: "NEFT", priority: 2 },
   { networkType: "RTGS", priority: 3 },
 ]);
 
-/** Branches of other banks that don't take part in every network. */
+/** Networks that some branches of other banks don't take part in, by the branch's code. */
 const lacking: Record<string, Network[]> = { NRTH0000202: ["IMPS"], NRTH0001010: ["IMPS", "RTGS"] };
 
-/** Rules count unless the bank's staff have switched them off. */
+/** True unless the bank's staff have switched the rule off. */
 const isOn = (rule: string) => configuration.NetworkType?.[rule] !== "N";
 
 export interface NetworkOffer extends Rules {
-  /** Why it can't be taken for this payment. */
+  /** Why the network can't be used for this payment. Missing if it can. */
   refusal?: "BANK" | "AMOUNT" | "LIMIT" | "HOURS";
   suggested: boolean;
 }
 
 /**
- * What each network says to a payment, the preferred one first. `at` is left out for one of a later day, `isSpent` where limits are asked by
- * themselves.
+ * Returns all networks, the preferred one first, and why any of them can't be used for a payment.
+ * Leave out `at` for a payment on a later day, since opening hours don't matter then, and `isSpent` if limits are checked separately.
  */
 export function networksFor(
   amount: Amount["amount"] | undefined,

@@ -5,10 +5,10 @@ import { newReference } from "../../server/reference";
 import { dayWritten } from "../../server/sheet";
 import { stored } from "../../server/state";
 
-/** The receipts of transactions that are no payments, by their numbers. Customers ask for them where they ask for those of payments. */
+/** Receipts of transactions that aren't payments, by number. Customers request them at the same address as receipts of payments. */
 const receipts = stored(() => new Map<string, { partyId: string; task: string; paper: Paper }>());
 
-/** Keeps the receipt of the transaction that is being carried out. */
+/** Stores the receipt of the transaction that is being carried out. */
 export function keepReceipt({ party }: User, task: string, { facts, ...told }: Omit<Paper, "name">): void {
   const number = newReference(16);
   const paper = {

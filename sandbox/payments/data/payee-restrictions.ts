@@ -23,18 +23,18 @@ export const restrictions = stored((): PayeeRestriction[] => [
   },
 ]);
 
-/** The restriction as it is today. */
+/** Returns a restriction as it applies today. Changes take effect on their day. */
 export function inForce(restriction: PayeeRestriction): PayeeRestriction {
   const { next } = restriction;
   if (next && next.effectiveDate <= today()) Object.assign(restriction, next, { next: undefined });
   return restriction;
 }
 
-/** The kind of a payee, as restrictions call it. */
+/** The type of a payee as restrictions name it, e.g. `DOMESTICDEMANDDRAFT`. */
 const kindOf = ({ payeeType, demandDraftPayeeType }: Pick<Payee, "payeeType" | "demandDraftPayeeType">) =>
   payeeType === "DEMANDDRAFT" ? `${demandDraftPayeeType === "INT" ? "INTERNATIONAL" : "DOMESTIC"}DEMANDDRAFT` : payeeType;
 
-/** Whether a user may add one more payee today, beside these of today. */
+/** True if the user can add this payee today, in addition to those already added. */
 export function mayAdd(user: User, payee: Pick<Payee, "payeeType" | "demandDraftPayeeType">, today: Payee[]): boolean {
   const restriction = restrictions.find(({ segment }) => segment === segmentOf(user));
   if (!restriction) return true;

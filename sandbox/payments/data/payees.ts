@@ -16,20 +16,20 @@ import { mayAdd } from "./payee-restrictions";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
-/** One way of paying a person or firm. What a kind has no use for is left out. */
+/** One way of paying a person or firm. Members that a type doesn't need are missing. */
 export interface Payee extends AppPayee {
-  /** "INI" until it is confirmed, and approved where a maker added it. Only confirmed payees are listed and paid. */
+  /** `INI` until the payee is confirmed and, if a maker has added it, approved. Only confirmed payees are listed and paid. */
   status: "ACT" | "INI";
   accessType: "SHARED" | "NONSHARED";
   createdBy: string;
   creatorName: Pick<User, "firstName" | "lastName">;
-  /** When it was confirmed or what matters was last changed: the cooling period runs from there. */
+  /** When it was confirmed or its account last changed. The cooling period starts then. */
   activeSince: string;
   /** When it was first confirmed. */
   addedOn?: string;
-  /** When another account took the place of the one that was paid. */
+  /** When its account was last replaced by another one. */
   movedOn?: string;
-  /** What was paid to it since the bank opened this morning, in its own currency. */
+  /** Payments to it since the sandbox was started, in the bank's own currency. */
   paid: { at: string; amount: number }[];
   bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
   domesticPayeeType?: "INDIA";
@@ -38,7 +38,7 @@ export interface Payee extends AppPayee {
   address?: Partial<Address>;
   /** Where drafts are delivered. */
   delivery?: { mode: string; address?: Partial<Address>; branchCode?: string };
-  /** What the customer allows himself. A change counts from the next day on. */
+  /** The limits that the customer has set for this payee. Changes apply from the next day. */
   limits?: PayeeLimits & { next?: PayeeLimits & { effectiveDate: string } };
 }
 
@@ -53,10 +53,10 @@ export interface PayeeGroup extends Omit<AppPayeeGroup, "listPayees"> {
   ownerId: string;
 }
 
-/** The account number of whoever is paid by mobile number and MMID. */
+/** The account number of payees who are paid by mobile number and MMID. */
 export const byMobile = "000000000000";
 
-/** This bank's branch, as the bank of a payee. */
+/** The branch that has this account, in the form of a payee's bank. */
 export function branchOf(accountNumber: string) {
   const { id, branchAddress } = branches.find((branch) => accountNumber.startsWith(branch.id)) ?? branches[0]!;
   return { code: `BRIM000${id}`, name: "Brimora Bank", city: branchAddress.postalAddress.city, country: "IN" };
@@ -142,14 +142,14 @@ const samples = (): [groupId: string, by: Creator, name: string, ways: Way[], ph
     ["713", "approver", "Board Room Caterers", [{ ...domestic("330099880000"), accessType: "NONSHARED" }]],
     ["714", "maker", "Loom Repairs", [mobile("9800000803", "9230803")]],
     ["715", "maker", "Hudson Fibres", [abroad("US0011223344", hudson)]],
-    // Three that can be paid at once.
+    // Three that can be paid together on one page.
     ["716", "maker", "Northern Retail Ltd", [internal("100500009221")]],
     ["717", "maker", "Malwa Cotton Mills", [internal("100400009331")]],
     ["718", "maker", "Harbour Exports", [internal("100200009441")]],
   ];
 };
 
-/** The first way of a group has the group's key with a 1 behind it, the next a 2. */
+/** Payees are numbered after their group: those of group `701` are `7011`, `7012` and so on. */
 export const payees = stored((): Payee[] =>
   samples().flatMap(([groupId, by, name, ways]) =>
     ways.map((way, index) => ({
@@ -175,7 +175,7 @@ export const payeeGroups = stored((): PayeeGroup[] =>
 
 export const payeeGroupsOf = ({ party }: User): PayeeGroup[] => payeeGroups.filter(({ ownerId }) => ownerId === party.id.value);
 
-/** The payees that a user may see: of his party, and not what a colleague keeps to himself. Unconfirmed ones are among them. */
+/** The payees that a user can see, including unconfirmed ones: all of their party, except those that other users keep to themselves. */
 export const payeesOf = (user: User): Payee[] => {
   const groups = new Set(payeeGroupsOf(user).map(({ groupId }) => groupId));
   return payees.filter((payee) => groups.has(payee.groupId) && (payee.accessType === "SHARED" || payee.createdBy === user.userName));
@@ -185,15 +185,15 @@ export const payeesOf = (user: User): Payee[] => {
 export const payeeOf = (user: User, id: string): Payee =>
   payeesOf(user).find((payee) => payee.id === id) ?? refuse("PERN_PY_0001", "This beneficiary isn't one of yours.", 404);
 
-/** Who a payee is, whatever it is called. */
+/** Identifies who is paid, whatever the payee is called. */
 export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid, transferValue, vpaId }: Partial<Payee>) =>
   [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
 
-/** What an order says of whom it pays, also of somebody who is paid this once. */
+/** The part of an order that says who is paid: a saved payee or a one-time beneficiary. */
 export const orderTo = ({ accountNumber, bankDetails, mobileNo, ...payee }: Partial<Payee> & Pick<Payee, "payeeName">) => ({
   payeeNickName: payee.nickName,
   payeeAccountName: payee.accountName ?? payee.payeeName,
-  /** Whoever is paid by mobile number has no account to show. */
+  /** Payees who are paid by mobile number show that in place of an account. */
   creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
   bankDetails,
   otherDetails: {
@@ -207,7 +207,7 @@ export const orderTo = ({ accountNumber, bankDetails, mobileNo, ...payee }: Part
   },
 });
 
-/** Refuses a payee that the user has already, or whose account isn't there. */
+/** Refuses a payee that the user already has, whose account doesn't exist, or who would be one too many today. */
 export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void {
   const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
   if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
@@ -224,7 +224,7 @@ export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void 
     refuse("PERN_PY_0036", "The bank has no such account.");
 }
 
-/** What is told of a payee when it's added. */
+/** What is sent when a payee is added. */
 export type PayeeFields = Partial<Payee> & Pick<Payee, "payeeType" | "payeeName" | "nickName">;
 
 export function addGroup({ party }: User, name: string, contentId?: Identifier): PayeeGroup {
@@ -233,7 +233,7 @@ export function addGroup({ party }: User, name: string, contentId?: Identifier):
   return group;
 }
 
-/** Keeps a new payee, which counts for nothing until it is confirmed. */
+/** Stores a new payee. It can't be used until it's confirmed. */
 export function addPayee(user: User, groupId: string, fields: PayeeFields): Payee {
   checkNew(user, fields);
   const payee: Payee = {
@@ -253,7 +253,7 @@ export function addPayee(user: User, groupId: string, fields: PayeeFields): Paye
 
 const hours = (count: number) => ({ days: Math.floor(count / 24), hours: count % 24, minutes: 0, seconds: 0 });
 
-/** What may be sent to a new payee at first: the slots of a cooling period limit. */
+/** How much can be sent to a new payee at first, by the time since it was confirmed. */
 export const coolingPeriod = () => [
   { startDuration: hours(0), endDuration: hours(4), amount: local(0) },
   { startDuration: hours(4), endDuration: hours(24), amount: local(50_000) },
@@ -263,14 +263,14 @@ const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amo
 
 const counted = (amount: Amount) => countedIn(localCurrency(), amount);
 
-/** What the bank lets be sent to a payee now, in its own currency, as far as its age decides. */
+/** How much can still be sent to a payee in its cooling period, in the bank's own currency. Infinite afterwards. */
 export function payableNow(payee: Payee, slots = coolingPeriod()): number {
   const age = (now().getTime() - Date.parse(payee.activeSince)) / 3_600_000;
   const slot = slots.find(({ endDuration: { days, hours, minutes } }) => age < days * 24 + hours + minutes / 60);
   return slot ? Math.max(0, counted(slot.amount) - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
 }
 
-/** The customer's own limits of a payee as they are today. */
+/** The customer's own limits for a payee as they apply today. */
 export function limitsOf(payee: Payee): NonNullable<Payee["limits"]> {
   const { next, ...limits } = payee.limits ?? {};
   if (next && next.effectiveDate <= today()) payee.limits = { daily: next.daily, monthly: next.monthly };

@@ -12,7 +12,7 @@ import { dayOf } from "./schedule";
 
 const accountId = (number: string) => accounts.find(({ id }) => id.value === number)!.id;
 
-/** What a payee's record says of whom is paid. */
+/** The part of an order that comes from a saved payee. */
 function to(payeeId: string): Partial<Order> {
   const payee = payees.find(({ id }) => id === payeeId)!;
   const number = payee.accountNumber;
@@ -29,7 +29,9 @@ function to(payeeId: string): Partial<Order> {
 const asha = { partyId: "000412", createdBy: "retail" };
 const company = { partyId: "000900", createdBy: "maker" };
 
-/** Which lines of the statements were payments, by account and words, and how they were ordered. An instruction made those that recur. */
+/**
+ * Statement entries that were payments, by account and description, with the order for each. The repeated ones were made by an instruction.
+ */
 const origins: [account: string, words: string, order: Partial<Order> & typeof asha, isRepeated?: boolean][] = [
   [
     "100100004121",
@@ -78,7 +80,7 @@ const paymentBy = (order: Order, { key, date, amount }: Entry, instructionId?: s
   instructionId,
 });
 
-/** Instructions that were given before, with the days from now on which they are next due. */
+/** Sample instructions, with the number of days until they are next due. */
 const planned: [days: number, order: Order, schedule?: Partial<Schedule>][] = [
   [
     0,
@@ -134,7 +136,7 @@ seed(() => {
     failed(1, "TOT", 1_200, "The beneficiary's bank did not answer."),
   );
   payments.sort((a, b) => (a.valueDate < b.valueDate ? -1 : 1));
-  book(accounts.find(({ id }) => id.value === "A4122")!, 2_889, "Refund of travel costs"); // what the payment takes
+  book(accounts.find(({ id }) => id.value === "A4122")!, 2_889, "Refund of travel costs"); // covers the payment below
   settle({
     ...asha,
     ...to("7021"),

@@ -12,7 +12,6 @@ import { stored } from "../../server/state";
 import { announce, claims } from "./claims";
 import type { Network } from "./networks";
 
-/** What is paid, and by which way. */
 export type PaymentKind =
   | "SELFFT"
   | "INTERNALFT"
@@ -27,7 +26,7 @@ export type PaymentKind =
   | "MERCHANT"
   | "DONATION";
 
-/** What a customer asks to be paid. */
+/** A payment that a customer has ordered. */
 export interface Order extends Omit<KeptPayment, "referenceNumber" | "creationDate"> {
   transactionType: PaymentKind;
   partyId: string;
@@ -35,15 +34,15 @@ export interface Order extends Omit<KeptPayment, "referenceNumber" | "creationDa
   createdBy: string;
   network?: Network;
   relationshipNumber?: string;
-  /** As which transaction limits know it, where that doesn't follow from its way: a file has limits of its own. */
+  /** The transaction that limits know it by, if that doesn't follow from its type: payments from a file have limits of their own. */
   task?: string;
   billerCategory?: string;
-  /** What only some ways know, such as the delivery of a draft. */
+  /** Details that only some types have, e.g. the delivery of a draft. */
   otherDetails?: Record<string, unknown>;
 }
 
 export interface Payment extends Order, Omit<AppPayment, keyof KeptPayment>, Pick<AppPayment, "referenceNumber" | "creationDate"> {
-  /** The instruction that it carried out. */
+  /** The instruction that has made this payment. */
   instructionId?: string;
   favourite?: boolean;
 }
@@ -51,7 +50,7 @@ export interface Payment extends Order, Omit<AppPayment, keyof KeptPayment>, Pic
 /** Every payment in the order in which it was asked for. */
 export const payments = stored((): Payment[] => []);
 
-/** Keeps an order until the customer confirms it. Nothing moves yet. */
+/** Stores an order as an unconfirmed payment. No money moves yet. */
 export function prepare(order: Order & { instructionId?: string }): Payment {
   const at = now().toISOString();
   const kept = { paymentId: digits(10), referenceNumber: digits(14), status: "PVN" as const, creationDate: at, valueDate: at };
@@ -60,7 +59,7 @@ export function prepare(order: Order & { instructionId?: string }): Payment {
   return payment;
 }
 
-/** Moves the money of a payment that waits for it. A refusal leaves it as it was. */
+/** Moves the money of an unconfirmed payment. If that is refused, the payment stays as it was. */
 export function carryOut(payment: Payment): Payment {
   if (payment.status !== "PVN") refuse("PERN_PAY_0010", "This payment was confirmed before.");
   const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
@@ -81,13 +80,13 @@ export function carryOut(payment: Payment): Payment {
   return payment;
 }
 
-/** The bank that answers a payment by IMPS after a minute, and takes others in on the next day. */
+/** Payments to this bank take longer: a minute by IMPS, until the next day by other networks. */
 const slowBank = "HARB0000303";
 
 const hasArrived = ({ network, valueDate }: Payment): boolean =>
   network === "IMPS" ? now().getTime() - Date.parse(valueDate) > 60_000 : !!network && valueDate.slice(0, 10) < today();
 
-/** Pays at once, for ways that ask nothing in between: `settle({ transactionType: "BILLPAYMENT", … })`. */
+/** Makes a payment at once, if there is nothing to confirm in between: `settle({ transactionType: "BILLPAYMENT", … })`. */
 export function settle(order: Order): Payment {
   const payment = prepare(order);
   try {
@@ -104,12 +103,12 @@ export function paymentsOf({ party }: User): Payment[] {
   return payments.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN").toReversed();
 }
 
-/** By its payment id or its reference number. */
+/** Finds a payment of the user's party by its payment ID or reference number. */
 export const paymentOf = ({ party }: User, id: string): Payment =>
   payments.find(({ partyId, paymentId, referenceNumber }) => partyId === party.id.value && (paymentId === id || referenceNumber === id)) ??
   refuse("PERN_PAY_0014", "There is no such payment.", 404);
 
-/** What nobody has claimed in time goes back to where it came from. */
+/** Money that isn't claimed in time goes back to the account that it came from. */
 daily(() => {
   for (const claim of claims) {
     if (claim.status !== "OPEN" || claim.expiryDate > now().toISOString()) continue;
@@ -122,11 +121,11 @@ daily(() => {
   }
 });
 
-/** Another bank may have an account of the same number. */
+/** True if the payment stays within this bank. The account number can't tell: another bank may have the same one. */
 const isWithinBank = ({ transactionType, bankDetails }: Order) =>
   ["SELFFT", "INTERNALFT", "QRCODE", "MERCHANT"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
 
-/** A payment names an own account by its key, that of a beneficiary by its number. */
+/** Finds an account that a payment names: an own account by its key, a beneficiary's by its number. */
 const accountWith = (name?: string): Account | undefined => accounts.find(({ id }) => id.value === name) ?? accountNumbered(name);
 
 export const kindNames: Record<PaymentKind, string> = {

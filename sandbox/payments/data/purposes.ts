@@ -1,13 +1,12 @@
 import { stored } from "../../server/state";
 
-/** What a payment may be for. */
 export const purposes = [
   { code: "SAV", description: "Savings" },
   { code: "FAM", description: "Family maintenance" },
   { code: "OTH", description: "Others" },
 ];
 
-/** Which purposes belong to which payments. Payments without any may have all. */
+/** The purposes that each type of payment offers. Types without an entry offer all of them. */
 export const linkages = stored(() => [
   { taskCode: "PC_F_IT", purposeCode: "FAM" },
   { taskCode: "PC_F_IT", purposeCode: "OTH" },

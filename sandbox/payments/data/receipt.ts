@@ -12,7 +12,7 @@ const states: Record<Payment["status"], string> = {
   ERR: "Not paid",
 };
 
-/** What the payer can show to whom it concerns. */
+/** The receipt that a payer can show to others. */
 export function receiptOf(payment: Payment): Paper {
   const { amount, debitAmount, chargesAmount, debitAccountId, creditAccountId, bankDetails, otherDetails, purpose } = payment;
   const payer = accounts.find(({ id }) => id.value === debitAccountId.value)?.partyName;
@@ -36,7 +36,7 @@ export function receiptOf(payment: Payment): Paper {
       ["Kind", [kindNames[payment.transactionType], payment.network].filter(Boolean).join(", ")],
       ["Charges", chargesAmount && written(chargesAmount)],
       ["Taken from the account", debitAmount && debitAmount.amount !== amount.amount ? written(debitAmount) : undefined],
-      ["Purpose", payment.otherPurposeText || purposes.find(({ code }) => code === purpose)?.description], // also one that isn't offered any more
+      ["Purpose", payment.otherPurposeText || purposes.find(({ code }) => code === purpose)?.description], // even if it's no longer offered
       ["Note", payment.remarks],
     ],
   };

@@ -15,7 +15,7 @@ const steps = {
 
 export const frequencies = Object.keys(steps) as Frequency[];
 
-/** Whether a payment falls on this day. */
+/** True if a payment falls on this day. */
 export function isDueOn(schedule: Schedule, day: string): boolean {
   for (let number = 0; ; number++) {
     const next = dayOf(schedule, number);
@@ -23,7 +23,10 @@ export function isDueOn(schedule: Schedule, day: string): boolean {
   }
 }
 
-/** The day of the payment with this number, from 0. One on the 31st falls on the last day of shorter months, and on the 31st again afterwards. */
+/**
+ * The day of the payment with this number, counted from 0. Payments on the 31st fall on the last day of shorter months. Undefined after the
+ * last payment.
+ */
 export function dayOf(
   { frequency, startDate, endDate, instances = frequency ? Infinity : 1 }: Schedule,
   number: number,

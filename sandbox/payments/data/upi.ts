@@ -10,7 +10,7 @@ import { beforeDiscard } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** An address by which one of the bank's accounts is paid. */
+/** A virtual payment address (VPA): one of the bank's accounts can be paid by it. */
 export interface Vpa {
   id: string;
   accountId: Identifier;
@@ -18,16 +18,16 @@ export interface Vpa {
 
 export const handle = "@HollinBank";
 
-/** As many people as one bill can be split among, beside the customer. */
+/** The largest number of people that a bill can be split among, not counting the customer. */
 export const mostContributors = 5;
 
-/** Where the bank keeps its books in dollars, another account is paid by the address. */
+/** If the bank keeps its books in dollars, the address belongs to another account. */
 const at = (name: string, number: string, inDollars = number): Vpa => {
   const wanted = localCurrency() === "USD" ? inDollars : number;
   return { id: name + handle, accountId: accounts.find(({ id }) => id.value === wanted)!.id };
 };
 
-/** The order is that of their making. */
+/** In the order of their creation. */
 export const vpas = stored(() => [
   at("asha", "100100004121", "100100004124"),
   at("ashaverma", "A4122", "100100004124"),
@@ -40,7 +40,7 @@ export const holderOf = (vpa: Vpa) => accounts.find(({ id }) => id.value === vpa
 
 export const vpasOf = ({ party }: User): Vpa[] => vpas.filter((vpa) => holderOf(vpa).partyId.value === party.id.value);
 
-/** People write addresses in any case. */
+/** Finds an address, whether it's written in upper or lower case. */
 export const vpaWith = (id: string): Vpa | undefined => vpas.find((vpa) => vpa.id.toLowerCase() === id.toLowerCase());
 
 export const ownVpa = (user: User, id: string): Vpa =>
@@ -66,7 +66,7 @@ export function ask(receiver: Vpa, payer: Vpa, more: Pick<MoneyRequest, "amount"
   };
 }
 
-/** The newest comes last. */
+/** The newest one comes last. */
 export const moneyRequests = stored((): MoneyRequest[] => {
   const [asha, , ravi, kiran] = vpas as [Vpa, Vpa, Vpa, Vpa];
   const money = (amount: number) => ({ amount, currency: localCurrency() });
@@ -78,7 +78,7 @@ export const moneyRequests = stored((): MoneyRequest[] => {
   ];
 });
 
-/** Nobody can pay to or from an address that is gone. */
+/** Open requests are rejected if the address that pays or receives the money is deleted. */
 beforeDiscard(vpas, ({ id }) => {
   for (const request of moneyRequests)
     if (request.status === "PENDING" && [request.creditVpaId, request.debitVpaId].includes(id)) request.status = "REJECTED";
