@@ -1,4 +1,4 @@
-/** Stands for the chat library that a bank puts beside the app. It knows three answers. */
+/** Stands in for the chat library that a bank adds to the app. It knows three answers. */
 export const assistant = `
 const answers = [
   [/card|lost|stolen/i, "Block a lost card at once: Menu, Cards, Manage Debit Card."],

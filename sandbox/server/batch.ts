@@ -13,8 +13,8 @@ import { snapshot } from "./state";
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
 
 /**
- * Several requests in one: each has a token of its own and meets the same rules as a request alone.
- * A second factor is asked for once, before any of them runs. What one of them comes to concerns no other.
+ * Serves several requests that were sent as one. Each has a token of its own and is subject to the same rules as a single request.
+ * A second factor is asked for once, before any of them runs. The outcome of one doesn't affect the others.
  */
 export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
   const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
@@ -32,7 +32,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     if (challenged) {
       const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
       const { name } = confirmedBy(challenged)!;
-      // What is easily confirmed takes nothing along that asks for more.
+      // Asks for the factors of all requests, so that one that is easily confirmed can't cover others that need more.
       const levels = new Map([challenged, ...others].flatMap(levelsOf).map((level) => [level.factor, level]));
       checkFactors([...levels.values()], challenged.call.user, request, name, batch.headers);
     }
@@ -42,10 +42,10 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   const entries: Entry[] = [];
   let past: (() => void) | undefined;
   const note = () => {
-    past ??= snapshot(); // once for all: there may be a thousand
+    past ??= snapshot(); // one for all requests, as there may be a thousand
     return past;
   };
-  /** A request that was sent back is one of its own, too: the first that the bank takes comes in its place. */
+  /** If the batch continues a request that was sent back, the first request that the bank accepts replaces it. */
   let replaces = batch.headers.get("TRANSACTION_REFERENCE_NO");
   for (const [index, part] of accepted.entries()) {
     const { headers } = parts[index]!;
@@ -74,7 +74,10 @@ function orRefusal<T>(run: () => T): T | Refusal {
   }
 }
 
-/** Each part has header lines, an empty line, the request line and maybe, after a further empty line, a body. */
+/**
+ * Splits a batch into its requests. Each part has header lines, an empty line, the request line and, after another empty line, perhaps a
+ * body.
+ */
 export function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
   const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
   const version = path.replace(/\/batch$/, "");
@@ -82,7 +85,7 @@ export function partsOf({ body, headers, path, visit }: Asked, directory: Direct
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
-    // The services below "ext/v1" have no batch of their own.
+    // Services below `ext/v1` have no batch of their own, so their requests are sent here, too.
     const places = [version, "ext/v1"].map((root) => resourceOf(`http://batch/pern/${root}/${address}`, directory));
     return {
       method,

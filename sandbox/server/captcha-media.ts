@@ -1,4 +1,4 @@
-/** Each letter as seven rows of five dots, a row a number. */
+/** Each letter as seven rows of five dots. One number stands for a row. */
 const dots: Record<string, number[]> = {
   A: [14, 17, 17, 31, 17, 17, 17],
   C: [14, 17, 16, 16, 16, 17, 14],
@@ -43,7 +43,7 @@ export function picture(text: string): Buffer {
   ]);
 }
 
-/** Codes of three bits without compression: two pixels, then a sign to begin anew, before the codes would grow. */
+/** Encodes the pixels as three-bit codes without compression. A reset code before every two pixels keeps the codes from growing longer. */
 function codesOf(pixels: number[]): Buffer {
   const codes = pixels.flatMap((pixel, at) => (at % 2 ? [pixel] : [4, pixel]));
   const bits = [...codes, 5].map((code) => `${code & 1}${(code >> 1) & 1}${code >> 2}`).join("");

@@ -4,22 +4,25 @@ import { stored } from "./state";
 const length = 86_400_000;
 const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10);
 
-/** How far the bank's time is ahead of the machine's, and the first day that isn't over. */
+/** How far the bank's time is ahead of the machine's, in ms, and the first day that hasn't been closed. */
 const clock = stored(() => ({ ahead: 0, open: dayOf(Date.now()) }));
 
-/** The bank's time, which can be moved on. What lasts for minutes, such as a session or a code, goes by the machine's: `Date.now()`. */
+/**
+ * The bank's time, which can be moved forward. Whatever lasts for minutes, such as a session or a code, uses the machine's time:
+ * `Date.now()`.
+ */
 export const now = (): Date => new Date(Date.now() + clock.ahead);
 
 export const today = (): string => dayOf(now().getTime());
 
 const work: (() => void)[] = [];
 
-/** What the bank does by itself at the end of each day: `daily(payWhatIsDue)`. */
+/** Adds work that the bank does at the end of each day: `daily(payWhatIsDue)`. */
 export const daily = (run: () => void): void => void work.push(run);
 
 let isEnding = false;
 
-/** Ends the days that are over, one after the other: what is booked then bears its own day. */
+/** Closes the days that are over, one after the other, so that their entries get the right date. */
 export function catchUp(): void {
   const { ahead } = clock;
   const present = today();
@@ -35,7 +38,7 @@ export function catchUp(): void {
   }
 }
 
-/** Lets days pass at the bank. What is due on them is done at the next call. */
+/** Moves the bank's time forward. What is due on these days is done at the next request. */
 export function moveOn(days: number): void {
   clock.ahead += days * length;
 }
@@ -43,13 +46,16 @@ export function moveOn(days: number): void {
 const callDay = new AsyncLocalStorage<string>();
 
 /**
- * The day by which it is judged when something is to be paid or to begin: the one on which its maker sent it, however long its approvers take.
- * What happens then, happens `today`, and so is judged what must not be over by then: a contract, an offer.
+ * The day on which the maker sent a request, however long its approvers take. Days for payments and beginnings are checked against it.
+ * On approval, everything happens `today`. That day also decides if something has ended in the meantime, e.g. a contract or an offer.
  */
 export const dayAsked = (): string => callDay.getStore() ?? today();
 
-/** Runs what was asked for on an earlier day. */
+/** Carries out what was requested on an earlier day. */
 export const askedOn = <T>(day: string, run: () => T): T => callDay.run(day.slice(0, 10), run);
 
-/** Whether something is done for its maker later, after an approval or at the end of a day: others may read what comes of it. */
+/**
+ * True if something is done later than its maker requested it, after an approval or at the end of a day. Other users may then read the
+ * outcome.
+ */
 export const isLater = (): boolean => isEnding || callDay.getStore() !== undefined;

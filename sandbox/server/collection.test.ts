@@ -32,7 +32,7 @@ async function call(address: string, body?: object) {
   return { status: answer.status, ...(await answer.json()) };
 }
 
-test("a collection is searched, read, added to, changed and deleted from, at each address for itself", async () => {
+test("a collection can be searched, read, added to and changed, and each address has its own", async () => {
   const { applicant } = await call("POST submissions/1/applicants", { name: "Asha", kind: "A" });
   await call("POST submissions/1/applicants", { name: "Ravi", kind: "B" });
   expect((await call("GET submissions/1/applicants?kind=&name=ASH")).applicants).toEqual([applicant]);
@@ -42,7 +42,7 @@ test("a collection is searched, read, added to, changed and deleted from, at eac
   expect((await call(`GET submissions/1/applicants/${applicant.id}`)).applicant).toEqual({ id: applicant.id, name: "Asha Verma" });
 });
 
-test("what hangs below a record goes with it", async () => {
+test("deleting a record also deletes everything below its address", async () => {
   const { applicant } = await call("POST submissions/1/applicants", { name: "Asha" });
   const at = `submissions/1/applicants/${applicant.id}`;
   await call(`POST ${at}/employments`, { employer: "Mills" });

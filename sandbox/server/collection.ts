@@ -4,10 +4,10 @@ import { type Area, get, patch, post, put, type Resource, remove } from "./resou
 import type { Shape, Shaped } from "./shape";
 import { stored } from "./state";
 
-/** What is kept at an address itself, such as the employments of one applicant. */
+/** Lists and records by the address where they are stored, e.g. the employments of one applicant. */
 const kept = stored(() => new Map<string, object>());
 
-/** Drops what is kept at an address and below it, when what it stands for is gone. */
+/** Deletes what is stored at an address and below it. */
 export function forget(path: string): void {
   for (const address of kept.keys()) if (`${address}/`.startsWith(`${path}/`)) kept.delete(address);
 }
@@ -17,25 +17,28 @@ function listAt<T>(path: string): T[] {
   return kept.get(path) as T[];
 }
 
-/** What a list or an entry keeps at an address, for areas that reckon with it: `keptAt<Address[]>("submissions/12/…/addresses")`. */
+/**
+ * What a list or an entry stores at an address, for areas that need it: `keptAt<Address[]>("submissions/12/…/addresses")`. Undefined if
+ * there is nothing.
+ */
 export const keptAt = <T extends object>(address: string): T | undefined => kept.get(`v1/${address}`) as T | undefined;
 
-/** Puts something at an address before anybody has sent it there. */
+/** Stores something at an address, as if it had been sent there. */
 export const keepAt = (address: string, content: object): void => void kept.set(`v1/${address}`, content);
 
 interface Settings<T, Takes> {
-  /** The names under which the list and a single record are answered. Without `one` the record stands by itself. */
+  /** The names under which the list and a single record are returned. Without `one`, the record is returned by itself. */
   many: string;
   one?: string;
   takes: Takes;
-  /** The field by which addresses name a record. */
+  /** The member that identifies a record in addresses. */
   key?: keyof T & string;
   filters?: Filter<T>[];
-  /** Where other areas use them too. Without it, each address has a list of its own. */
+  /** The list, if other areas use it, too. Without it, each address has a list of its own. */
   records?: T[];
 }
 
-/** A list that users search, add to, change and delete from: all five resources of it. */
+/** Resources for a list that users can search, read, add to, change and delete from. */
 export function collection<const Takes extends Shape, T extends object = Shaped<Takes> & { id: string }>(
   address: string,
   { many, one: single, takes, key = "id" as keyof T & string, filters = [], records }: Settings<T, Takes>,
@@ -61,7 +64,7 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
   ];
 }
 
-/** A record that stands at its address once it was sent there: to read, to change and to delete. */
+/** Resources for a single record at an address, to read, send, change and delete it. Until it's sent, `initial` is returned. */
 export const entry = (address: string, name: string, takes: Shape, initial: object = {}): Resource[] => {
   const save = ({ path, body }: { path: string; body: unknown }) => {
     kept.set(path, { ...kept.get(path), ...(body as object) });

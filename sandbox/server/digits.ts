@@ -1,4 +1,4 @@
 import { randomInt } from "node:crypto";
 
-/** A number of so many digits that nobody can guess: for references, keys and codes. */
+/** A random number with this many digits, for references, keys and codes. It can't be guessed. */
 export const digits = (count: number): string => Array.from({ length: count }, () => randomInt(10)).join("");

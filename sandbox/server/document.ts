@@ -1,20 +1,20 @@
 import { accent, dayWritten, ink, sheet } from "./sheet";
 
-/** A header holds plain letters only. A name with others, or with a quotation mark, is written as in an address. */
+/** A header can only contain ASCII characters. Names with others, or with a quotation mark, are percent-encoded. */
 const named = (name: string) => (/^[ !#-~]*$/.test(name) ? `filename="${name}"` : `filename*=UTF-8''${encodeURIComponent(name)}`);
 
-/** An answer that the browser saves under a name. */
+/** A response that the browser saves as a file with this name. */
 export const file = (name: string, type: string, content: BodyInit): Response =>
   new Response(content, { headers: { "Content-Type": type, "Content-Disposition": `attachment; ${named(name)}` } });
 
 interface Settings {
-  /** In place of the read's name. */
+  /** Replaces the name that comes from the address. */
   title?: string;
-  /** Asked for when a PDF is opened. */
+  /** Needed to open the PDF. */
   password?: string;
 }
 
-/** What a read answers, as a document: the way that screens ask for with "media=" in the address. */
+/** Turns a response into a document. Screens request it with `media=` in the address. */
 export async function documentOf(answer: object, media: string, path: string, { title, password }: Settings = {}): Promise<Response> {
   const name = title ?? path.split("/").findLast((part) => /^[a-z]+$/i.test(part)) ?? "document";
   const rows = rowsOf(answer);
@@ -24,7 +24,7 @@ export async function documentOf(answer: object, media: string, path: string, { 
 
 type Row = Record<string, string>;
 
-/** The first list of the answer, else the answer itself as one row. */
+/** The first list in the response, or else the response itself as a single row. */
 function rowsOf(answer: object): Row[] {
   const list = Array.isArray(answer) ? answer : Object.values(answer).find(Array.isArray);
   return ((list ?? [answer]) as object[]).map((record) => Object.fromEntries(flat(record)));
@@ -42,12 +42,12 @@ function flat(record: object): [string, string][] {
   });
 }
 
-/** "valueDate" as "Value Date". */
+/** Writes a member's name in words, e.g. `valueDate` as "Value Date". */
 const words = (name: string) => name.replace(/([a-z])([A-Z])/g, "$1 $2").replace(/(^| )[a-z]/g, (letter) => letter.toUpperCase());
 
 const columnsOf = (rows: Row[]) => [...new Set(rows.flatMap((row) => Object.keys(row)))];
 
-/** A spreadsheet would carry out what begins like a formula, and others may have written it: a payer's remark, a file's name. */
+/** Spreadsheets run text that begins like a formula, and others may have written it, e.g. a payer's remark or the name of a file. */
 const harmless = (text: string) => (/^([=@\t\r]|[+-](?![\d\s.,]*$))/.test(text) ? `'${text}` : text);
 
 export function csv(rows: Row[]): string {
@@ -58,7 +58,7 @@ export function csv(rows: Row[]): string {
 
 const readable = (text = "") => (/^\d{4}-\d\d-\d\d$/.test(text) ? dayWritten(text) : text);
 
-/** A heading, then the rows below the names of their columns. One row alone stands as names and values. */
+/** A heading and a table of the rows. A single row is listed as names and values. */
 function pdf(heading: string, rows: Row[], password?: string): Promise<ArrayBuffer> {
   const columns = columnsOf(rows);
   const isTable = rows.length > 1;

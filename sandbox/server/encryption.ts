@@ -2,7 +2,7 @@ import { constants, generateKeyPairSync, type KeyObject, privateDecrypt, randomU
 import { refuse, say } from "./refusal";
 import { stored } from "./state";
 
-/** What passwords are encrypted with. Without a key they travel as typed. */
+/** How passwords are encrypted. If encryption is disabled, they are sent as typed. */
 export const encryption = stored(() => ({ enabled: true, digest: "SHA-256" as "SHA-1" | "SHA-256" }));
 
 let pair: { publicKey: KeyObject; privateKey: KeyObject } | undefined;
@@ -11,12 +11,12 @@ const keys = () => {
   return pair;
 };
 
-/** From now on everything is encrypted by new keys. */
+/** Discards the keys. New ones are created when they are next needed. */
 export const renewKeys = (): void => {
   pair = undefined;
 };
 
-/** The key whole and as its two numbers, each in base64url. */
+/** The public key, whole and as its two numbers in base64url. Empty if encryption is disabled. */
 export function publicKey() {
   if (!encryption.enabled) return {};
   const { n, e } = keys().publicKey.export({ format: "jwk" });
@@ -24,7 +24,7 @@ export function publicKey() {
   return { publicKey, modulus: n, publicExponent: e, digest: encryption.digest };
 }
 
-/** Each salt by the time it was given out; one that was used is gone. */
+/** Salts that were given out and haven't been used yet, with the time when they were given out. */
 const salts = stored(() => new Map<string, number>());
 
 export function newSalt(): string {
@@ -35,7 +35,7 @@ export function newSalt(): string {
 
 const spent = new Set<string>();
 
-/** Reads encrypted values. Those of one request share a salt, which is spent once the request is accepted. */
+/** Decrypts the values of a request. They share a salt, which becomes invalid once the request is accepted. */
 export function readingSecrets<T>(read: () => T): T {
   spent.clear();
   const result = read();
@@ -43,16 +43,16 @@ export function readingSecrets<T>(read: () => T): T {
   return result;
 }
 
-/** How an encrypted value travels: escaped as in an address, or as it is. Each resource takes one of the two. */
+/** How an encrypted value is sent: percent-encoded, or as it is. Each resource accepts only one of the two. */
 export type Form = "escaped" | "bare";
 
-/** What the user typed, from a field that some screens encrypt and others don't. */
+/** Returns what the user has typed into a field that some screens encrypt and others don't. */
 export function plain(value: unknown, form: Form = "escaped"): string {
   const text = String(value ?? "");
   return /^[\w+/=%]{300,}$/.test(text) ? decrypted(text, form) : text;
 }
 
-/** A value that was encrypted as "{value} {salt}". */
+/** Decrypts a value that was encrypted together with its salt, as `{value} {salt}`. */
 export function decrypted(text: string, form: Form = "escaped"): string {
   if (!encryption.enabled) return form === "bare" ? text : decodeURIComponent(text);
   if (text.includes("%") === (form === "bare")) refuse("PERN_SEC_0013", say`This value has to arrive ${form}.`);

@@ -13,14 +13,14 @@ import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
 import { lasting, stored } from "./state";
 
-/** A code that went out by SMS or that a token app shows. In the sandbox it's read on "/sandbox/codes". */
+/** A code that was sent to a user, or that a token app shows. In the sandbox, it appears on `/sandbox/codes`. */
 export interface Code {
   reference: string;
   to: string;
   purpose: string;
   code: string;
   at: number;
-  /** How often another one was typed in its place. */
+  /** How often a wrong code was entered. */
   failures?: number;
 }
 
@@ -31,13 +31,13 @@ const lifetime = 100_000;
 const resends = 3;
 const attempts = 3;
 
-/** Sends a code and returns the reference by which it's checked, which a flow may choose itself. */
+/** Sends a code and returns the reference for checking it. A flow can also choose the reference itself. */
 export function sendCode(to: string, purpose: string, reference = digits(10), length = 6): string {
   codes.unshift({ reference, to, purpose, code: digits(length), at: Date.now() });
   return reference;
 }
 
-/** Sends a new code in place of the last one. */
+/** Sends a new code, which replaces the previous one. */
 export function resendCode(reference: string): void {
   const last =
     codes.find((code) => code.reference === reference) ??
@@ -50,13 +50,19 @@ export function resendCode(reference: string): void {
   sendCode(last.to, last.purpose, reference, last.code.length);
 }
 
-/** No code is right any more: whoever has the right one in hand would else never learn why it isn't taken. */
+/**
+ * The code of the refusal after too many wrong attempts. Without it, users who then enter the right code would never learn why it's
+ * refused.
+ */
 export const spent = "PERN_AUTH_0012";
 
 const isCode = (reference: string, typed: unknown) =>
   codes.some((code) => code.reference === reference && code.code === typed && Date.now() - code.at <= lifetime);
 
-/** Refuses a code that is wrong or too old. A right one is good once, and after some wrong tries none is until another is sent. */
+/**
+ * Refuses a code that is wrong or too old. A right one works only once. After too many wrong attempts, no code works until another one is
+ * sent.
+ */
 export function checkCode(reference: string, typed: string | null): void {
   const right = isCode(reference, typed);
   const sent = codes.filter((code) => code.reference === reference);
@@ -72,9 +78,9 @@ export function checkCode(reference: string, typed: string | null): void {
 interface Challenge {
   referenceNo: string;
   user: User;
-  /** The very request that it was raised for. Its answer is good for no other. */
+  /** The exact request that it was raised for. The response to the challenge is valid for no other. */
   request: string;
-  /** What it asks for, and what has to be asked for after that. */
+  /** The factors that it asks for: the first one now, the others afterwards. */
   levels: readonly Level[];
   attemptsLeft: number;
   onPhone: boolean;
@@ -88,11 +94,11 @@ interface Proof {
 
 interface Check {
   authType: string;
-  /** The codes that it needs: how long they are, and where the user gets them. */
+  /** The codes that this factor needs: how long they are, and where the user gets them. */
   sends?(user: User): [length: number, from: string][];
-  /** Takes the transaction password, which may be locked or too old, or on the phone the passcode. */
+  /** True if the factor includes the transaction password, which may be locked or expired, or the passcode on the phone. */
   takesTpin?: true;
-  /** What the challenge tells beside the reference and the attempts. */
+  /** What the challenge contains in addition to its reference and the attempts left. */
   tells?(challenge: Challenge): object;
   isRight(proof: Proof, challenge: Challenge): boolean;
 }
@@ -104,7 +110,7 @@ function isTpin(proof: Proof, { user, onPhone }: Challenge): boolean {
 const message = (user: User): [number, string] => [6, wayTo(user)];
 const softToken = (): [number, string][] => [[6, "soft token app"]];
 const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
-/** A code of the offline app, for whoever has it, or one that is sent. */
+/** Accepts a code from the offline app, with the number of the user's token, or one that was sent. */
 const isEither = (proof: Proof, challenge: Challenge) =>
   proof.offlineOTP
     ? proof.tokenNumber === offlineTokenOf(challenge.user) && isIn("offlineOTP")(proof, challenge)
@@ -114,11 +120,11 @@ const either = (user: User): [number, string][] => [
   message(user),
 ];
 
-/** As many of the user's questions as the level wants, else all. None where he has answered fewer: they prove nothing. */
+/** The user's questions: as many as the level requires, or else all. Empty if the user has answered fewer, since these prove nothing. */
 const questionsOf = ({ user, levels: [level] }: Challenge) =>
   user.questions.length < (level?.noOfQuestions ?? 1) ? [] : user.questions.slice(0, level?.noOfQuestions);
 
-/** A phone's keyboard writes the first letter large by itself. */
+/** Ignores upper and lower case, since a phone's keyboard capitalises the first letter by itself. */
 const isSame = (answer: string, typed: string) => answer.trim().toLowerCase() === typed.trim().toLowerCase();
 
 const checks = {
@@ -126,7 +132,7 @@ const checks = {
   TPIN: { authType: "TPIN", takesTpin: true, isRight: isTpin },
   OTP_TPIN: { authType: "OTP_TPIN", takesTpin: true, sends: either, isRight: (...given) => isEither(...given) && isTpin(...given) },
   HARD_TOKEN: { authType: "HARD_TOKEN", sends: either, isRight: isEither },
-  /** The soft token that works on a random number. A challenge without that number is for the time-based one. */
+  /** The soft token that uses a random number. A challenge without that number is for the time-based one. */
   HOTP: { authType: "SOFT_TOKEN", sends: softToken, tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
   TOTP: { authType: "SOFT_TOKEN", sends: softToken, isRight: isIn("totp") },
   SEC_QUE: {
@@ -148,13 +154,13 @@ const checks = {
 
 export const factors = Object.keys(checks) as Factor[];
 
-/** One of the proofs that a request needs, of which the next is asked for once this one was right. */
+/** One of the factors that a request needs. The next one is asked for once this one was right. */
 export interface Level {
   factor: Factor;
   noOfQuestions?: number;
 }
 
-/** Has a user's transactions ask for a factor, for which the user has what is needed. */
+/** Makes a user's transactions ask for a factor, and gives the user what it needs. */
 export function askFor(user: User, factor: Factor | undefined): void {
   user.factor = factor;
   if (factor === "PKI") findOrRefuse(certificates, user.userName, "idUser").status = "A";
@@ -162,7 +168,10 @@ export function askFor(user: User, factor: Factor | undefined): void {
 
 const challenges = stored(() => new Map<string, Challenge>());
 
-/** Lets a request pass that brings the answer to its own challenge, the last one if there are several. Any other is answered with one. */
+/**
+ * Lets a request pass if it contains the right response to its own challenge, the last one if there are several. Any other request is
+ * refused with a challenge.
+ */
 export function checkFactors(levels: readonly Level[], user: User, request: string, purpose: string, headers: Headers): void {
   const answer = headers.get("X-CHALLENGE_RESPONSE");
   const onPhone = touchPointOf(headers) === "APMOBAPP";
@@ -178,7 +187,7 @@ export function checkFactors(levels: readonly Level[], user: User, request: stri
   if (next.length) throw asking(raise(next, user, request, purpose, onPhone));
 }
 
-/** Lets somebody pass who can tell a code that went to the user's phone, whatever else confirms his transactions. */
+/** Asks for a code that is sent to the user, whatever factor their transactions need. */
 export const askForCode = (user: User, purpose: string, headers: Headers): void =>
   readingSecrets(() => checkFactors([{ factor: "OTP" }], user, `${purpose} of ${user.userName}`, purpose, headers));
 
@@ -214,7 +223,7 @@ function raise(levels: readonly Level[], user: User, request: string, purpose: s
   return challenge;
 }
 
-/** The answer is JSON text, escaped as in an address where it has to be. */
+/** Reads the response to a challenge: JSON, which may be percent-encoded. */
 const parsed = (answer: string): Proof => JSON.parse(answer.startsWith("{") ? answer : decodeURIComponent(answer));
 
 export function lock(user: User): never {

@@ -14,7 +14,7 @@ beforeEach(() => bank.reset());
 
 const phone = { deviceKey: "phone-1" };
 
-/** Calls as a user who stays signed in, and tells why the bank refuses. */
+/** Sends requests as a user who stays signed in, and returns why the bank refuses them. */
 function as(userName: string) {
   const call = bank.caller(userName);
   return async (...asked: Parameters<typeof call>) => {
@@ -49,7 +49,7 @@ const withFactor = (factor: Factor) => {
   return as("retail");
 };
 
-test("whoever has switched financial transactions off makes none until they are on again", async () => {
+test("users who have switched off financial transactions can't make any until they switch them on again", async () => {
   const customer = as("retail");
   const facility = (enabled: boolean) => customer("PUT cz/v1/financialTransaction/facility", { enabled });
   await facility(false);
@@ -59,7 +59,7 @@ test("whoever has switched financial transactions off makes none until they are 
   expect((await transfer(customer, 10)).status).toBe(200);
 });
 
-test("a way into the bank that staff withdraw is closed at once, also to whoever is signed in; the others stay open", async () => {
+test("if staff withdraw a user's access to internet banking, the open session ends at once, and the phone's app still works", async () => {
   const staff = as("adminapprover");
   const customer = as("retail");
   expect((await customer("GET accounts")).status).toBe(200);
@@ -70,7 +70,7 @@ test("a way into the bank that staff withdraw is closed at once, also to whoever
   expect([await logIn("retail"), await logIn("retail", phone)]).toEqual([401, 200]);
 });
 
-test("a company whose administrator facility is switched off has no administrators any more", async () => {
+test("if a company's administrator facility is switched off, its administrators lose access, but its other users don't", async () => {
   const staff = as("adminapprover");
   const administrator = as("corpadmin");
   const { hasFileEncryptionKey, ...held } = (await staff("GET parties/000900/preferences")).body.partyPreferencesDTOs;
@@ -79,7 +79,7 @@ test("a company whose administrator facility is switched off has no administrato
   expect([await logIn("corpadmin"), await logIn("director")]).toEqual([401, 200]);
 });
 
-/** Changes a user as staff do. */
+/** Changes a user as the bank's staff do. */
 async function change(staff: Calls, userId: string, changed: object) {
   const { userDTO } = (await staff(`GET users/${userId}`)).body;
   const fields =
@@ -98,14 +98,14 @@ async function change(staff: Calls, userId: string, changed: object) {
   expect((await staff(`PUT users/${userId}`, sent)).status).toBe(200);
 }
 
-test("a transaction without the aspect of limits isn't refused by them", async () => {
+test("limits don't apply to a transaction whose limit aspect is switched off", async () => {
   const customer = as("retail");
   expect((await transfer(customer, 0.5)).detail).toContain("less than INR 1");
   await as("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects: [{ taskAspect: "limit", enabled: false }] });
   expect((await transfer(customer, 0.5)).status).toBe(200);
 });
 
-test("codes go the way that the user has chosen, a day later", async () => {
+test("a user's new choice of how to receive codes applies a day later", async () => {
   const customer = withFactor("OTP");
   const mode = { mode: "EMAIL", action: "UPDATE" };
   const { challenge } = await customer("POST cz/v1/otprequestmode/getotpmodedetails", mode);
@@ -118,7 +118,7 @@ test("codes go the way that the user has chosen, a day later", async () => {
   expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, e-mail");
 });
 
-test("a transaction password confirms nothing once it has expired", async () => {
+test("a transaction password that has expired confirms nothing", async () => {
   const customer = withFactor("TPIN");
   const { challenge } = await stop(customer);
   expect((await stop(customer, { tpin, referenceNo: challenge.referenceNo })).status).toBe(200);
@@ -126,7 +126,7 @@ test("a transaction password confirms nothing once it has expired", async () => 
   expect((await stop(customer)).detail).toContain("has expired");
 });
 
-test("a token of the offline app confirms only while its owner is registered, with the number that he was given", async () => {
+test("codes of the offline app are accepted only while the user is registered, and only with the right token number", async () => {
   const customer = withFactor("HARD_TOKEN");
   const register = async () => {
     const { challenge } = await customer("POST cz/v1/offlineotp/register", { regderegvalue: "Register" });
@@ -145,7 +145,7 @@ test("a token of the offline app confirms only while its owner is registered, wi
   expect(await confirm(token)).toBe(417);
 });
 
-test("an expired certificate signs nothing, and isn't approved", async () => {
+test("an expired certificate can't sign and can't be approved", async () => {
   const customer = withFactor("PKI");
   const order = JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" });
   const sign = async () => {
@@ -161,7 +161,7 @@ test("an expired certificate signs nothing, and isn't approved", async () => {
   expect(approval.detail).toBe(`This certificate has expired on ${dayInWords(yesterday)}.`);
 });
 
-/** A role that allows some actions of a transfer within the bank. */
+/** Adds a role that allows some actions of internal transfers, and returns its ID. */
 async function addRole(staff: Calls, applicationRoleName: string, enterpriseRole: string, ...actions: string[]) {
   const applicationRoleDTO = {
     applicationRoleName,
@@ -178,7 +178,7 @@ async function addRole(staff: Calls, applicationRoleName: string, enterpriseRole
   return found.applicationRoleId as string;
 }
 
-test("whoever has lost his last role may do nothing", async () => {
+test("users can't make transactions once the segment that their only role comes from is disabled", async () => {
   const staff = as("adminapprover");
   const appRoleId = await addRole(staff, "Payer", "retailuser", "Perform");
   const segment = { enterpriseRole: "retailuser", code: "PAYERS", name: "Payers", status: "ENABLED", roles: [{ appRoleId }], limits: [] };
@@ -192,7 +192,7 @@ test("whoever has lost his last role may do nothing", async () => {
   for (const form of ["payments-money-transfer", "credit-card-payment", "wallet-pay"]) expect(authorizedUIComponents).not.toContain(form);
 });
 
-test("a limit package replaces what holds at its own touch point, and leaves the limits of the others", async () => {
+test("a limit package for the phone's app leaves the limits of internet banking as they are", async () => {
   const staff = as("adminapprover");
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "APMOBAPP", key: { id: "RETAIL_CAREFUL" } };
   const held = async (at: string) => {
@@ -208,7 +208,7 @@ test("a limit package replaces what holds at its own touch point, and leaves the
   expect((await transfer(as("retail"), 0.5)).detail).toContain("less than INR 1");
 });
 
-test("what a role allows decides whether its users' payments need approval, not what it is called", async () => {
+test("whether users are makers, approvers or viewers depends on what their role allows, not on its name", async () => {
   const staff = as("adminapprover");
   const duties = async (name: string, ...actions: string[]) => {
     await addRole(staff, name, "corporateuser", ...actions);
@@ -225,7 +225,7 @@ test.each([
   ["PUT cz/v1/mobileBanking/mpin", { mpin: "2468" }],
   ["PUT smsbanking/pinRegistration", { pin: "2468" }],
   ["PUT me/securityQuestion", { userSecurityQuestionList: ["1", "2"].map((questionId) => ({ questionId, answer: "x" })) }],
-])("who finds an open session can't change by what its user is known: %s", async (call, body) => {
+])("someone who finds an open session can't change the user's secrets without a code: %s", async (call, body) => {
   encryption.enabled = false;
   const someone = as("retail");
   const { status, challenge } = await someone(call, body);
@@ -234,7 +234,7 @@ test.each([
   expect((await someone(call, body, { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) })).status).toBe(200);
 });
 
-test("the phone asks for its passcode, the web for the transaction password: each holds where it is asked for", async () => {
+test("the phone's app accepts only the passcode, and internet banking only the transaction password", async () => {
   const customer = withFactor("TPIN");
   Object.assign(users.find(({ userName }) => userName === "retail")!, { tpin: "Harb0ur#view", passcode: "2468135" });
   const confirm = async (typed: string, headers = {}) => {
@@ -245,7 +245,7 @@ test("the phone asks for its passcode, the web for the transaction password: eac
   expect([await confirm("Harb0ur#view", phone), await confirm("2468135", phone)]).toEqual([417, 200]);
 });
 
-test("whoever may only view changes nothing of the company's, but what is his own", async () => {
+test("a user who may only view can't change the company's data, but can change their own settings", async () => {
   const viewer = as("viewer");
   const others: [string, object?][] = [
     ["DELETE letterofcredits/any-draft"],

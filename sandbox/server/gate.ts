@@ -7,11 +7,11 @@ import { businessUnitsOf, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { refuse } from "./refusal";
 
-/** The way into the bank by which a request has come: the phone's app names its device with each call, and itself to the web server. */
+/** The touch point that a request comes from. The phone's app sends its device key with requests, or names itself as the browser. */
 export const touchPointOf = (headers: Headers): string =>
   headers.has("deviceKey") || headers.get("User-Agent")?.includes("quma-mobile") ? "APMOBAPP" : "APINTERNET";
 
-/** The business units in which a user may work by the way on which he has come. */
+/** The business units that the user has access to by the touch point of this request. */
 export function reachedBy(user: User, headers: Headers): ReturnType<typeof businessUnitsOf> {
   const wanted = touchPointOf(headers);
   const { userAccessPointRelationshipList: given } = recordOf(user);
@@ -20,11 +20,14 @@ export function reachedBy(user: User, headers: Headers): ReturnType<typeof busin
   );
 }
 
-/** Why a user may not be at the bank by this way; nothing if he may. It is asked at the login and at each call, so that open sessions end. */
+/**
+ * Why a user has no access by this touch point. Undefined if they have. It's checked at sign-in and at each request, so that open sessions
+ * end, too.
+ */
 export function barred(user: User, headers: Headers): string | undefined {
   const wanted = touchPointOf(headers);
   const { description, status } = accessPoints.find(({ id }) => id === wanted)!;
-  const given = reachedBy(user, headers)[0] === businessUnitsOf(user)[0]; // his home
+  const given = reachedBy(user, headers)[0] === businessUnitsOf(user)[0]; // the user's home unit
   const preferences = preferencesOf(user.party.id.value);
   if (user.revoked) return "Your user ID is not active. Please contact your branch.";
   if (status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;
@@ -34,7 +37,10 @@ export function barred(user: User, headers: Headers): string | undefined {
   return undefined;
 }
 
-/** What each transaction asks before anybody confirms or approves it: what the bank, the company and the user himself have set. */
+/**
+ * Refuses a transaction that the user's role doesn't include, or a financial one if the user has none for now. This is checked before
+ * anyone confirms or approves it.
+ */
 export function checkTask(user: User, taskCode: string): void {
   if (!holds(user, taskCode, taskCode.includes("_I_") ? "View" : "Perform"))
     refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);

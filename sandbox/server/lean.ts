@@ -1,9 +1,9 @@
 const isEmpty = (value: unknown): boolean => value === null || value === "" || (typeof value === "object" && !Object.keys(value).length);
 
-/** An empty list of these says that there are none; without it, nobody knows yet. */
+/** If one of these lists is empty, there are none. If it's missing, that isn't known yet. */
 const telling = new Set(["pendingActions", "addOnCards"]);
 
-/** An answer as banks write it: without the members that are empty. */
+/** Removes empty members from a response, as banks do. */
 export function lean(answer: string): string {
   if (!/null|""|\[\]|\{\}/.test(answer)) return answer;
   const left = JSON.parse(answer, function (this: unknown, name, value) {

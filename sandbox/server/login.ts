@@ -11,22 +11,24 @@ import { barred } from "./gate";
 import { Refusal, refuse, say } from "./refusal";
 import { stored } from "./state";
 
-/** How many wrong passwords lock a user out, by the policy for this kind of user. Nobody's name counts as a customer's. */
+/** The number of wrong passwords that locks a user, by the policy for this kind of user. Unknown names count as customers. */
 const attemptsOf = (user: User | undefined): number => policyOf(user).pwdFailureCountInterval ?? 3;
 
-/** Stands in a captcha's place where a code is typed: a setting that bank and app share. */
+/** Sent in place of a captcha when users sign in with a code. Bank and app share this setting. */
 const codeLoginKey: string = import.meta.env.VITE_CODE_LOGIN_KEY ?? "";
 
-/** Wrong passwords since the last right one, for names that nobody has too: the answers don't tell which names exist. */
+/**
+ * Wrong passwords since the last right one, by user name. Unknown names are counted, too, so that responses don't reveal which names exist.
+ */
 const failures = stored(() => new Map<string, number>());
 
 export function unlock(user: User): void {
   user.locked = false;
-  Object.assign(keptOf(user), { lockReason: undefined, lockType: undefined }); // the next lock has another reason
+  Object.assign(keptOf(user), { lockReason: undefined, lockType: undefined }); // the next lock may have another reason
   failures.delete(user.userName);
 }
 
-/** Whoever finds somebody's open session can't go on guessing the password there: wrong ones lock the user as at the login. */
+/** Refuses a wrong password. Too many of them lock the user, as at sign-in: someone who finds an open session can't keep guessing there. */
 export function checkPassword(user: User, typed: string | undefined, code: string, detail: string): void {
   if (typed === user.password) return void failures.delete(user.userName);
   const failed = (failures.get(user.userName) ?? 0) + 1;
@@ -35,7 +37,7 @@ export function checkPassword(user: User, typed: string | undefined, code: strin
   refuse(code, detail);
 }
 
-/** The users whose password was right and whose code is still to come, by its reference. */
+/** Users whose password was right and who still have to enter a code, by the code's reference. */
 const halfway = stored(() => new Map<string, User>());
 
 /** Users of a bank that was taken over. They sign in elsewhere. */
@@ -44,10 +46,11 @@ const migrated = ["tolvany"];
 const locked = () => refuse("TLV-5", "Your account is locked. Please contact branch/customer care center to unlock the same", 401);
 
 /**
- * Form login with "j_username" and "j_password". "Captcha-param" holds the captcha's session and what was typed, joined by a colon;
- * it may be empty until a password was wrong.
- * Whoever needs a code is answered like any challenged call: 417 with an "x-challenge", here of the scope "LOGIN". The form then comes
- * again with the code in "otpVal" and the challenge's reference in "txninitrefno", or with "resendOTP" true for a new code.
+ * Signs in with the form fields `j_username` and `j_password`. The header `Captcha-param` has the captcha's session and the typed letters,
+ * joined by a colon. It can be empty until a password was wrong.
+ * Users who need a code get a challenge, as for any other request: status 417 with the header `x-challenge`, here with the scope `LOGIN`.
+ * The form is then sent again with the code in `otpVal` and the challenge's reference in `txninitrefno`, or with `resendOTP` set to `true`
+ * for a new code.
  */
 export function logIn(form: URLSearchParams, headers: Headers): User {
   const userName = (form.get("j_username") ?? "").trim().toLowerCase();

@@ -2,10 +2,10 @@ import { configuration } from "../data/configuration";
 import { type Area, by, type Call, get, type Resource } from "./resource";
 import { seed } from "./state";
 
-/** Descriptions by code, or whole entries where they have more than that. */
+/** Descriptions by code, or whole entries if they have more members. */
 type Options = Record<string, string> | { code: string; description: string; [field: string]: unknown }[];
 
-/** What "enumerations/{name}" answers. Where the list depends on the address or the query, it's a function of the call. */
+/** The response of `enumerations/{name}`. If the list depends on the address or the query, it's a function of the request. */
 export const enumeration = <Name extends string>(name: Name, options: Options | ((call: Call<Name>) => Options), version = "v1"): Area =>
   by(
     "anyone",
@@ -16,7 +16,7 @@ export const enumeration = <Name extends string>(name: Name, options: Options | 
     }),
   );
 
-/** States configuration values, which screens read one by one from "configurations/base/{category}/properties/{name}". */
+/** Defines configuration values, which screens read one by one from `configurations/base/{category}/properties/{name}`. */
 export function properties(category: string, values: Record<string, string>): Area {
   seed(() => {
     configuration[category] = { ...configuration[category], ...values };
@@ -24,7 +24,7 @@ export function properties(category: string, values: Record<string, string>): Ar
   return [];
 }
 
-/** The settings of a module, which screens read from "maintenances/{module}". */
+/** The settings of a module, which screens read from `maintenances/{module}`. */
 export const maintenance = (module: string, values: Record<string, string>): Resource =>
   get(`maintenances/${module}`, {
     configurationDetails: Object.entries(values).map(([propertyId, propertyValue]) => ({ propertyId, propertyValue })),

@@ -11,7 +11,7 @@ import { expireSessions } from "./session";
 import { signed, signingKey } from "./signing-key";
 import { reset } from "./state";
 
-/** What the sandbox offers beside the bank: the codes that went out, and means to start afresh. */
+/** Pages that the sandbox offers in addition to the bank, e.g. the codes that were sent, and a way to start afresh. */
 export const pages = new Hono();
 
 pages.get("/codes.json", (c) => c.json(codes));
@@ -48,13 +48,13 @@ pages.get("/codes", (c) =>
     </html>`),
 );
 
-/** What portals that are shown within a page say once they are ready for the next step. */
+/** The messages that embedded portals send once they are ready for the next step. */
 const ready: Record<string, object> = {
   OMNI: { operation: "IFrameReady_easba", data: { msg: "a+b/c=&d" } },
   PMJJY: { operation: "IFrameReady_pmjjy" },
 };
 
-/** Stands for any outside page, and shows what it received. Another bank asks the customer for leave, and sends him back. */
+/** Stands in for any outside page, and shows what it received. As another bank, it asks for the customer's consent and sends them back. */
 pages.all("/portal/:name", async (c) => {
   const received = { ...c.req.query(), ...(c.req.method === "POST" ? await c.req.parseBody() : {}) };
   const { state, code } = c.req.query();
@@ -79,7 +79,7 @@ pages.all("/portal/:name", async (c) => {
     </html>`);
 });
 
-/** Stands for the payment gateway from which money comes into a wallet, and which tells the bank of it. */
+/** Stands in for the payment gateway that adds money to a wallet, and tells the bank the outcome. */
 pages.get("/gateway/:reference", (c) => {
   const { amount, method } = topUpOf(c.req.param("reference"));
   return c.html(html`<!doctype html>
@@ -101,11 +101,11 @@ pages.post("/gateway/:reference", async (c) => {
   return c.redirect(returnOf(topUp), 303);
 });
 
-/** The program on the user's computer through which pages reach the hardware key. */
+/** Stands in for the program on the user's computer that gives pages access to the hardware key. */
 pages.get("/signing-key", (c) => c.json(signingKey));
 pages.post("/signing-key", async (c) => c.json({ signedData: signed((await c.req.json()).text) }));
 
-/** Each kind of second factor can be met by any user. */
+/** Sets the second factor of any user, so that each kind can be tried out. */
 pages.post("/factor", async (c) => {
   const { user, factor } = await c.req.parseBody();
   askFor(
@@ -125,7 +125,7 @@ pages.post("/manners", (c) => {
   return c.redirect("/sandbox/codes", 303);
 });
 
-/** Everybody is signed out, and locked users may sign in again. */
+/** Restores the sample records. This signs all users out and unlocks them. */
 pages.post("/reset", async (c) => {
   await samplesFiled();
   reset();

@@ -11,7 +11,7 @@ const bank = createBank();
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date("2027-03-18T12:00"), toFake: ["Date"] });
   bank.reset();
-  await bank.browser("retail")("/pern/v1/me"); // what was due until today is booked
+  await bank.browser("retail")("/pern/v1/me"); // books what has fallen due by today
 });
 
 /** The lines of a document. */
@@ -22,7 +22,7 @@ async function print(address: string): Promise<string[]> {
 }
 const beside = (lines: string[], label: string) => lines[lines.indexOf(label) + 1];
 
-test("a receipt says who has paid how much to whom, and nothing that only the bank reads", async () => {
+test("a receipt says who has paid how much to whom, without the bank's internal numbers", async () => {
   const payment = payments.find(
     ({ transactionType, status, partyId }) => transactionType === "DOMESTICFT" && status === "COM" && partyId === "000412",
   )!;
@@ -33,7 +33,7 @@ test("a receipt says who has paid how much to whom, and nothing that only the ba
   expect(lines).not.toContain("000412");
 });
 
-test("a statement leads from what the account held to what it holds, whatever is listed of its days", async () => {
+test("a statement shows the account's opening and closing balance even if it lists only some of the entries", async () => {
   const account = accounts.find(({ id }) => id.value === "A4122")!;
   const held = account.currentBalance.amount;
   book(account, 1000, "Refund", "2027-03-18T09:00:00.000Z");
@@ -54,7 +54,7 @@ test("a statement leads from what the account held to what it holds, whatever is
   }
 });
 
-test("a credit card's statements follow on each other", async () => {
+test("each statement of a credit card opens with the closing balance of the one before", async () => {
   const card = creditCards.find(({ billId }) => billId === "BILL4121")!;
   const at = `accounts/cards/credit/${card.creditCard.value}/statements`;
   const month = (month: number) => print(`${at}/transactions?type=BILLED&statementYear=2027&statementMonth=${month}`);
@@ -80,18 +80,18 @@ test.each([
     "Term Deposit 100130004131",
   ],
   ["accounts/loan/100150004151/schedule?", "Repayment Schedule", "Amount", "INR 32,00,000.00"],
-])("%s is certified to the customer", async (address, title, label, value) => {
+])("a document names the customer and contains the figures: %s", async (address, title, label, value) => {
   const lines = await print(address);
   expect(lines[1]).toBe(title);
   expect([beside(lines, "Customer"), beside(lines, label)]).toEqual(["Asha Verma", value]);
   expect(
     lines.some((line) => /^INR [1-9]/.test(line)),
-    "its figures",
+    "it contains an amount",
   ).toBe(true);
 });
 
-test("a document is locked with the password that its customer is told", async () => {
-  vi.stubEnv("BANK_LAYER", "off"); // with it, nobody is told one for the tax certificate
+test("documents are locked with the password that the app tells the customer", async () => {
+  vi.stubEnv("BANK_LAYER", "off"); // with it, the tax certificate has no password
   const period = "fromDate=2026-12-01&toDate=2027-02-28";
   const interest = "v1/accounts/demandDeposit";
   for (const address of [

@@ -5,21 +5,21 @@ import { dimmed, edge, ink, sheet } from "./sheet";
 
 type Fact = readonly [label: string, value: string | undefined];
 
-/** What customers keep or hand to others, such as a receipt or a statement. */
+/** A document that customers keep or give to others, e.g. a receipt or a statement. */
 export interface Paper {
   title: string;
-  /** What its file is called. */
+  /** The name of its file, without the extension. */
   name: string;
-  /** What it is about, in large letters: an amount, and to whom. */
+  /** What it's about, in large letters: e.g. an amount and who receives it. */
   main?: readonly [text: string, about: string];
-  /** A fact without a value is left out. */
+  /** Facts without a value are left out. */
   facts: readonly (Fact | false)[];
   password?: string;
   table?: {
-    /** Those with an amount end at one line. */
+    /** Columns of amounts are aligned to the right. */
     columns: readonly { label: string; isAmount?: boolean }[];
     rows: readonly (readonly string[])[];
-    /** Said in place of the rows. */
+    /** Shown if there are no rows. */
     empty: string;
   };
 }
@@ -70,7 +70,7 @@ export async function paper({ title, name, main, facts, table, password }: Paper
   return file(`${name}.pdf`, "application/pdf", content);
 }
 
-/** The receipt of a transaction, unless staff have switched receipts off for it. */
+/** Returns the receipt of a transaction. Refused if staff have switched receipts off for it. */
 export function receipt(taskCode: string, given: Paper): Promise<Response> {
   if (!hasAspect(taskCode, "ereceipt")) refuse("PERN_PAY_0050", "The bank gives no receipts for this.");
   return paper(given);

@@ -7,12 +7,12 @@ const textOf = (value: unknown): string =>
 type Test<T> = (record: T, wanted: string) => boolean;
 
 /**
- * What a query may ask of records: a field that must be equal, a field with "~" behind it that must hold the text in any case,
- * or a rule of another kind under the query's name for it.
+ * What a query can ask of records: a member that has to be equal, a member followed by `~` that has to contain the text in upper or lower
+ * case, or another rule under the name of the query's parameter.
  */
 export type Filter<T> = (keyof T & string) | `${keyof T & string}~` | Record<string, Test<T>>;
 
-/** The records that a query asks for. A filter that the query leaves out or empty lets all pass. */
+/** The records that match a query. Filters that are missing or empty in the query match all records. */
 export function where<T extends object>(records: readonly T[], query: URLSearchParams, ...filters: Filter<T>[]): T[] {
   const tests = filters.flatMap((filter): [string, Test<T>][] => {
     if (typeof filter === "object") return Object.entries(filter);
@@ -28,28 +28,28 @@ export function where<T extends object>(records: readonly T[], query: URLSearchP
   );
 }
 
-/** The record with this key, or a refusal. Keys are looked for under "id" unless another field is named. */
+/** Finds the record with this key. Refused if there is none. Keys are in `id` unless another member is named. */
 export function findOrRefuse<T extends object>(records: readonly T[], key: string, field: keyof T & string = "id" as keyof T & string): T {
   return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", say`There is no record "${key}".`, 404);
 }
 
-/** The members of a record that an address answers: a list often has less of each than the address of one. */
+/** The members of a record that an address returns. Lists often return fewer of them than the address of a single record. */
 export const pick = <T extends object, const Name extends keyof T>(record: T, ...names: Name[]): Pick<T, Name> =>
   Object.fromEntries(names.map((name) => [name, record[name]])) as Pick<T, Name>;
 
-/** What the few writes answer under `status` of which the bank says itself that they were done. */
+/** The `status` that only a few writes return to say that they were done. */
 export const done = { result: "SUCCESSFUL" };
 
 const dependents = new Map<object, ((record: never) => void)[]>();
 
 /**
- * What depends on the records of a list holds each of them, by a refusal, or goes with it:
+ * Adds a rule for records that others depend on. Before a record is deleted, it can refuse that, or delete what depends on the record:
  * `beforeDiscard(payees, ({ id }) => …)`.
  */
 export const beforeDiscard = <T extends object>(records: T[], rule: (record: T) => void): void =>
   void dependents.set(records, [...(dependents.get(records) ?? []), rule]);
 
-/** Takes the record with this key out of the list, unless something else holds it. */
+/** Removes the record with this key from a list. Refused if something that depends on it has to stay. */
 export function discard<T extends object>(records: T[], key: string, field?: keyof T & string): T {
   const record = findOrRefuse(records, key, field);
   for (const rule of dependents.get(records) ?? []) rule(record as never);

@@ -2,7 +2,7 @@ import { worded } from "../data/application-messages";
 import { Refusal } from "./refusal";
 import { stored } from "./state";
 
-/** Some banks answer whatever they refuse with a status of 200, and say so inside: a fault that a page must not take for success. */
+/** Some banks refuse requests with status 200 and say so only in the body. Pages must not take that for success. */
 export const manners = stored(() => ({ refusesInside: false }));
 
 export const mannered = async (answer: Response): Promise<Response> =>
@@ -10,7 +10,7 @@ export const mannered = async (answer: Response): Promise<Response> =>
     ? Response.json({ status: { result: "FAILURE", ...(await answer.json()) } }, { headers: answer.headers })
     : answer;
 
-/** The answer to a request that failed with this error. */
+/** The response to a request that failed with this error. */
 export function refusalAnswer(error: unknown, locale?: string | null): Response {
   if (error instanceof Refusal)
     return Response.json(

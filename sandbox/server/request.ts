@@ -1,7 +1,9 @@
 import type { HonoRequest } from "hono";
 import type { Directory } from "./directory";
 
-/** The resource that an address means, from its version on, with the pairs of its query and of path parts such as ";module=RD". */
+/**
+ * The path that an address asks for, from its version on, and its parameters: those of the query and of path parts such as `;module=RD`.
+ */
 export function resourceOf(address: string, directory: Directory): { address: string; path: string; query: URLSearchParams } {
   const url = new URL(address);
   const query = url.searchParams;
@@ -13,12 +15,12 @@ export function resourceOf(address: string, directory: Directory): { address: st
     })
     .replace(/\/{2,}/, "/")
     .replace(/\/$/, "");
-  // "ext" ends the extended root and begins a version: which one it is shows in what the bank has there.
+  // `ext` can be part of the version, e.g. `ext/v1`, or of the root before it. The bank's resources tell which one is meant.
   const path = [rest, rest.replace(/^ext\//, "")].find((one) => directory.methodsOf(one).length) ?? rest;
   return { address: url.pathname + url.search, path, query };
 }
 
-/** The body as the sender meant it: JSON as a record, a form as its fields, other text as it is. */
+/** The body of a request: JSON as a record, a form as its fields, and any other text as it is. */
 export async function bodyOf(request: HonoRequest): Promise<unknown> {
   const type = request.header("content-type") ?? "";
   if (type.includes("form")) {
@@ -29,7 +31,7 @@ export async function bodyOf(request: HonoRequest): Promise<unknown> {
   return contentOf(await request.text());
 }
 
-/** Areas need not wait for a file's content: nothing else happens at the bank while a request is tried out. */
+/** Reads a file in advance, so that areas don't have to wait for it: no other request may be served while one is tried out. */
 async function readAhead(file: File): Promise<void> {
   const content = await file.arrayBuffer();
   Object.assign(file, { arrayBuffer: async () => content, text: async () => Buffer.from(content).toString() });

@@ -13,19 +13,19 @@ import { stored } from "./state";
 const filed = stored(() => ({ done: undefined as Promise<void> | undefined }));
 
 /**
- * What lies in the approvals lists from the start was really sent, so that it is what the screens send. It's filed when the lists are first
- * asked for.
+ * Sends the sample requests for the approvals lists, when these are first requested. They are really sent, so that they contain what the
+ * screens send.
  */
 export function fileSamples(directory: Directory): Promise<void> {
   filed.done ??= file(directory);
   return filed.done;
 }
 
-/** Whoever brings the records back waits until no sample is still on its way. */
+/** Resolves once no sample request is being sent any more. A reset has to wait for that. */
 export const samplesFiled = async (): Promise<void> => filed.done;
 
 async function file(directory: Directory): Promise<void> {
-  /** Users send requests meanwhile: theirs are no samples. */
+  /** The reference numbers of the samples. Users may send requests in the meantime, which aren't samples. */
   const references = new Set<string | undefined>();
   const send: Send = async (userName, call, body) => {
     const user = findOrRefuse(users, userName, "userName");

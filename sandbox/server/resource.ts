@@ -6,35 +6,35 @@ import type { Visit } from "./session";
 import type { Fields, Shape, Shaped } from "./shape";
 import { seed } from "./state";
 
-/** The names between braces in an address. */
+/** The names of the placeholders in an address. */
 type Names<Address extends string> = Address extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 
-/** What a resource is told of a request: the values of its address by name, and the rest. */
+/** What a resource receives of a request: the values of its address by name, and the rest. */
 export type Call<Address extends string = never, Body = undefined> = { [Name in Names<Address>]: string } & {
   body: Body;
-  /** The address as it was called, from its version on. */
+  /** The requested path, from its version on. */
   path: string;
   query: URLSearchParams;
   headers: Headers;
-  /** The caller only asks what would come of it: answer the figures, keep nothing. */
+  /** True if the caller only asks for the result: return the figures and store nothing. */
   trial: boolean;
-  /** The signed-in user. Where a visitor may call too, taking it refuses the visitor. */
+  /** The signed-in user. If visitors can call the resource, too, reading this refuses them. */
   user: User;
   visit: Visit;
 };
 
-/** The record to answer; a `Response` where that isn't JSON. */
-// biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
+/** The record to return, or a `Response` if that isn't JSON. */
+// biome-ignore lint/suspicious/noConfusingVoidType: a write may return nothing
 type Answer = object | undefined | void;
 type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>) => Answer | Promise<Answer>;
 
-/** A call of any address, with its values and body as they arrived. */
-// biome-ignore lint/suspicious/noExplicitAny: what it holds depends on the address
+/** A request to any address, with its values and body as they arrived. */
+// biome-ignore lint/suspicious/noExplicitAny: its members depend on the address
 type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body">;
 
 /**
- * What lists tell of a request, whatever its body calls it: how much, from which account, and to which account or whom. The bank knows by it
- * that the same is asked for twice.
+ * Returns what lists show of a request, whatever its body calls it: the amount, the paying account, and the account or person that receives
+ * it. By these, the bank also notices if the same is requested twice.
  */
 export type Lists = (call: AnyCall) => Listed;
 
@@ -43,37 +43,38 @@ export interface Listed {
   accountId?: Identifier;
   creditAccountId?: Identifier;
   creditAccountName?: string;
-  /** What it is called, where its task stands for several things. */
+  /** The request's name, if its task stands for several things. */
   name?: string;
-  /** When it is meant for, if not for now. */
+  /** The day that it's meant for, if that isn't today. */
   valueDate?: string;
-  /** What only the list of its kind has a column for. */
+  /** Members for which only the list of its own kind has columns. */
   more?: Record<string, unknown>;
 }
 
-/** Who may call: anybody, also visitors who opened a session, or the users of some segments. */
+/** Who can call a resource: anyone, visitors who have opened a session, or the users of some segments. */
 export type Callers = "anyone" | "visitor" | User["segment"][];
 
 export interface Task {
   code: string;
   name: string;
-  /** The factor that every user must give. Without one, users who have a second factor give theirs; false: nobody does. */
+  /** The factor that every user has to give. Without one, users who have a second factor give theirs. If false, no one has to give any. */
   challenge?: Factor | false;
-  /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
+  /** False if it only concerns the user, e.g. their own PINs, devices or profile. Administrators can switch approval on. */
   approval?: boolean;
   /**
-   * Only one request for the same record may wait for approval: two that contradict each other can't both be approved. What waits is known by its
-   * address. So it is by itself where that ends with the record's key; `true` says it of others. A record that has its own address elsewhere tells
-   * that, to be filled from the call: "v1/liquidityManagement/structure/{structureId}". Several tell theirs in a list.
+   * True if only one request for the same record can await approval at a time: two that contradict each other can't both be approved.
+   * Requests are compared by their address.
+   * This is the default for changes whose address ends with the record's key. If the record has another address of its own, name that, with
+   * placeholders for values of the request: `v1/liquidityManagement/structure/{structureId}`. Several are returned as a list.
    */
   single?: boolean | string | ((call: AnyCall) => string | string[] | undefined);
-  /** It also answers calls that only ask for figures, and then keeps nothing. */
+  /** True if it also answers requests that only ask for figures, and then stores nothing. */
   trial?: boolean;
-  /** Which calls are transactions, where an address also takes others, such as drafts: nobody else confirms or approves those. */
+  /** Says which requests are transactions if the address also accepts others, e.g. drafts. Those need no second factor and no approval. */
   when?: (call: AnyCall) => boolean;
-  /** It also makes new records, from which a change has to be told apart. */
+  /** True if it also creates records. Changes then have to be named as such. */
   creates?: boolean;
-  /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
+  /** The approvals list that contains its pending requests, if that doesn't follow from the code. */
   discriminator?: string;
   lists?: Lists;
 }
@@ -85,17 +86,17 @@ export interface Resource {
   room?: string;
   /** Any signed-in user unless stated. */
   callers?: Callers;
-  /** It concerns the caller alone, or only asks something: whoever may only view may do it, too. */
+  /** True if it only concerns the caller, or only asks something. Users who may only view can use it, too. */
   own?: true;
-  /** It is a read, though it isn't sent as one: the help desk may do it in a customer's place. */
+  /** True if it only reads, though it isn't sent as a read. The help desk can use it in a customer's place. */
   asks?: true;
-  /** As a document it asks for the password that the customer is told, which begins with one of his names. */
+  /** Set if its document needs the password that the customer is told, which begins with the customer's name or user name. */
   locked?: "name" | "userName";
   takes?: Shape;
   task?: Task;
-  /** Of this address alone. Goes before what the task tells lists. */
+  /** For this address only. It takes precedence over the task's own. */
   lists?: Lists;
-  /** The task that users confirm where only the request tells which: a file holds transactions of one kind or another. */
+  /** Returns the task that users confirm, if that depends on the request: files contain transactions of different kinds. */
   confirms?: (call: AnyCall) => Task | undefined;
   run(call: Call): Answer | Promise<Answer>;
 }
@@ -104,14 +105,17 @@ export interface Resource {
 export type Area = (Resource | Area)[];
 
 /**
- * A read. The address is the one that screens use: below "v1" unless it begins with another version, and with the query
- * pairs that it must have. A record or list that never changes its identity can be given as it is.
+ * Defines a read. The address is the one that screens use: below `v1` unless it begins with another version, and with the query parameters
+ * that it requires. A record or list that is only changed in place can be given as it is.
  */
 export function get<Address extends string>(address: Address, answer: object | Run<Address>): Resource {
   return resource("GET", address, undefined, typeof answer === "function" ? (answer as Run<Address>) : () => answer);
 }
 
-/** A write: the fields that it takes, where it takes any, and what it does. What that returns is answered beside the reference number. */
+/**
+ * Defines a write: the fields that it accepts, if any, and what it does. What it returns is added to the response with the reference
+ * number.
+ */
 interface Write {
   <Address extends string>(address: Address, run: Run<Address>): Resource;
   <Address extends string, const Takes extends Shape>(address: Address, takes: Takes, run: Run<Address, Shaped<Takes>>): Resource;
@@ -134,10 +138,13 @@ const resource = <Address extends string>(method: string, address: Address, take
   run: run as Resource["run"],
 });
 
-/** Says who may call these resources. Without it, every signed-in user may. */
+/** Sets who can call these resources. By default, every signed-in user can. */
 export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ callers, ...one }));
 
-/** Says that these writes concern the caller alone or only ask something. All others, and what some segments maintain, aren't for whoever may only view. */
+/**
+ * Marks writes that only concern the caller or only ask something. Users who may only view can't use any other writes, nor those that
+ * belong to some segments.
+ */
 export const own = (area: Resource | Area): Area =>
   flat([area]).map((one) => {
     if (Array.isArray(one.callers)) return one;
@@ -145,15 +152,15 @@ export const own = (area: Resource | Area): Area =>
     return { ...one, own: true };
   });
 
-/** Says that these writes only ask something. */
+/** Marks writes that only ask something. */
 export const asks = (area: Resource | Area): Area => flat([own(area)]).map((one) => ({ ...one, asks: true }));
 
-/** Says that these reads are locked where they are asked for as a document: pages tell the customer how to open it. */
+/** Marks reads whose documents are locked with a password. Pages tell the customer how to open them. */
 export const locked = (area: Resource | Area, by: Resource["locked"] = "name"): Area => flat([area]).map((one) => ({ ...one, locked: by }));
 
 /**
- * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,
- * and a maker's request waits for an approver. One code may stand for several calls, also in several areas.
+ * Turns the writes among these resources into transactions: users who have a second factor must give it, users who may only view are
+ * refused, and a maker's request awaits approval. Several requests can share one code, even in different areas.
  */
 export function task(code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area {
   seed(() => catalogue(code, name, settings?.approval));
@@ -162,7 +169,7 @@ export function task(code: string, name: string, area: Resource | Area, settings
   return resources.map((one) => (one.method === "GET" ? one : { task: { code, name, creates, ...settings }, ...one }));
 }
 
-/** An area's resources, and the same below another version. */
+/** Returns an area's resources, and the same ones again below another version. */
 export const alsoBelow = (version: string, area: Area): Area =>
   flat(area).flatMap((one) => [one, { ...one, address: one.address.replace(/^v1/, version) }]);
 

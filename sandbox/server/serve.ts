@@ -32,12 +32,12 @@ import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
 import { snapshot } from "./state";
 
-/** A request of one resource, alone or as a part of a batch. */
+/** A request for one resource, by itself or as part of a batch. */
 export interface Asked {
   method: string;
-  /** As it was called, without the server. */
+  /** The requested address, without the server. */
   address: string;
-  /** From the version on. */
+  /** The requested path, from its version on. */
   path: string;
   query: URLSearchParams;
   headers: Headers;
@@ -45,15 +45,15 @@ export interface Asked {
   visit: Visit;
 }
 
-/** A request that may be carried out. */
+/** A request that can be carried out. */
 export interface Accepted extends Asked {
   place: Place;
   call: Call<never, unknown>;
-  /** Reads what the address holds by now, if it can be read. */
+  /** Reads the record that the address currently has. Missing if it can't be read. */
   present?: () => ReturnType<Resource["run"]>;
 }
 
-/** Refuses what no screen should send, and what the caller may not do. */
+/** Refuses requests that no screen should send, and those that the caller isn't allowed to make. */
 export function accept(asked: Asked, directory: Directory): Accepted {
   const place = find(asked, directory);
   const { resource, values } = place;
@@ -68,7 +68,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   const viewsOnly = session?.within ? !onlyAsks : session?.user && onlyLooks(session.user) && !isOwn;
   if (viewsOnly && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user && !forFigures) checkTask(session.user, resource.task.code);
-  // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
+  // Requests for figures need neither a second factor nor an approval, so no other request may be sent this way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
   const call = callOf(asked, values, body);
   const isTask = resource.task?.when?.(call) ?? true;
@@ -111,7 +111,7 @@ function admit(callers: Callers | undefined, session: Session | undefined): void
   if (Array.isArray(callers) && !callers.includes(session!.user!.segment)) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
 }
 
-/** The business unit that a request is meant for must be one of the user's. */
+/** Refuses a request for a business unit that the user has no access to. */
 function checkUnit({ headers, visit }: Asked): void {
   const unit = headers.get("X-Target-Unit");
   const user = visit.session?.user;
@@ -121,11 +121,11 @@ function checkUnit({ headers, visit }: Asked): void {
 
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 
-/** What a request has the user confirm. */
+/** The task that the user has to confirm for a request. Undefined if there is none. */
 export const confirmedBy = ({ place: { resource }, call }: Accepted): Task | undefined =>
   resource.task ?? resource.confirms?.(call as Call);
 
-/** What a request has to be confirmed with: what staff have set up, else its own factor or the user's. */
+/** The factors that a request needs: those that staff have set up, or else its own or the user's. */
 export function levelsOf(accepted: Accepted): Level[] {
   const { headers, visit } = accepted;
   const task = confirmedBy(accepted);
@@ -135,7 +135,7 @@ export function levelsOf(accepted: Accepted): Level[] {
   return (user && maintainedLevels(user, task.code)) ?? (own ? [{ factor: own }] : []);
 }
 
-/** What a second factor confirms and a digital signature signs. */
+/** The text that a second factor confirms and a digital signature signs. */
 export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "address" | "body">): string =>
   `${method} ${address} ${typeof body === "string" ? body : (JSON.stringify(body) ?? "")}`;
 
@@ -150,11 +150,14 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
   return carryOut(accepted, directory);
 }
 
-/** `note` keeps what the bank knows by then, for those who look at the transaction later. */
+/**
+ * Carries out a request or leaves it for approval. `note` records what the bank knows at that time, for users who open the transaction
+ * later.
+ */
 export async function carryOut(accepted: Accepted, directory: Directory, note = snapshot): Promise<Response> {
   const { method, path, query, headers, visit, place, call } = accepted;
   const { resource } = place;
-  /** Whoever looks at a transaction that was decided reads what holds for its day. */
+  /** For users who look at a transaction that was decided, this reads what the bank knew then. */
   const read = () => atDecision(headers.get("X-Reviewed-Transaction"), visit.session?.user, () => resource.run(call as Call));
   if (method === "GET") {
     const answer = await read();
@@ -195,7 +198,7 @@ const filed = (accepted: Accepted): TransactionDTO => {
   };
 };
 
-/** What lists say of a request that names its record only by a number. */
+/** The name that lists show for a request that identifies its record only by a number. Undefined if there is none. */
 function calledBy({ place: { resource }, method, present }: Accepted, { discriminator, transactionSnapshot: sent }: TransactionDTO) {
   const isOne = method !== "POST" && /\}(\?|$)/.test(resource.address);
   if (!isOne || !/_MAINTENANCE$|^OTHER_/.test(discriminator) || ownName(sent)) return undefined;
@@ -208,7 +211,7 @@ function calledBy({ place: { resource }, method, present }: Accepted, { discrimi
   }
 }
 
-/** The addresses of what only one request at a time may be about. */
+/** The addresses for which only this request may be pending. */
 function aloneOf({ place: { resource, values }, path, method, call }: Accepted): string[] {
   const { single = method !== "POST" && /\}(\?|$)/.test(resource.address) } = resource.task!;
   if (typeof single === "function") return [single(call as Call) ?? []].flat();
@@ -218,7 +221,7 @@ function aloneOf({ place: { resource, values }, path, method, call }: Accepted):
   return single ? [address.replace(/\{(\w+)\}/g, (_, name: string) => `${(named as Record<string, unknown>)[name]}`)] : [];
 }
 
-/** What waits already and may be the same by mistake. What can't wait beside another is refused. */
+/** Returns pending requests that this one may repeat by mistake. Refuses a request that can't be pending together with another one. */
 export function alikeTo(accepted: Accepted): TransactionDTO[] {
   const { place, call } = accepted;
   if (!place.resource.task || call.trial) return [];
@@ -227,14 +230,14 @@ export function alikeTo(accepted: Accepted): TransactionDTO[] {
   return askedBefore(transaction);
 }
 
-/** Whoever asks for the same again is asked whether he wants it twice, before he is asked for anything else. */
+/** Asks users who repeat a pending request if they want it twice, before they are asked for anything else. */
 export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): void {
   const reason = { code: "PERN_APP_0010", detail: "The same waits for approval already.", type: "INFO" };
   if (alike.length && headers.get("X-Wanted-Twice") !== "Y")
     throw new Refusal(409, reason, {}, { transactionDTOs: [...new Set(alike)].map(briefly) });
 }
 
-/** One code may stand for what is new, changed and deleted: an approver has to know which it is. */
+/** One code may stand for creating, changing and deleting a record. The name tells approvers which of them it is. */
 function named(task: Task, method: string): Task {
   if (method === "DELETE" && !/delet|stop|clos|cancel|remov|revok/i.test(task.name))
     return { ...task, name: `Delete ${task.name.replace(/^Manage /, "")}` };
@@ -243,9 +246,9 @@ function named(task: Task, method: string): Task {
 }
 
 /**
- * What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query.
- * Accounts there, and cards anywhere, are told by their masked numbers. What each call of the address holds only says which one it is, and isn't
- * part of the request. A body that repeats an account's bare number takes nothing of that away; one of bare text stands as `body`.
+ * A request as its approver reads it: the values of its address and query, and its body. Accounts in the address, and cards anywhere, are
+ * shown by their masked numbers, even if the body repeats an account's number.
+ * Parameters that the address always has are left out. A body of plain text is shown as `body`.
  */
 function shownOf({ place: { resource, values }, query, body }: Accepted): Record<string, unknown> {
   const always = new URLSearchParams(resource.address.split("?")[1]);
@@ -264,12 +267,11 @@ function shownOf({ place: { resource, values }, query, body }: Accepted): Record
   return { ...named, ...Object.fromEntries(sent) };
 }
 
-/** Whether a request only asks what would come of it. */
+/** True if a request only asks for its result. */
 const isTrial = (headers: Headers) => headers.get("X-Validate-Only") === "Y";
 
 /**
- * What every write is answered with: its number, and no word of success, which only its HTTP status tells. An area that has more to say under
- * `status` adds to it.
+ * The response to every write: its reference number, but no word of success, which only the HTTP status tells. An area can add to `status`.
  */
 function receipt(reference: string, answer: object = {}): object {
   const { status, ...rest }: { status?: unknown } = answer;
@@ -281,9 +283,9 @@ const json = (status: number, body: string, headers: Record<string, string> = {}
 
 const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base64url")}"`;
 
-/** Refuses a change of a record that isn't any more what the caller has read, also where he has changed it himself since. */
+/** Refuses a change if the record is no longer the one that the caller has read, even if the caller has changed it since. */
 async function checkTag({ method, headers, present }: Accepted): Promise<void> {
-  const tag = headers.get("If-Match")?.replace(/^W\//, ""); // a compressed answer has a weak one
+  const tag = headers.get("If-Match")?.replace(/^W\//, ""); // the tag of a compressed response is weak
   if (!tag || !present || method === "POST") return;
   if (tag !== tagOf(JSON.stringify((await present()) ?? {})))
     refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);

@@ -6,26 +6,28 @@ import { stored } from "./state";
 
 export interface Session {
   id: string;
-  /** Nobody in a visitor's session. */
+  /** Missing in a visitor's session. */
   user?: User;
-  /** The request tokens that were given out and not yet used. */
+  /** Request tokens that were given out and haven't been used yet. */
   tokens: Set<string>;
   opened: string;
-  /** Where the user is, as session lists name it. */
+  /** The user's kind of device or browser, as lists of sessions name it. */
   channel: string;
   lastCall: number;
-  /** The same by the bank's clock. */
+  /** Time of the last request by the bank's clock. */
   lastUsed: string;
   ended?: keyof typeof ends;
-  /** What the help desk sees of a customer: a session within this one, for the calls that bear its id as their key. */
+  /** The session in which the help desk sees a customer's screens. It's part of this one, and used by requests whose key is its ID. */
   helpDesk?: Session;
-  /** The session of the help desk that this one lasts within. */
+  /** The help desk's own session, which this one is part of. */
   within?: Session;
 }
 
 const idleTime = 15 * 60_000;
 
-/** How a call of an ended session is answered. After 419 the user is asked to sign in again, after 420 the page falls silent. */
+/**
+ * The responses to requests of an ended session. After status 419, the user is asked to sign in again. After 420, the page says nothing.
+ */
 const ends = {
   expired: [419, "Your session has expired."],
   replaced: [419, "You have signed in elsewhere."],
@@ -34,17 +36,17 @@ const ends = {
   barred: [419, "The bank has ended your access. Please contact your branch."],
 } as const;
 
-/** What a browser brings with its cookie. A resource may open another session in it, or end the one there is. */
+/** The session that belongs to the browser's cookie. A resource can open another one in its place, or end it. */
 export interface Visit {
   session?: Session;
 }
 
 export const sessions = stored(() => new Map<string, Session>());
 
-/** One after the other: the next ends the one before. */
+/** A user's sessions, the oldest first. Each new one ends the one before. */
 export const sessionsOf = (user: User): Session[] => [...sessions.values()].filter((session) => session.user === user);
 
-/** By what a user is told of a session: its whole id would open it. */
+/** Names a session to its user. The whole ID would give access to it. */
 export const shortId = ({ id }: Session): string => id.slice(0, 8);
 
 const channelOf = (agent: string) => (agent.includes("quma-mobile") ? "MOBILEAPP" : /Mobi/.test(agent) ? "MOBILEBROW" : "WEBBROW");
@@ -60,7 +62,7 @@ const newSession = (user?: User, agent = ""): Session => ({
 });
 
 export function openSession(user?: User, agent?: string | null): Session {
-  // Developers who try out the same sandbox need the same users at once.
+  // Developers who share a sandbox need the same users at the same time.
   if (user && !process.env.BANK_PARALLEL) for (const other of sessionsOf(user)) other.ended ??= "replaced";
   const session = newSession(user, agent ?? "");
   if (user) {
@@ -71,13 +73,16 @@ export function openSession(user?: User, agent?: string | null): Session {
   return session;
 }
 
-/** Lets the help desk see a customer's screens. Returns the key that its calls have to bear. */
+/** Lets the help desk see a customer's screens. Returns the key that its requests have to contain. */
 export function lookAs(user: User, within: Session): string {
   within.helpDesk = { ...newSession(user), tokens: within.tokens, within };
   return within.helpDesk.id;
 }
 
-/** The session that a call belongs to, by the browser's own and the key that it bears. With a key that holds no longer it is nobody's, and has ended. */
+/**
+ * The session that a request belongs to, by the browser's own session and the key in the request. If the key is no longer valid, the result
+ * is an ended session without a user.
+ */
 export function sessionFor(own: Session | undefined, key: string | null | undefined): Session | undefined {
   if (!own || !key) return own;
   return own.helpDesk?.id === key ? own.helpDesk : { ...own, user: undefined, within: own, ended: "left" };
@@ -86,7 +91,7 @@ export function sessionFor(own: Session | undefined, key: string | null | undefi
 /** The browser's own session. */
 export const ownSession = (session: Session): Session => session.within ?? session;
 
-/** Refuses a call of a session that has ended, be it now from being left alone. */
+/** Refuses a request if its session has ended, or was left unused for too long. */
 export function checkOpen(any: Session): void {
   const session = ownSession(any);
   if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
@@ -99,20 +104,23 @@ export function checkOpen(any: Session): void {
   session.lastUsed = now().toISOString();
 }
 
-/** Fresh request tokens, as the "x-nonce" header carries them. */
+/** Creates request tokens, as text for the header `x-nonce`. */
 export function newTokens(session: Session, count = 1): string {
   const nonce = Array.from({ length: count }, () => randomBytes(12).toString("base64url"));
   for (const token of nonce) session.tokens.add(token);
   return JSON.stringify({ nonce });
 }
 
-/** Uses a token up. One that was used or made up is refused. Only reads may come without: images and links have none. */
+/**
+ * Uses up a request token. One that was used before or is unknown is refused. Only reads can come without a token, since images and links
+ * have none.
+ */
 export function takeToken({ tokens }: Session, token: string | null, method: string): void {
   if (token ? !tokens.delete(token) : method !== "GET")
     throw new Refusal(403, { code: "PERN_SEC_0001", detail: "The request's token is missing, used or unknown.", type: "ERROR" });
 }
 
-/** Ends every session as if nobody had done anything for long. */
+/** Ends every session as if it had been left unused for too long. */
 export function expireSessions(): void {
   for (const session of sessions.values()) session.ended ??= "expired";
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { keepable, listOf, shaped } from "./shape";
 
-test("what is kept of a request holds no secret at any depth, and files by their names", () => {
+test("what is stored of a request has no secrets at any depth, and only the names of files", () => {
   const shape = {
     "cardNo?": "text",
     "pin?": "secret",
@@ -18,7 +18,7 @@ test("what is kept of a request holds no secret at any depth, and files by their
   });
 });
 
-test("an empty text is no date, number or account, but a text", () => {
+test("an empty string is accepted as a text, but not as a date, number or account", () => {
   const shape = { "until?": "date", "count?": "number", "accountId?": "id", "remarks?": "text" } as const;
   expect(shaped(shape, { until: null, remarks: "" })).toEqual({});
   expect(() => shaped(shape, { until: "", count: "", accountId: "" })).toThrow(

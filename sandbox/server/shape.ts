@@ -8,10 +8,10 @@ interface Kinds {
   flag: boolean;
   /** An ISO date, with or without a time. */
   date: string;
-  /** A key of the bank with its masked text. */
+  /** A key of the bank, with the masked text to show for it. */
   id: Identifier;
   amount: Amount;
-  /** A password, PIN or code that arrives encrypted, and escaped unless it is bare. */
+  /** A password, PIN or code that arrives encrypted. `secret` is percent-encoded, `bareSecret` isn't. */
   secret: string;
   bareSecret: string;
   file: File;
@@ -22,18 +22,18 @@ interface Kinds {
 
 interface Reader<T> {
   read(value: unknown, at: string, faults: string[]): T;
-  /** Of a list: what each entry is. */
+  /** The shape of each entry, if it reads a list. */
   entry?: Shape;
-  /** What it takes else: one of these codes, or these fields. */
+  /** The codes or fields that it accepts, if it's limited to some. */
   codes?: readonly string[];
   fields?: Fields;
-  /** What the record may be. */
+  /** The records that it accepts, if there are several kinds. */
   either?: readonly Fields[];
 }
 
-/** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
+/** What a field accepts: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
 export type Shape = keyof Kinds | Reader<unknown> | Fields;
-/** Fields by name. A name that ends in "?" may be left out or null, a text also empty. */
+/** Fields by name. If a name ends with `?`, the field can be missing or null, and a text can also be empty. */
 export interface Fields {
   readonly [name: string]: Shape;
 }
@@ -63,12 +63,12 @@ export const listOf = <const S extends Shape>(shape: S): Reader<Shaped<S>[]> => 
   },
 });
 
-/** Of what a record lacks, some calls send an empty text, whatever it would be. */
+/** A field for which some requests send an empty string if there is no value, whatever its kind. */
 export const orEmptyText = <const Kind extends keyof Kinds>(kind: Kind): Reader<Kinds[Kind]> => ({
   read: (value, at, faults) => read(kind, value, at, faults) as Kinds[Kind],
 });
 
-/** A large record that has a type already. Only the fields named here must be there; others are taken as they come. */
+/** A large record that already has a type. Only the fields named here are required. Others are accepted as they are. */
 export const recordOf = <T extends object>(...required: (keyof T & string)[]): Reader<T> => ({
   read(value, at, faults) {
     if (!isRecord(value)) faults.push(`${at} must be a record`);
@@ -77,13 +77,13 @@ export const recordOf = <T extends object>(...required: (keyof T & string)[]): R
   },
 });
 
-/** One of several records. Which one it has to be, only its resource knows, and reads it by that. */
+/** One of several records. Only its resource knows which one it has to be, and reads it accordingly. */
 export const eitherOf = (...either: Fields[]): Reader<Record<string, unknown>> => ({
   either,
   read: (value, at, faults) => read("record", value, at, faults) as Record<string, unknown>,
 });
 
-/** A record of which the bank wants to get every field, also those that are empty. */
+/** A record whose fields all have to be sent, even empty ones. */
 export const wholeRecord = <const F extends Fields>(fields: F): Reader<Shaped<F>> => ({
   fields,
   read(value, at, faults) {
@@ -108,12 +108,13 @@ const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words:
   any: [() => true, ""],
 };
 
-/** What may arrive as an empty text. */
+/** Kinds that accept an empty string. */
 const texts = new Set<keyof Kinds>(["text", "secret", "bareSecret", "any"]);
 
 /**
- * What arrived, checked against the shape: empty optional fields are dropped, secrets decrypted. One answer names every fault. What takes a
- * record's place is `whole`: a field that it lacks is undefined there, so that none stays of the record before.
+ * Checks a body against its shape and returns it. Empty optional fields are dropped, and secrets are decrypted. One refusal names all
+ * faults.
+ * Set `whole` if the body replaces a record: missing fields are then undefined, so that none of the previous record remain.
  */
 export function shaped<S extends Shape>(shape: S, value: unknown, whole = false): Shaped<S> {
   const faults: string[] = [];
@@ -157,7 +158,7 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   for (const [field, shape] of Object.entries(fields)) {
     const name = field.replace(/\?$/, "");
     left.delete(name);
-    // An empty text is no date, number or record.
+    // An empty string isn't a date, number or record.
     if (value[name] === "" && typeof shape === "string" && !texts.has(shape))
       faults.push(`${join(at, name)} must be null or ${kinds[shape][1]}`);
     else if (!isEmpty(value[name])) result[name] = read(shape, value[name], join(at, name), faults);
@@ -167,16 +168,16 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   return result;
 }
 
-/** What a card or a company's files are proved and locked with: as typed, but nobody else's matter. */
+/** Members that prove who holds a card, or that encrypt a company's files. They are sent as typed, but no one else may see them. */
 const hiddenName = /^(cvv|fileEncryptionKey)$/;
 
-/** What other systems ask for travels as a plain text, and is as secret. */
+/** Secrets that other systems ask for. They are sent as plain text, but no one else may see them. */
 const secretName = /^(password|secret|token)$/i;
 
-/** Nothing, or the asterisks that come back in place of a secret that wasn't changed. */
+/** Empty, or the asterisks that are sent back in place of a secret that wasn't changed. */
 const tellsNone = /^\**$/;
 
-/** What may be kept of a body and shown to others: no secrets, and files by their names. */
+/** What may be stored of a body and shown to others: no secrets, and only the names of files. */
 export function keepable(shape: Shape, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((entry) => keepable(entryOf(shape), entry));
   if (!isRecord(value)) return value;

@@ -5,11 +5,11 @@ import type { Amount } from "@/base-models/values";
 import { bank } from "@/resources/bank";
 import { now } from "./clock";
 
-/** In letters that every printer has. */
+/** Writes an amount with the currency's code, since the documents' font may lack its symbol. */
 export const written = ({ amount, currency }: Amount): string =>
   `${currency} ${amount.toLocaleString(currency === "INR" ? "en-IN" : "en", { minimumFractionDigits: 2 })}`;
 
-/** "2026-12-21T…" as "21 Dec 2026". */
+/** Writes a date in words, e.g. `2026-12-21T…` as "21 Dec 2026". */
 export function dayWritten(date: string): string {
   const [year, month, day] = date.slice(0, 10).split("-");
   return `${day} ${["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"][Number(month) - 1]} ${year}`;
@@ -22,12 +22,15 @@ export const edge = 18;
 
 type Pdf = jsPDF & { lastAutoTable?: { finalY: number } };
 
-/** A sheet with the bank's name and a title. `fill` gets where it may begin, and a way to lay tables; each page says which it is. */
+/**
+ * Creates a PDF with the bank's name, a title and page numbers. `fill` receives the position where its content can begin, and a function
+ * that adds tables.
+ */
 export async function sheet(
   title: string,
   fill: (pdf: Pdf, from: number, table: (options: UserOptions) => number) => void,
   orientation: "portrait" | "landscape" = "portrait",
-  /** Asked for when the document is opened. */
+  /** Needed to open the document. */
   password = "",
 ): Promise<ArrayBuffer> {
   const { jsPDF } = await import("jspdf");

@@ -1,9 +1,9 @@
 import { createPublicKey, generateKeyPairSync, sign, verify } from "node:crypto";
 
-/** The hardware key in the computer on which the sandbox runs. Whoever tries the app out there signs with it. */
+/** The hardware key of the computer on which the sandbox runs. Everyone who tries out the app there signs with it. */
 const key = generateKeyPairSync("ec", { namedCurve: "P-256" });
 
-/** What the key tells of its certificate. */
+/** The public key and serial number of the key's certificate. */
 export const signingKey = {
   customer: key.publicKey.export({ format: "der", type: "spki" }).toString("base64"),
   serialNumber: "4C1F09B27A",
@@ -11,7 +11,7 @@ export const signingKey = {
 
 export const signed = (text: string): string => sign("sha256", Buffer.from(text), key.privateKey).toString("base64");
 
-/** Whether a certificate's key has signed this very text. */
+/** True if a certificate's key has signed exactly this text. */
 export const hasSigned = (customer: string, text: string, signature: string): boolean =>
   verify(
     "sha256",

@@ -1,9 +1,9 @@
 const seeds: (() => void)[] = [];
 const records: object[] = [];
-/** Lists whose entries no note of them holds: there are thousands, and what can be taken back only adds, removes or replaces some. */
+/** Lists whose entries aren't copied by snapshots. They have thousands, and a transaction only adds, removes or replaces some. */
 const flat = new Set<object>();
 
-/** Runs now and again whenever the bank is reset, in the order in which the seeds were stated. */
+/** Runs a function at once, and again at each reset of the bank. Several run in the order in which they were defined. */
 export function seed(make: () => void): void {
   seeds.push(make);
   make();
@@ -11,7 +11,7 @@ export function seed(make: () => void): void {
 
 /**
  * Records that the bank keeps: a list, a map, a set or a record that is changed in place. A reset brings back what `make` returns.
- * In one that `isFlat`, no transaction changes an entry in place.
+ * If `isFlat` is true, no transaction may change an entry in place.
  */
 export function stored<T extends object>(make: () => T, isFlat = false): T {
   const kept = make();
@@ -21,7 +21,7 @@ export function stored<T extends object>(make: () => T, isFlat = false): T {
   return kept;
 }
 
-/** As `stored`, for what no failed transaction takes back, such as how often somebody has guessed. */
+/** Like `stored`, but a failed transaction doesn't undo its changes, e.g. the number of wrong attempts. */
 export function lasting<T extends object>(make: () => T): T {
   const kept = make();
   seeds.push(() => refill(kept, make()));
@@ -32,10 +32,13 @@ export function reset(): void {
   for (const make of seeds) make();
 }
 
-/** What was noted last. A record that is still the same shares its copy: the bank keeps what it knew at many a decision. */
+/**
+ * The copies of the last snapshot. Records that haven't changed since are not copied again, because the bank keeps snapshots of many
+ * decisions.
+ */
 let latest = new Map<object, object>();
 
-/** Notes all records as they are, and `more`. The function returned brings them back, each in place. */
+/** Copies all records as they are, and `more`. The returned function restores them in place. */
 export function snapshot(...more: unknown[]): () => void {
   const contents = new Map<object, object>();
   const note = (one: unknown) => {
@@ -45,7 +48,7 @@ export function snapshot(...more: unknown[]): () => void {
     if (copy) contents.set(one, copy);
   };
   for (const one of [...records, ...more]) note(one);
-  // What is noted on the way is visited, too.
+  // Records that `note` adds during this loop are visited, too.
   for (const [one, copy] of contents) {
     if (flat.has(one)) continue;
     if (copy instanceof Map) for (const entry of copy) entry.forEach(note);
@@ -58,10 +61,10 @@ export function snapshot(...more: unknown[]): () => void {
   };
 }
 
-/** Members by which records say who somebody is. */
+/** Members that contain a user name. */
 const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "checkerId", "idUser", "userAllocated"]);
 
-/** Gives a user another name, by which all records know him from now on: members that name him, and lists of names. */
+/** Renames a user in all records: in members that contain a user name, in lists and in keys. */
 export function renameUser(from: string, to: string): void {
   const met = new Set<unknown>(records);
   for (const one of met) {
@@ -87,7 +90,7 @@ export function renameUser(from: string, to: string): void {
   }
 }
 
-/** All or nothing: if it fails, the records are as they were before. */
+/** Runs a function completely or not at all: if it fails, the records are restored. */
 export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
   const takeBack = snapshot(...more);
   const fail = (error: unknown): never => {
@@ -102,7 +105,7 @@ export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
   }
 }
 
-/** What a record holds, not what is in that; nothing of what can't change, such as a file's content. */
+/** A shallow copy of a record. Undefined for what can't change, e.g. a file's content. */
 function copyOf(record: object): object | undefined {
   if (Array.isArray(record)) return record.slice();
   const kind = Object.getPrototypeOf(record);
@@ -111,7 +114,7 @@ function copyOf(record: object): object | undefined {
   return record instanceof Set ? new Set(record) : undefined;
 }
 
-/** Whether a record holds the same as before, in the same order, too: a list that is made of it has that. */
+/** True if a record has the same content as before, in the same order. Lists that are made from it have that order, too. */
 function isSame(record: object, content: object): boolean {
   if (Array.isArray(record)) return haveSame(record, content as unknown[]);
   if (record instanceof Map) return haveSame([...record].flat(), [...(content as Map<unknown, unknown>)].flat());

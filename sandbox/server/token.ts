@@ -1,7 +1,10 @@
 import { checkCode, spent } from "./factor";
 import { Refusal } from "./refusal";
 
-/** Whether a code is the one that was sent. Where a flow begins with it, a wrong one is no refusal: the answer says so. Only that it was wrong too often is. */
+/**
+ * True if a code is the one that was sent. Some flows begin with it and return false for a wrong one, without a refusal. Only too many
+ * wrong codes are refused.
+ */
 export function isToken(reference: string, headers: Headers): boolean {
   try {
     checkCode(reference, headers.get("TOKEN_ID"));

@@ -1,9 +1,9 @@
 import { inflateRawSync } from "node:zlib";
 
-/** The content of a file in a zip file, if it has one of this name. */
+/** The content of a file in a zip archive. Undefined if there is none with this name. */
 export function fileIn(zip: ArrayBuffer, name: string): Buffer | undefined {
   const bytes = Buffer.from(zip);
-  // The list of files stands at the end: of each, how it is packed, its size, and where it begins.
+  // The list of files at the end of the archive says for each how it's compressed, its size, and where it begins.
   for (let at = bytes.indexOf("PK\u0001\u0002"); at >= 0; at = bytes.indexOf("PK\u0001\u0002", at + 4)) {
     const [method, size, nameLength, start] = [
       bytes.readUInt16LE(at + 10),
