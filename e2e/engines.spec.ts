@@ -1,6 +1,7 @@
 import { writeFileSync } from "node:fs";
 import { type Engine, engines } from "./engines";
 import { expect, test as journey } from "./journey";
+import { holdAnswers } from "./late-login";
 
 /** These journeys have a browser of their own. */
 const test = journey.extend({ quiet: ({ request }, use) => request.post("/sandbox/reset").then(() => use(undefined)) });
@@ -114,6 +115,20 @@ for (const [name, { program, start }] of Object.entries(engines))
       await expect.poll(() => browser.run(isRead)).toBe(true);
       await browser.press(button("Proceed"));
       await browser.see('//main[contains(., "Transaction Completed Successfully.")]');
+    });
+
+    test("Back cancels a login that was accepted, if the home page hasn't come yet", async ({ site }) => {
+      const { address } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
+      await browser.open(address);
+      await browser.see("//form[not(@data-drawn)]");
+      // A driver waits for the next page before it does anything else.
+      await browser.run(() => addEventListener("beforeunload", () => setTimeout(() => history.back(), 500), { once: true }));
+      await browser.type(field("User ID"), "retail");
+      await browser.type(field("Password"), "Sandbox@1");
+      await browser.press(button("LOGIN"));
+      const isEmpty = () => document.querySelector<HTMLInputElement>("[type=password]")?.value === "";
+      await expect.poll(() => browser.run(isEmpty)).toBe(true);
+      await expect.poll(() => browser.run(async () => (await fetch("/pern/v1/me")).status)).toBe(401);
     });
 
     // WebKit's driver doesn't print.

@@ -1,16 +1,16 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 
-interface LateLogin {
-  /** Of the site, for whoever is to meet it. */
+interface LateAnswer {
+  /** The site's address at which answers are late. */
   address: string;
-  /** Once the bank has signed the user in. */
+  /** Settles once the server has sent the first of them. */
   arrived: Promise<void>;
   handOver(): void;
 }
 
-/** Stands between the app and its bank, and keeps the answer to the first login until it is told to hand it over. */
-export async function holdLogin(site: string): Promise<LateLogin> {
+/** Stands between the browser and the server, and keeps the first answers from a path until `handOver` is called. */
+export async function holdAnswers(site: string, path: string, count = 1): Promise<LateAnswer> {
   let [arrive, handOver] = [() => {}, () => {}];
   const arrived = new Promise<void>((resolve) => {
     arrive = resolve;
@@ -18,11 +18,10 @@ export async function holdLogin(site: string): Promise<LateLogin> {
   const released = new Promise<void>((resolve) => {
     handOver = resolve;
   });
-  let isFirst = true;
+  let left = count;
   const between = createServer(async (request, response) => {
     const { url = "", method } = request;
-    const isHeld = isFirst && url.endsWith("j_security_check");
-    if (isHeld) isFirst = false;
+    const isHeld = url.endsWith(path) && left-- > 0;
     const headers = Object.entries(request.headers).filter(([name]) => !/^(connection|content-length|host)$/.test(name)) as [
       string,
       string,

@@ -1,4 +1,4 @@
-import { holdLogin } from "./late-login";
+import { holdAnswers } from "./late-login";
 import { expect, test } from "./phone-app";
 import { find, pick, press } from "./signed-in";
 import { logIn } from "./visitor";
@@ -58,7 +58,7 @@ test("the bank knows who signs in by its app, and gets a document with the name 
 });
 
 test("a login that was given up signs nobody in once its answer comes, and the next one holds", async ({ page, phone, site }) => {
-  const { address, arrived, handOver } = await holdLogin(site);
+  const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   const send = phone.answers["CapacitorHttp.request"]!;
   phone.answers["CapacitorHttp.request"] = (call) => send({ ...call, url: call.url!.replace(phone.bank, address) });
   await phone.open();
@@ -79,7 +79,7 @@ test("nor does one that was given up by the phone's own button, which leads to a
   await page.getByRole("button", { name: "Disallow" }).click();
   await page.getByRole("button", { name: "Options Menu" }).click();
   await page.getByRole("menuitem", { name: "Logout" }).click();
-  const { address, arrived, handOver } = await holdLogin(site);
+  const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   const send = phone.answers["CapacitorHttp.request"]!;
   phone.answers["CapacitorHttp.request"] = (call) => send({ ...call, url: call.url!.replace(phone.bank, address) });
   await logIn(page, "retail");

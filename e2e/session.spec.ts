@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { holdLogin } from "./late-login";
+import { holdAnswers } from "./late-login";
 import { find, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
@@ -221,7 +221,7 @@ test("whoever signs in anew in another window goes on in the first one at once",
 });
 
 test("whoever gives up a second login in another window goes on in the first one", async ({ page, context, site, code }) => {
-  const { address, arrived, handOver } = await holdLogin(site);
+  const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   await start(page, "retail", code);
   await page.goto(`${address}/home.html`);
   await find(page, "Transfer Money");
@@ -243,7 +243,7 @@ test("a login that hangs ends once the same user logs in in another window, and 
   context,
   site,
 }) => {
-  const { address, arrived, handOver } = await holdLogin(site);
+  const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   await page.goto(address);
   await logIn(page, "retail");
   await arrived;
@@ -255,4 +255,19 @@ test("a login that hangs ends once the same user logs in in another window, and 
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
   await find(other, "View Profile");
   await expect(other.getByText("Personal Information")).toBeVisible();
+});
+
+test("Back cancels a login that was accepted, if the home page hasn't come yet, and the next person can log in", async ({ page, site }) => {
+  const { address, handOver } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
+  await page.goto(address);
+  const opening = page.waitForRequest("**/home.html");
+  await logIn(page, "retail");
+  await opening;
+  page.goBack().catch(() => {}); // ends without another document
+  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
+  await expect.poll(async () => (await page.request.get("/pern/v1/me")).status()).toBe(401);
+  handOver();
+  await logIn(page, "maker");
+  await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });

@@ -7,6 +7,14 @@ import { isSessionOf, isShownElsewhere } from "./needed-session";
 import { endOtherLogins, tellSignedIn } from "./other-windows";
 import { endUnwanted, forgetUnheard } from "./sign-out";
 
+/** What `undoLogin` does for the last login that was accepted. */
+let undo = () => {};
+
+/**
+ * Ends the session of the last login that was accepted. It stays if another window showed the same user before that login, or has sent a login since.
+ */
+export const undoLogin = (): void => undo();
+
 /**
  * Sends every login. There is one at a time: it ends with its page, and once somebody logs in anew or out. One that has ended leaves no session,
  * whatever has become of its answer, and the next isn't sent before that is so. It fails as a call that wasn't sent.
@@ -36,6 +44,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
       if (end.signal.aborted) return (isDone || (await isTaken())) && endUnwanted();
       if (!isDone) return;
       forgetUnheard();
+      undo = () => void (!goesOn && isLast() && holdLogins(endUnwanted()));
       if (!page.aborted) return;
       forgetTokens();
       tellSignedIn(user);

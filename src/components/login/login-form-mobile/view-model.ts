@@ -75,7 +75,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
         return code;
       }
       form.username = (await PinPattern.getOwner()).owner!;
-      return form.leave();
+      await form.leave();
     },
   });
 };

@@ -4,10 +4,12 @@ import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
+import { cover } from "@/framework/elements/core/dashboard/covers";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellSignedIn } from "@/framework/view-model/other-windows";
 import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
+import { undoLogin } from "@/framework/view-model/sole-login";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
@@ -125,15 +127,27 @@ export const signInForm = (
       this.message = "";
       if (this.wasRefused) this.askForCaptcha();
     },
-    async leave(): Promise<never> {
+    /** Opens the next page. Until that has come, Back cancels the login: otherwise the user would stay signed in without knowing it. */
+    async leave(): Promise<void> {
       localStorage.removeItem(refusedKey);
       chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
       const userName = this.username.trim();
       tellSignedIn(userName);
       await beforeLeaving?.(userName);
+      const cancelled = new Promise<void>((resolve) => {
+        const uncover = cover(() => {
+          uncover();
+          resolve();
+        });
+      });
       enter(this.back, widget);
-      return new Promise(() => {}); // nothing can be sent any more while the next page comes
+      await cancelled; // nothing can be sent any more while the next page comes
+      stop(); // in WebKit, the next page would still come
+      undoLogin();
+      this.password = "";
+      this.refused++;
+      this.startAgain();
     },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const outcome = await login.catch((error) => {
