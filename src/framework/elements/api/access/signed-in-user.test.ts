@@ -1,0 +1,13 @@
+import { expect, test, vi } from "vitest";
+import { publicModel } from "@/framework/view-model/public-model";
+import { bank, signIn } from "@/test/bank";
+import { signedInUser } from "./signed-in-user";
+
+test("a user is still found after a login in another window has replaced the session, and with it the page's tokens", async () => {
+  signIn("retail");
+  publicModel.init();
+  await signedInUser(); // the response brings tokens
+  vi.stubGlobal("fetch", bank.browser("retail"));
+  expect(await signedInUser()).toMatchObject({ userName: "retail" });
+  expect(bank.calls.filter(({ address }) => address === "GET me").map(({ status }) => status)).toEqual([200, 403, 200]);
+});
