@@ -16,33 +16,36 @@ import { Refusal, refuse, say } from "./refusal";
 import type { Listed, Task } from "./resource";
 import { snapshot, stored, wholly } from "./state";
 
-/** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
+/**
+ * The role in which a transaction is made and approved: for a party (`P`), as a company's administrator (`PA`) or as the bank's staff
+ * (`A`). Approvers have to act in the same role as the maker.
+ */
 type RoleType = "P" | "PA" | "A";
 
 export const roleTypeOf = ({ segment }: User): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[segment as string] ?? "P";
 
-/** A change that waits for approval or went through it, as the approvals screens read it. */
+/** A transaction that awaits approval or has been decided, in the form that the approvals screens read. */
 export interface TransactionDTO
   extends Omit<
     Having<Transaction, "partyName" | "steps">,
     "accountId" | "creditAccountId" | "creditAccountName" | "approvalDetails" | "processingDetails"
   > {
   roleType: RoleType;
-  /** The request that was sent back and in whose place this one comes. */
+  /** The request that was sent back to its maker and is replaced by this one. */
   replaces?: string;
   partyId: User["party"]["id"];
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
-  /** What it has in common with one that may be the same by mistake. */
+  /** Equal in transactions that may have been requested twice by mistake. */
   likeness?: string;
   approvalDetails: {
     status: ApprovalStatus;
     countOfApprovals: number;
-    /** Who has decided, in order. */
+    /** The users who have decided, in order. */
     approvers: string[];
     remarks?: string;
-    /** Who has to approve: one after the other, unless the company lets them do so in any order. */
+    /** The approvals that are needed: one after the other, unless the company allows any order. */
     levels: Level[];
   };
   processingDetails: Having<Transaction["processingDetails"], "currentStep">;
@@ -50,16 +53,16 @@ export interface TransactionDTO
 
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "EXPIRED" | "MODIFICATION_REQUESTED";
 
-// biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
+// biome-ignore lint/suspicious/noConfusingVoidType: a write may return nothing
 type Run = () => object | undefined | void | Promise<object | undefined | void>;
 
 /** The newest comes first. */
 export const transactions = stored((): TransactionDTO[] => [], true);
 
-/** How each is carried out once it's approved. */
+/** Transactions that await approval, with what carries them out. */
 const waiting = stored(() => new Map<TransactionDTO, Request>(), true);
 
-/** What became of one of the payments or records in a request. Without `succeeded` it is still to come. */
+/** The outcome of one of the payments or records in a request. `succeeded` is missing while it's still to come. */
 export interface Came {
   succeeded?: boolean;
   reason?: string;
@@ -67,7 +70,10 @@ export interface Came {
 
 const told = new WeakMap<object, () => Came[]>();
 
-/** Says with the answer of a run what became of each payment or record in it. It is asked anew whenever somebody reads the request. */
+/**
+ * Attaches to a run's result a function that returns the outcome of each payment or record in it. It's called again whenever the request is
+ * read.
+ */
 export function containing<Answer extends object>(answer: Answer, inside: () => Came[]): Answer {
   told.set(answer, inside);
   return answer;
@@ -75,7 +81,7 @@ export function containing<Answer extends object>(answer: Answer, inside: () => 
 
 const contents = stored(() => new Map<TransactionDTO, () => Came[]>(), true);
 
-/** A request as it stands by now: what was approved is done once all that is in it is. */
+/** Returns a request with its current outcome: one that contains several payments or records is done only once all of them are. */
 export function asItStands(transaction: TransactionDTO): TransactionDTO {
   const inside = contents.get(transaction)?.() ?? [];
   if (!inside.length) return transaction;
@@ -94,7 +100,7 @@ export function asItStands(transaction: TransactionDTO): TransactionDTO {
   };
 }
 
-/** What the bank knew when each was decided, of the latest: whoever opens one later sees the figures of that day. */
+/** What the bank knew when the latest transactions were decided. Users who open one later see the figures of that day. */
 const pasts = stored(() => new Map<TransactionDTO, () => void>());
 const keptPasts = 50;
 
@@ -104,7 +110,10 @@ function keepPast(transaction: TransactionDTO, past = snapshot()): void {
   if (pasts.size > keptPasts) pasts.delete(oldest!);
 }
 
-/** Reads as on the day on which a transaction was decided. */
+/**
+ * Reads the bank's records as they were when a transaction was decided. Reads the current ones if the former aren't known, or if the user
+ * can't see the transaction.
+ */
 export function atDecision(transactionId: string | null, user: User | undefined, read: Run): ReturnType<Run> {
   const transaction = transactions.find((one) => one.transactionId === transactionId);
   const past =
@@ -122,12 +131,14 @@ export function atDecision(transactionId: string | null, user: User | undefined,
 
 const now = () => time().toISOString();
 
-/** Which account a request is about or, so that a list of requests tells it, which card. */
+/** The account that a request is about or, if there is none, the card: lists show it. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
 /**
- * What makes two requests alike: the same sum between the same two. Whoever repeats a payment and makes it today, too, asks for two things. Where one
- * record is decided on or changed and no money moves, the sum is only the record's: one who accepts it doesn't ask for the same as one who rejects it.
+ * A text that is equal for requests that may be the same by mistake: they move the same amount between the same two accounts. A standing
+ * instruction and a payment for today are different requests.
+ * If a request decides on a single record or changes it, and moves no money, everything in it counts: accepting a record isn't the same as
+ * rejecting it.
  */
 const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId, creditAccountName }: Listed, shown: object): string =>
   JSON.stringify([
@@ -139,7 +150,7 @@ const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId
     !code.includes("_F_") && (single === true || typeof single === "string") && shown,
   ]);
 
-/** What lists tell of a request whose body has the usual names. */
+/** What lists show of a request whose body has the usual member names. */
 const listedOf = (shown: Record<string, unknown>) =>
   ({
     amount: shown.amount,
@@ -177,7 +188,10 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
   };
 }
 
-/** Carries a transaction out, wholly or not at all. The host knows what it has booked by the number in the account's statement. */
+/**
+ * Carries a transaction out completely or not at all. Unless the run returns a reference of its own, it's the number of the first entry in
+ * the account's statement.
+ */
 export async function booking(transaction: TransactionDTO, run: Run): Promise<ReturnType<Run>> {
   const { length } = ledger;
   const answer = await numbered(transaction.transactionId, () => wholly(run));
@@ -192,19 +206,21 @@ export async function booking(transaction: TransactionDTO, run: Run): Promise<Re
 
 interface Request {
   run: Run;
-  /** What only one request at a time may wait for: two that contradict each other can't both be approved. */
+  /** The addresses for which only one request at a time can await approval: two that contradict each other can't both be approved. */
   about?: readonly string[];
-  /** What was sent. A run may make a record of it. */
+  /** The body that was sent. A run may store this very object as a record. */
   body?: unknown;
 }
 
-/** Carries requests out, one after the other, and takes everything back: what the bank will refuse, the maker of the last learns at once. */
+/**
+ * Carries requests out, one after the other, and undoes everything. So the maker of the last one learns at once if the bank will refuse it.
+ */
 async function tryOut(...requests: readonly Request[]): Promise<void> {
-  // Taking access away closes what waits, in place.
+  // Pending transactions have to be restored, too: a change that takes access away closes some of them.
   const takeBack = snapshot(...waiting.keys(), ...requests.map(({ body }) => body));
   try {
     for (const request of requests) {
-      const answer = request.run(); // nobody else is served meanwhile, unless there is a file to read
+      const answer = request.run(); // no other request is served in the meantime, unless this one reads a file
       if (answer instanceof Promise) await answer;
     }
   } finally {
@@ -213,14 +229,14 @@ async function tryOut(...requests: readonly Request[]): Promise<void> {
 }
 
 /**
- * Refuses what could be carried out by itself, but not after one that waits: two users can't have one ID, nor two groups one name. Money may
- * arrive until then.
+ * Refuses a request that could be carried out now, but not after another one that is pending: two users can't have the same ID, nor two
+ * groups the same name. Financial transactions aren't checked, since money may arrive in the meantime.
  */
 async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, request: Request): Promise<void> {
   if (taskTypes.FINANCIAL!.test(id)) return;
-  // A copy: what is tried may close some of these, and taking that back writes them anew.
+  // This needs a copy: trying a request may close some of the pending ones, and undoing that adds them again.
   for (const [{ taskDTO, creationDate, ...other }, { run, body }] of [...waiting]) {
-    // Another company's decision is no matter of this one's, but names of users are taken for all.
+    // Other companies' requests don't matter, except those for new records: names of users have to be unique at the whole bank.
     if (taskDTO.id !== id || !(other.partyId.value === partyId.value || (isNew && other.isNew))) continue;
     const earlier = { run: () => askedOn(creationDate, run), body };
     const refusalOf = async (...requests: Request[]): Promise<Refusal | undefined> =>
@@ -240,14 +256,14 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
 
 const alreadyAsked = "Another request for this waits for approval already.";
 
-/** Whether the user's rules ask for approvers. They are noted with the transaction. */
+/** True if the user's rules ask for approvers. The levels of approval are noted in the transaction. */
 function needsApproval({ taskDTO, accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
   const about = { taskId: taskDTO.id, accountId: (accountId as { value?: string })?.value, amount };
   approvalDetails.levels = hasAspect(taskDTO.id, "approval") ? levelsFor(user, about) : [];
   return approvalDetails.levels.length > 0;
 }
 
-/** Takes a transaction into the books. One that was sent back is done with once another has taken its place. */
+/** Adds a transaction to the list. If it replaces one that was sent back, that one is marked as replaced. */
 function enter(transaction: TransactionDTO): void {
   takePlace(transaction, transaction.replaces);
   transactions.unshift(transaction);
@@ -258,7 +274,10 @@ export function takePlace({ transactionId }: TransactionDTO, replaced: string | 
   if (earlier) earlier.replacedBy = transactionId;
 }
 
-/** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
+/**
+ * The request that was sent back to its maker and that this one continues. Undefined for other requests that the maker sends in the
+ * meantime, e.g. for a new payee.
+ */
 export function sentBack(headers: Headers, { userName }: User, kind: string): string | undefined {
   const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
   const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === userName);
@@ -272,15 +291,21 @@ function leave(transaction: TransactionDTO, request: Request): void {
   waiting.set(transaction, request);
 }
 
-/** Whether anybody's request waits at an address. */
+/** True if any user's request for this address awaits approval. */
 export const waitsAt = (address: string): boolean => [...waiting.values()].some(({ about }) => about?.includes(address));
 
 type Asker = Pick<TransactionDTO, "partyId" | "roleType">;
 
-/** A company's requests are no matter of another's, but its users are kept by the bank's staff as well. */
+/**
+ * True if one request matters to the other: both belong to the same company, or one of them is by the bank's staff, who also maintain
+ * companies' users.
+ */
 const concerns = (one: Asker, other: Asker) => one.partyId.value === other.partyId.value || [one.roleType, other.roleType].includes("A");
 
-/** What waits at these addresses. One that ends open, such as "ext/v1/invoice/", stands for all below. */
+/**
+ * Pending requests about these addresses, as far as they matter to the asker. An address that ends in `/` or `=`, e.g. `ext/v1/invoice/`,
+ * includes all that begin with it.
+ */
 export const waitingAt = (addresses: readonly string[], asker: Asker): { address: string; transaction: TransactionDTO }[] =>
   [...waiting].flatMap(([transaction, { about = [] }]) =>
     about
@@ -288,7 +313,7 @@ export const waitingAt = (addresses: readonly string[], asker: Asker): { address
       .flatMap((address) => (concerns(transaction, asker) ? { address, transaction } : [])),
   );
 
-/** What waits already and may be the same by mistake. */
+/** Pending requests that this one may repeat by mistake. */
 export const askedBefore = ({ likeness, partyId, roleType }: TransactionDTO): TransactionDTO[] =>
   [...waiting.keys()].filter(
     (other) => likeness && other.likeness === likeness && other.partyId.value === partyId.value && other.roleType === roleType,
@@ -298,29 +323,29 @@ function noteAlike(transaction: TransactionDTO): void {
   transaction.alike = askedBefore(transaction).map(({ transactionId }) => transactionId);
 }
 
-/** What may be the same as a transaction by mistake: one waited while the other was asked for. */
+/** Requests that may be the same as this one by mistake: one was pending when the other was made. */
 export const alikeOf = ({ transactionId, alike }: TransactionDTO): TransactionDTO[] =>
   transactions.filter((other) => alike?.includes(other.transactionId) || other.alike?.includes(transactionId));
 
-/** Who asked for a transaction, and when. Colleagues are told no more of it. */
+/** Who requested a transaction, and when. Other users of the company learn no more about it. */
 export const briefly = ({ transactionId, creationDate, createdByDetails }: TransactionDTO) => ({
   transactionId,
   creationDate,
   createdByDetails,
 });
 
-/** Refuses what would have to wait beside another request for the same. */
+/** Refuses a request that would have to await approval together with another one about the same record. */
 export function checkTaken(transaction: TransactionDTO, user: User, about: readonly string[] = []): void {
   if (waitingAt(about, transaction).length && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
 const makerOf = ({ createdBy }: TransactionDTO) => everyUser().find(({ userName }) => userName === createdBy);
 
-/** Whether a user is shown what waits in a transaction's company and role. */
+/** True if the user belongs to the transaction's company and acts in the same role. */
 const isShown = (user: User, { partyId, roleType }: TransactionDTO): boolean =>
   user.party.id.value === partyId.value && roleTypeOf(user) === roleType;
 
-/** Whether the levels that are left find an approver each: nobody takes two, nor decides on his own request. */
+/** True if each remaining level can have an approver of its own. No one can take two levels or approve their own request. */
 function isDecidable(transaction: TransactionDTO, among = users.filter(({ revoked }) => !revoked)): boolean {
   const { createdBy, approvalDetails } = transaction;
   const { approvers, countOfApprovals, levels } = approvalDetails;
@@ -345,14 +370,15 @@ const stuckBy = (change: () => void): TransactionDTO[] => {
 
 const undecidable = "PERN_UM_0016";
 
-/** Whoever is deleted would be missing in a workflow. */
+/** The code of the refusal to delete a user whom a workflow needs. */
 export const neededByWorkflow = "PERN_UM_0017";
 
 const roleChange = { code: "AR_M_URP", name: "Role Transaction Mapping" };
 
 /**
- * True if a change of roles by one of the staff finds its approvers, or needs none since its maker approves such changes. All of them have to be
- * able to sign in. Otherwise a right that was taken away could never be given back.
+ * True if the bank's staff can still change roles: one of them can make such a change, and others can approve it or, if it needs no
+ * approval, its maker may approve such changes. All of them have to be able to sign in.
+ * Otherwise a right that was taken away could never be given back.
  */
 function mayRolesChange(): boolean {
   const staff = users.filter((user) => user.segment === "ADMIN" && !user.locked && !barred(user, new Headers()));
@@ -362,7 +388,7 @@ function mayRolesChange(): boolean {
   });
 }
 
-/** Changes who approves, unless nobody could decide any more on something that waits, or on who approves. */
+/** Changes who can approve. Refused if no one could then decide on a pending request, or on changes of roles. */
 export const keepDecidable = (change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
@@ -373,13 +399,13 @@ export const keepDecidable = (change: () => void): void =>
     refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);
   });
 
-/** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */
+/** Takes access away even if requests are pending. Those that no one can decide on any more are closed, and their makers can read why. */
 export function closeUndecidable(change: () => void): void {
   for (const transaction of stuckBy(change))
     close(transaction, "REJECTED", "Nobody who could approve this has access to the account any more.");
 }
 
-/** Ends a transaction on which nobody has decided. The host never hears of it. */
+/** Closes a transaction that no one has decided on. It's never carried out. */
 export function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", errorMessage: string): void {
   waiting.delete(transaction);
   transaction.approvalDetails.status = status;
@@ -387,7 +413,10 @@ export function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED
   transaction.errors = [{ errorMessage }];
 }
 
-/** Where a transaction has a grace period, its approvers have the company's number of days after the one that it was meant for. */
+/**
+ * A transaction with a grace period expires unless it's approved in time. The company sets the number of days after the day that the
+ * transaction was meant for.
+ */
 daily(() => {
   for (const transaction of [...waiting.keys()]) {
     const { taskDTO, partyId, valueDate } = transaction;
@@ -398,7 +427,7 @@ daily(() => {
   }
 });
 
-/** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
+/** Leaves a transaction for its approvers, after checking that the bank would carry it out. Returns false if it needs no approval. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
   noteAlike(transaction);
   checkTaken(transaction, user, request.about);
@@ -410,7 +439,7 @@ export async function submitted(transaction: TransactionDTO, user: User, request
   return true;
 }
 
-/** Notes a transaction that needed nobody's approval. */
+/** Records a transaction that was carried out without approval. */
 export function complete(transaction: TransactionDTO, past: () => void): void {
   keepPast(transaction, past);
   transaction.approvalDetails.status = "APPROVED";
@@ -419,9 +448,9 @@ export function complete(transaction: TransactionDTO, past: () => void): void {
 }
 
 /**
- * A request that is no call of its own, such as an uploaded file or one of its records. It waits for approval if the user's rules say so,
- * else it is carried out at once. `named` are the numbers by which an approver reads what it is about; what the bank refuses fails, and is
- * told there.
+ * A request that isn't sent as a call of its own, e.g. an uploaded file or one of its records. It awaits approval if the user's rules say
+ * so; otherwise it's carried out at once. If the bank refuses it, it's marked as failed, with the reason.
+ * `named` has the numbers by which an approver can read what it's about.
  */
 export async function fileRequest(
   task: Task,
@@ -443,7 +472,7 @@ export async function fileRequest(
   return transaction;
 }
 
-/** The approvals list that holds a task, by the beginning of its code. */
+/** The approvals list that contains a task, by the beginning of its code. */
 const lists: [RegExp, string][] = [
   [/^PC_F|^CZMTCR/, "PAYMENTS"],
   [/^PC_N|^EB_M_[CU]BR/, "PAYEE_BILLER"],
@@ -464,12 +493,14 @@ const discriminatorOf = (code: string, { segment }: User) =>
   lists.find(([pattern]) => pattern.test(code))?.[1] ??
   "OTHER_TRANSACTION";
 
-/** The approvals list that holds a user's requests for a task. */
+/** The approvals list that contains a user's requests for a task. */
 export const kindOf = ({ code, discriminator }: Task, user: User): string => discriminator ?? discriminatorOf(code, user);
 
 const inAnyOrder = ["PARALLEL", "NON_SEQUENTIAL"];
 
-/** The place of the level that a user can approve now. Where a company's levels have no order, one that names the user goes first. */
+/**
+ * The index of the level that the user can approve now, or -1. If a company's levels have no order, one that names this user comes first.
+ */
 function openLevel(user: User, transaction: TransactionDTO): number {
   const { partyId, approvalDetails } = transaction;
   const { levels, countOfApprovals } = approvalDetails;
@@ -482,13 +513,13 @@ function openLevel(user: User, transaction: TransactionDTO): number {
   return (open.find(({ level }) => level.userGroup.unary) ?? open[0])?.at ?? -1;
 }
 
-/** Why a user decides on no such transaction, whoever's turn it is. */
+/** Why a user can't decide on such transactions at all, even if it's the user's turn. Undefined if they can. */
 function bar(user: User, transaction: TransactionDTO): string | undefined {
   if (!holds(user, transaction.taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
   return maySee(user, transaction) ? undefined : "You have no access to the account of this transaction.";
 }
 
-/** Why a user can't decide on a transaction; nothing if it waits for him. */
+/** Why a user can't decide on a transaction. Undefined if it awaits their approval. */
 function objection(user: User, transaction: TransactionDTO): string | undefined {
   const { createdBy, approvalDetails, processingDetails, steps, errors } = transaction;
   const { status, approvers } = approvalDetails;
@@ -505,7 +536,10 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
   return isShown(user, transaction) && openLevel(user, transaction) >= 0 ? undefined : "This transaction doesn't wait for your approval.";
 }
 
-/** Users of a company are told of transactions on the accounts that they reach, and of their own. */
+/**
+ * True if the user can see a transaction. A company's users see their own, those that they have decided on, and those on accounts that they
+ * have access to.
+ */
 export const maySee = (user: User, { roleType, createdBy, approvalDetails: { approvers }, accountId }: TransactionDTO): boolean =>
   roleType !== "P" || createdBy === user.userName || approvers.includes(user.userName) || reaches(user, accountId);
 
@@ -513,7 +547,7 @@ export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !
 
 type Snapshot = TransactionDTO["transactionSnapshot"];
 
-/** Whether a user decides, or has decided, on a request about something: he reads it, whoever else may. */
+/** True if a user decides, or has decided, on a request about this record. They can then read it even if others can't. */
 export const judges = (user: User, member: string | ((sent: Snapshot) => unknown), value: string): boolean =>
   transactions.some(
     (transaction) =>
@@ -521,7 +555,10 @@ export const judges = (user: User, member: string | ((sent: Snapshot) => unknown
       (mayDecide(user, transaction) || transaction.approvalDetails.approvers.includes(user.userName)),
   );
 
-/** Takes an approver's decision. The last approval carries the change out; what the bank then refuses counts as failed, not as rejected. */
+/**
+ * Records an approver's decision. The last approval carries the transaction out. If the bank then refuses it, it counts as failed, not as
+ * rejected.
+ */
 export async function decide(transaction: TransactionDTO, user: User, decision: ApprovalDecision, remarks?: string): Promise<object> {
   const reason = objection(user, transaction);
   if (reason) refuse("PERN_APP_0001", reason);
@@ -537,7 +574,7 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
     waiting.delete(transaction);
     return {};
   }
-  // The levels that are approved stand first.
+  // Approved levels come first.
   const { levels, countOfApprovals } = approvalDetails;
   approvalDetails.levels = levels.toSpliced(taken, 1).toSpliced(countOfApprovals, 0, levels[taken]!);
   if (++approvalDetails.countOfApprovals < levels.length) {
@@ -549,7 +586,7 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
   return carryOut(transaction, run);
 }
 
-/** What was meant for a day that is over takes today's. */
+/** Carries out an approved transaction. If the day that it was meant for is over, it gets today's date. */
 async function carryOut(transaction: TransactionDTO, run: Run): Promise<object> {
   transaction.approvalDetails.status = "APPROVED";
   if (transaction.valueDate.slice(0, 10) < today()) transaction.valueDate = now();
@@ -570,7 +607,7 @@ function processed({ processingDetails, steps }: TransactionDTO, status: "S" | "
   steps.push({ action: "PROCESS", date: now(), status });
 }
 
-/** Tells with the request for a payment that was left for a later day, if there was one, what has become of it. */
+/** Adds the outcome of a payment that was left for a later day to the request for it, if there was one. */
 export function cameOf(referenceNumber: string, refusal?: string): void {
   const transaction = transactions.find(({ externalReferenceId }) => externalReferenceId === referenceNumber);
   if (!transaction) return;
