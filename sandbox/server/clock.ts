@@ -46,8 +46,8 @@ export function moveOn(days: number): void {
 const callDay = new AsyncLocalStorage<string>();
 
 /**
- * The day on which the maker sent a request, however long its approvers take. Days for payments and beginnings are checked against it.
- * On approval, everything happens `today`. That day also decides if something has ended in the meantime, e.g. a contract or an offer.
+ * The day on which the maker sent a request, however long its approvers take. Payment dates and start dates are checked against it.
+ * Use `today` for what happens on approval, and to check if something has ended in the meantime, e.g. a contract or an offer.
  */
 export const dayAsked = (): string => callDay.getStore() ?? today();
 

@@ -50,10 +50,7 @@ export function resendCode(reference: string): void {
   sendCode(last.to, last.purpose, reference, last.code.length);
 }
 
-/**
- * The code of the refusal after too many wrong attempts. Without it, users who then enter the right code would never learn why it's
- * refused.
- */
+/** The code of the refusal after too many wrong attempts. It tells users who then enter the right code why it's refused. */
 export const spent = "PERN_AUTH_0012";
 
 const isCode = (reference: string, typed: unknown) =>

@@ -7,7 +7,7 @@ import { businessUnitsOf, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { refuse } from "./refusal";
 
-/** The touch point that a request comes from. The phone's app sends its device key with requests, or names itself as the browser. */
+/** The touch point that a request comes from. The phone's app sends its device key with requests, or names itself in the user agent. */
 export const touchPointOf = (headers: Headers): string =>
   headers.has("deviceKey") || headers.get("User-Agent")?.includes("quma-mobile") ? "APMOBAPP" : "APINTERNET";
 

@@ -51,7 +51,10 @@ export interface Listed {
   more?: Record<string, unknown>;
 }
 
-/** Who can call a resource: anyone, visitors who have opened a session, or the users of some segments. */
+/**
+ * Who can call a resource: anyone, everyone with an open session (`visitor`, which includes signed-in users), or the users of some
+ * segments.
+ */
 export type Callers = "anyone" | "visitor" | User["segment"][];
 
 export interface Task {
