@@ -6,7 +6,7 @@ import { isRelated } from "./relationships";
 import { type TaskRecord, tasks, taskTypes } from "./tasks";
 import { type User, users } from "./users";
 
-/** Which transactions an account of each type can have, by their codes. */
+/** The transactions that each type of account allows, as patterns of their codes. */
 const codes: Record<AccessAccountType, RegExp> = {
   CSA: /^(CH|FU_F|GR_N|LN|NM|PC_F|TD_F)_|^PC_N_(NACH|UPI|VPA)$/,
   TRD: /^(NM|TD)_(?!F_(OTD|CRT_RD)$|M_)/,
@@ -20,13 +20,13 @@ export const accountTypes = Object.keys(codes) as AccessAccountType[];
 
 export const typesOf = (taskId: string): AccessAccountType[] => accountTypes.filter((type) => codes[type].test(taskId));
 
-/** The transactions for which access to an account counts. */
+/** The transactions on this type of account that users need access for. */
 export const tasksOf = (type: AccessAccountType): TaskRecord[] =>
   tasks.filter(
     ({ id, aspects }) => codes[type].test(id) && aspects.some(({ taskAspect, enabled }) => taskAspect === "account-access" && enabled),
   );
 
-/** What a party may do on its own accounts or on those of a party linked to it; with a user, what this one may do of that. */
+/** The access of a party to its own accounts or to those of a linked party. If a user is given, it's this user's part of that access. */
 interface Grant {
   partyId: string;
   ownerId: string;
@@ -36,7 +36,7 @@ interface Grant {
 
 const everything = (): AccessEntry[] => accountTypes.map((accountType) => ({ accountType, accessStatus: true, accountExclusionDTOs: [] }));
 
-/** Only users of companies need it: people do as they like with their own accounts. */
+/** Only companies' users need to be given access. Private customers can do everything with their own accounts. */
 const needsAccess = ({ segment }: User): boolean => segment === "CORP" || segment === "CORPADMIN";
 
 export const grants = stored((): Grant[] => {
@@ -55,10 +55,10 @@ interface Owned {
 }
 type Kept = Pick<AppListedAccount, "accountType" | "accountNumber"> & Owned;
 
-/** An account as those see it who give access to it. */
+/** An account as listed for those who manage access to accounts. */
 export type ListedAccount = Required<Omit<AppListedAccount, "tasks">> & Owned;
 
-/** Current accounts that take part in the liquidity management, or have virtual accounts. */
+/** Current accounts that take part in liquidity management (`LER`) or have virtual accounts (`VER`). */
 export const managed = stored((): [AccessAccountType, number: string][] => [
   ["LER", "100300009001"],
   ["LER", "100300009002"],
@@ -114,7 +114,10 @@ const allowedBy = (grant: Grant | undefined, { accountType, accountNumber }: Kep
     { accountNumber, taskIds },
   );
 
-/** What a party or, with a user, this one may do on an account. A user never may more than the party. */
+/**
+ * Codes of the transactions that a party can run on an account. If a user is given, those that this user can run: never more than the
+ * party.
+ */
 export function allowedOn(account: Kept, partyId: string, user?: User): string[] {
   const ofParty = grantOf(partyId, account.ownerId);
   if (!ofParty) return [];
@@ -135,7 +138,7 @@ const tasksFor = (user: User, { type, id, partyId }: Account): string[] =>
 export const hasAccess = (user: User, account: Account): boolean =>
   needsAccess(user) ? tasksFor(user, account).length > 0 : holds(user, account);
 
-/** Whether a user may run a transaction on an account that he reaches. Nothing is paid from a dormant one. */
+/** True if a user can run a transaction on an account that they have access to. Dormant accounts allow no financial transactions. */
 export const mayRun = (user: User, account: Account, taskId: string): boolean =>
   !(account.status === "DORMANT" && taskTypes.FINANCIAL!.test(taskId)) &&
   isRelated(user, taskId, account) &&

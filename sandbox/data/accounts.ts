@@ -99,11 +99,11 @@ export function loan(
   };
 }
 
-/** Where the bank keeps its books in dollars, what it takes and pays goes by such an account. */
+/** An account for payments to and from the bank, if it keeps its books in dollars. Otherwise none. */
 const inDollars = (party: Party, number: string): DemandDeposit[] =>
   localCurrency() === "USD" ? [demandDeposit(party, number, "Savings Account", { currencyCode: "USD" })] : [];
 
-/** Every account of the bank. The branch's code begins its number. */
+/** All accounts of the bank. Account numbers start with the branch code. */
 export const accounts = stored((): Account[] => {
   const { asha, ravi, nila, kiran, grace, company } = parties;
   return [
@@ -135,11 +135,16 @@ export const accounts = stored((): Account[] => {
   ];
 });
 
-/** The accounts that a user may see: his own or, of a company and those linked to it, what he has access to. */
+/**
+ * The accounts that a user can see: their own or, for a company's users, those of the company and its linked parties that they have access
+ * to.
+ */
 export const accountsOf = <Type extends Account["type"]>(user: User, type?: Type): Extract<Account, { type: Type }>[] =>
   accounts.filter((account) => (!type || account.type === type) && hasAccess(user, account)) as Extract<Account, { type: Type }>[];
 
-/** One of the user's own accounts; any other is refused, and one that is kept in another currency than the one that is wanted. */
+/**
+ * Finds one of the user's accounts by its key. Refused if there is none of this type, or if it's in another currency than the given one.
+ */
 export function accountOf<Type extends Account["type"]>(
   user: User,
   number: string,
@@ -158,13 +163,16 @@ export function checkCurrency({ currencyCode }: Pick<Account, "currencyCode">, c
 
 const keyIn = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
 
-/** Whether what is done on an account is any of a user's business: not where his company keeps him from it. */
+/** True if the user has access to the account, or if the bank has no such account, e.g. for a request without one. */
 export function reaches(user: User, accountId: unknown): boolean {
   const account = accounts.find(({ id }) => id.value === keyIn(accountId));
   return !account || hasAccess(user, account);
 }
 
-/** The account by which a customer pays and is paid who has named none: in a currency, or any. */
+/**
+ * A customer's first active current or savings account, in the given currency or in any. It's used if the customer hasn't named an account.
+ * Undefined if there is none.
+ */
 export const firstAccountOf = (partyId: string, currency?: string): Account | undefined =>
   accounts.find(
     (account) =>
@@ -174,10 +182,10 @@ export const firstAccountOf = (partyId: string, currency?: string): Account | un
       (!currency || account.currencyCode === currency),
   );
 
-/** The account of this bank with a number that somebody has written. */
+/** Finds an account of this bank by its number, as people write it. Undefined if there is none. */
 export const accountNumbered = (number: string | undefined): Account | undefined => accounts.find(({ id }) => numberOf(id) === number);
 
-/** Refuses a transaction that what the user is to the account, or his access to it, doesn't allow. */
+/** Refuses a transaction that the user's relationship to an account, or their access to it, doesn't allow. */
 export function checkAccess(user: User, taskId: string, accountId: unknown): void {
   const account = accountsOf(user).find(({ id }) => id.value === keyIn(accountId));
   if (!isRelated(user, taskId, account)) refuse("PERN_REL_0002", "Your relationship to this account doesn't allow this transaction.", 403);

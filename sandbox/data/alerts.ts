@@ -11,7 +11,7 @@ import { type User, users } from "./users";
 
 export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
 
-/** How an alert is worded for one recipient on one way. Names between braces are its data attributes. */
+/** The text of an alert for one kind of recipient and one channel. Placeholders name its data attributes, e.g. `{amount}`. */
 interface Wording extends AlertWording {
   destinationType: Channel;
 }
@@ -110,12 +110,12 @@ export const alerts = stored(() => [
   alert("PC_PAYEE", "Payee added", "A payee is added", "M", "{payee} was added to your payees.", "payee"),
 ]);
 
-/** What a user chose of one alert, of each account where the module has accounts. */
+/** A user's choice for one alert. If the alert is about accounts, there is one for each account. */
 export interface Subscription extends AlertSubscription {
   channels: Channel[];
 }
 
-/** By the user's name. Whoever isn't there never chose. */
+/** By user name. Users who have never chosen any alerts are missing. */
 export const subscriptions = stored(
   () =>
     new Map<string, Subscription[]>([
@@ -135,7 +135,7 @@ export const subscriptions = stored(
     ]),
 );
 
-/** Staff word alerts as markup. What customers have written is none. */
+/** Escapes the values in an alert. Staff write alerts as markup, but the values may come from customers. */
 const asText = (value: string) => value.replace(/[&<]/g, (sign) => (sign === "&" ? "&amp;" : "&lt;"));
 
 interface Event {
@@ -144,8 +144,8 @@ interface Event {
 }
 
 /**
- * Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it for such an event.
- * Says whether it did.
+ * Puts an alert into the user's mailbox, in the staff's wording. Mandatory alerts go to everyone, others only to users who subscribed to
+ * them for this account and amount. Returns true if the alert was sent.
  */
 export function raise(user: User, alertId: string, values: Record<string, string>, { amount = Infinity, accountId }: Event = {}): boolean {
   const found = alerts.find(({ id }) => id === alertId);
@@ -167,7 +167,7 @@ export function raise(user: User, alertId: string, values: Record<string, string
   return true;
 }
 
-/** Alerts everybody who sees an account and wants to know. */
+/** Sends an alert to every user with access to an account, if the alert is mandatory or the user has subscribed to it. */
 export function raiseOn(account: Account, alertId: string, values: Record<string, string>, amount?: number): void {
   const isForAll = alerts.some(({ id, alertType }) => id === alertId && alertType === "M");
   for (const user of users)
@@ -175,7 +175,7 @@ export function raiseOn(account: Account, alertId: string, values: Record<string
       raise(user, alertId, values, { amount, accountId: account.id });
 }
 
-/** What an alert says of a payment that its customer had left to the bank. */
+/** The values for an alert saying that the bank couldn't make an automatic payment. */
 export const unpaid = (payee: string, amount: Amount, reason = "The account's balance doesn't suffice.") => ({
   amount: written(amount),
   payee,

@@ -17,10 +17,13 @@ export const applicationMessages = stored((): ApplicationMessage[] => [
 
 const keyOf = ({ code, locale }: Pick<ApplicationMessage, "code" | "locale">) => `${code} ${locale}`;
 
-/** The texts that staff have set, with the bank's own sentence that each stands for. One code may have several; the others say what their resource says. */
+/**
+ * The messages that staff have reworded, by code and language, with the original sentence that each replaces. If a code has several
+ * sentences, the others keep their wording.
+ */
 const changed = stored(() => new Map<string, string | undefined>());
 
-/** The bank's own sentences, as they were met first. */
+/** The original sentence of each code: the first one that was used. */
 const own = stored(() => new Map(applicationMessages.map(({ code, message }) => [code, message])));
 
 export function reword(message: ApplicationMessage): void {
@@ -30,7 +33,7 @@ export function reword(message: ApplicationMessage): void {
   changed.set(keyOf(message), own.get(message.code));
 }
 
-/** Keeps what the bank is to say from now on, new or not. */
+/** Saves a message that staff have changed or added. */
 export function maintain(message: ApplicationMessage): void {
   const earlier = applicationMessages.find((one) => keyOf(one) === keyOf(message));
   reword(message);
@@ -38,7 +41,10 @@ export function maintain(message: ApplicationMessage): void {
   else applicationMessages.push(message);
 }
 
-/** What a refusal says now, to whoever reads this language. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
+/**
+ * Returns a refusal in the staff's wording for this language, or else in their English one, if there is any. When a code is used for the
+ * first time, it's added to the messages that staff can edit. Codes that start with `PERN_COM` aren't: their messages are for developers.
+ */
 export function worded(
   message: ServerMessage,
   sentence: Sentence = { text: message.detail ?? "", values: [] },

@@ -11,7 +11,7 @@ import { taxLevels } from "./tax-levels";
 import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
 
-/** One user, or a group of which any member will do. */
+/** One user, or any member of a group. */
 export interface Approver extends Omit<AppApprover, "users"> {
   users: { userId?: string | null; firstName?: string | null; lastName?: string | null }[];
 }
@@ -32,7 +32,7 @@ export interface Rule extends Omit<Having<ApprovalRule, "ruleId">, "initiator"> 
   initiator: Approver;
 }
 
-/** Stands for every transaction in a rule. */
+/** Matches every transaction in a rule. */
 export const everything = "ALL";
 
 const groupOf = (name: string): Approver => {
@@ -117,10 +117,10 @@ const isOne = (approver: Approver, { userName }: User): boolean =>
     ? approver.users[0]?.userId === userName
     : !!userGroups.find(({ id }) => id === approver.id)?.users.some(({ userId }) => userId === userName);
 
-/** A level that anybody of the maker's own kind may take whose role approves: for makers whom no rule names. */
+/** The group that approves if the maker has no rule: all users of the same party and type whose role can approve. */
 const colleagues = "APPROVERS";
 
-/** Whether a level is a user's to approve. */
+/** True if a user can approve at this level. */
 export const isApprover = ({ userGroup }: Level, user: User, maker: User): boolean =>
   userGroup.name === colleagues ? user.party === maker.party && user.segment === maker.segment : isOne(userGroup, user);
 
@@ -138,13 +138,13 @@ function holds(criterion: ApprovalCriterion, { taskId, accountId, amount }: Aske
   return counted !== undefined && counted >= fromAmount && (!toAmount || counted <= toAmount);
 }
 
-/** The more a rule asks for, the sooner it counts; one that names the task or the user goes before one for all or for a group. */
+/** The priority of a rule. Rules with more criteria come first, and so do rules for one transaction or one user. */
 const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
   ruleCriteriaDTOs.filter(({ value }) => value !== everything).length * 2 + Number(initiator.unary);
 
 /**
- * The levels of approval that a user's transaction has to pass. None: it's carried out at once. Nobody in a company spends its money alone,
- * unless the company has said so.
+ * The approval levels that a user's transaction has to pass. If there are none, it's carried out at once, e.g. because the company has
+ * switched approvals off. Without a matching rule, corporate users and all makers need one approval.
  */
 export function levelsFor(user: User, asked: Asked): Level[] {
   if (preferencesOf(user.party.id.value)?.approvalFlow === "NONE") return [];

@@ -7,10 +7,10 @@ import { creditCards, debitCards, keyOf, maskedCard } from "./cards";
 import { enterpriseRoleOf } from "./roles";
 import { fullNameOf, type User, users } from "./users";
 
-/** What somebody did, as administrators look it up. */
+/** An entry in the audit log, as administrators see it. */
 export interface AuditEntry extends Omit<AppAuditEntry, "userType"> {
   userType: string;
-  /** The way into the bank. */
+  /** The channel through which the user reached the bank. */
   touchPoint: string;
 }
 
@@ -27,14 +27,14 @@ const log = stored((): AuditEntry[] => []);
 
 const secret = /pass|pin|otp|secret|answer|cvv|nonce|token|key/i;
 
-/** Nobody may find a password, a code or a key in the log. */
+/** Writes a request's body without its secrets, so that the log contains no passwords, codes or keys. Long texts are left out, too. */
 const withoutSecrets = (body: unknown): string =>
   JSON.stringify(body ?? {}, (name, value) => (secret.test(name) || (typeof value === "string" && value.length > 200) ? "•••" : value));
 
 const isCard = (key: string) =>
   debitCards.some(({ cardNo }) => cardNo.value === key) || creditCards.some(({ creditCard }) => creditCard.value === key);
 
-/** Numbers of cards are masked as elsewhere. References, as long as they are, stay whole: administrators search by them. */
+/** Masks card numbers. References with as many digits stay readable, because administrators search for them. */
 const withoutCards = (text: string): string =>
   text.replace(/(?<!\d)\d{16}(?!\d)/g, (number) => (isCard(keyOf(number)) ? maskedCard(number).displayValue : number));
 
@@ -46,7 +46,10 @@ const actions: Record<string, AuditEntry["action"]> = {
   DELETE: "DELETED",
 };
 
-/** What a call without a name of its own is about: "v1/accounts/demandDeposit/{accountId}/transactions" reads demand deposit transactions. */
+/**
+ * Names a request that isn't a transaction after its address, e.g. "Demand deposit transactions" for
+ * `v1/accounts/demandDeposit/{accountId}/transactions`.
+ */
 export function eventOf(address: string): string {
   const [, ...parts] = address
     .replace(/\?.*/, "")
@@ -62,7 +65,7 @@ export function eventOf(address: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
-/** How a request was answered, and the reference of the transaction that it was, as its confirmation shows it. */
+/** The HTTP status of a request and, for a transaction, the reference number that its confirmation shows. */
 export interface Outcome {
   status: number;
   reference?: string;
@@ -96,10 +99,10 @@ const events: [event: string, action: AuditEntry["action"], restUrl: string][] =
   ["Delete Sweep-in", "DELETED", "DELETE v1/accounts/demandDeposit/100100004121/sweepInInstructions/700412"],
 ];
 
-/** The day on which the bank began to write down what is done. */
+/** Midnight of the day on which the log began, in ms. */
 const first = stored(() => ({ day: now().setHours(0, 0, 0, 0) }));
 
-/** What was done in the years before: one entry each half hour. Those of a time are made when somebody looks for them. */
+/** Sample entries from the time before the log began, one every half hour. They're only created for the period that is searched. */
 function* earlier(from: number, to: number): Generator<AuditEntry> {
   const begin = first.day;
   const people = users.map(personOf);
@@ -122,7 +125,7 @@ function* earlier(from: number, to: number): Generator<AuditEntry> {
   }
 }
 
-/** One page of the entries of a time that pass, and how many there are in all. */
+/** One page of the matching entries in a period, and the number of all matching entries. */
 export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number, from = 0, to = now().getTime()) {
   const auditList: AuditEntry[] = [];
   let totalRecords = 0;

@@ -7,28 +7,28 @@ import { enterpriseRoleOf, segments } from "./roles";
 import { keptOf } from "./user-records";
 import type { User } from "./users";
 
-/** The second factors that transactions ask a segment's users for, in order. */
+/** The second factors that transactions require from the users of a segment, in order. */
 export interface AuthenticationMaintenance extends Omit<Having<AppMaintenance, "version">, "targetType"> {
-  /** Staff maintain those of segments. */
+  /** The app only maintains them for segments. */
   targetType: "SEGMENT" | "USER" | "PARTY";
 }
 
 export const authenticationMaintenances = stored((): AuthenticationMaintenance[] => []);
 
-/** A user whom nobody has put into a segment belongs to the first one of his kind. */
+/** The segment that staff have assigned to a user, otherwise the first one for this type of user. */
 export const memberOf = (user: User): string | undefined =>
   keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
 
-/** The segment whose limits, factors, products and looks a user has: none where his is switched off. */
+/** The segment that decides on a user's limits, second factors, products and looks. Undefined if it's switched off. */
 export const segmentOf = (user: User): string | undefined => {
   const own = memberOf(user);
   return segments.some(({ code, status }) => code === own && status === "ENABLED") ? own : undefined;
 };
 
-/** What the bank calls the factors, and the sandbox. */
+/** The sandbox's own names of second factors, if the bank's settings call them something else. */
 const factors: Record<string, Factor> = { SOFT_TOKEN: "TOTP" };
 
-/** What staff have set up for a transaction; undefined where they have said nothing of it. */
+/** The second factors that staff have set up for a transaction in the user's segment. Undefined if they haven't set up any. */
 export function maintainedLevels(user: User, taskCode: string): Level[] | undefined {
   const own = authenticationMaintenances.find(({ targetValue }) => targetValue === segmentOf(user));
   const levels = own?.maintenances.find((one) => one.taskCode === taskCode)?.levels;

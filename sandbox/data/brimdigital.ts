@@ -2,7 +2,7 @@ import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";
 
-/** The app through which companies' users sign in: for all of them, and for each who has had another status than the first. */
+/** The status of the app through which companies' users sign in: for all of them, and for each user whose status was ever changed. */
 export const brimdigital = stored(() => ({ enabled: true, users: new Map<string, string>() }));
 
 export const active = "Active";

@@ -9,7 +9,7 @@ export const captchas = stored(() => new Map<string, string>());
 
 const letters = "ACEFHKLMNPRTUVXY3479";
 
-/** Opens a captcha's session. Its text stands with the codes, for those who can't read pictures. */
+/** Creates a captcha and returns its reference. Its text is also on `/sandbox/codes`, for those who can't read pictures. */
 export function newCaptcha(): string {
   const reference = randomUUID();
   const code = Array.from({ length: 5 }, () => letters[randomInt(letters.length)]).join("");
@@ -18,14 +18,14 @@ export function newCaptcha(): string {
   return reference;
 }
 
-/** Whether the picture was read right. A captcha can be tried once. */
+/** True if the captcha was typed correctly. Each captcha can be tried only once. */
 export function checkCaptcha(id: string, typed: string): boolean {
   const right = captchas.get(id) === typed.trim().toUpperCase();
   captchas.delete(id);
   return right;
 }
 
-/** Visitors who have read a captcha and not yet asked for what it stands before. */
+/** Visitors who have solved a captcha and haven't made the request that needs it yet. */
 const readers = stored(() => new Set<Session>());
 
 export function admitReader(visit: Visit): void {
@@ -33,7 +33,10 @@ export function admitReader(visit: Visit): void {
   readers.add(visit.session);
 }
 
-/** Each call that tells something of a customer, or has a code sent, needs a captcha of its own. */
+/**
+ * Refuses visitors who haven't solved a captcha for this request. Each request that reveals something about a customer, or has a code sent,
+ * needs a new one.
+ */
 export function takeReader({ session }: Visit): void {
   if (!session || !readers.delete(session)) refuse("PERN_CAP_0002", "Read the captcha first.");
 }

@@ -23,23 +23,26 @@ export interface CreditCard extends ListedCreditCard {
   partyId: string;
   cardType: "PRIMARY" | "ADDON";
   cardOwnershipType: "PRIMARY" | "ADDON";
-  /** Not every card is one of these. */
+  /** Missing if the card is neither of these. */
   cardProduct?: "GOLD" | "PLATINUM";
   expiryDate: string;
   isInternationalUsageAllowed: boolean;
-  /** What may be spent in all and in cash, what is left of it, and how far the customer may raise it. */
+  /** The limits for all spending (`CR`) and for cash (`CA`): in total, what is left, and the most to which the customer can raise it. */
   limits: { type: "CR" | "CA"; total: Amount; available: Amount; maximum: Amount }[];
   /** Cards with the same one share their limits and their bill. */
   billId: string;
-  /** Another card has taken over its limits and its bill. */
+  /** True if another card has taken over this one's limits and bill. */
   replaced?: boolean;
-  /** What the customer has said about a new card once this one expires. */
+  /** True if the customer wants a new card when this one expires. Missing until they have decided. */
   renewal?: boolean;
-  /** The day of the month that closes a statement. */
+  /** The day of the month on which the statement is closed. */
   billingCycleDay: number;
 }
 
-/** What the bank tells others of a card in place of its number. By it a number that somebody types finds its card. */
+/**
+ * The key that is sent instead of a card's number. It's calculated from the number, so that a card can be found by the number that a user
+ * types.
+ */
 export const keyOf = (number: string): string => createHash("sha256").update(number).digest("hex").slice(0, 16);
 
 export const maskedCard = (number: string): Identifier => ({
@@ -64,7 +67,7 @@ export const newDebitCard = (account: Account, number: string, more: Partial<Deb
   ...more,
 });
 
-/** One card for each open current or savings account, and some that were blocked or never told whether they work abroad. */
+/** One card for each active current or savings account, and two blocked ones. For one of these, it isn't known if it works abroad. */
 export const debitCards = stored((): DebitCard[] => {
   const open = accounts.filter(({ type, status }) => type === "CSA" && status === "ACTIVE");
   const salary = accounts.find(({ id }) => id.value === "A4122")!;
@@ -75,11 +78,11 @@ export const debitCards = stored((): DebitCard[] => {
   ];
 });
 
-/** The masked number of the card that has this key. */
+/** The masked number of the card with this key. Undefined if there is none. */
 export const cardNamed = (key: unknown): Identifier | undefined =>
   [...creditCards.map(({ creditCard }) => creditCard), ...debitCards.map(({ cardNo }) => cardNo)].find(({ value }) => value === key);
 
-/** Why a card is blocked for good. */
+/** The reasons for blocking a card permanently. */
 export const hotlistReasons = {
   O: "Other",
   L: "Lost",
@@ -90,13 +93,13 @@ export const hotlistReasons = {
   COTH: "Captured in other ATM",
 };
 
-/** What only a card's holder knows is the same for every card of the sandbox, until the PIN is changed. */
+/** The PIN and CVV of all cards in the sandbox. A customer can change the PIN. */
 export const secrets = { pin: "1234", cvv: "123" };
 
-/** The PINs that were changed, by the card's key. */
+/** Changed PINs, by the card's key. */
 export const pins = stored(() => new Map<string, string>());
 
-/** The month and year as they stand on a card: MMYY. */
+/** The expiry date as printed on the card: MMYY. */
 export const expiryOf = ({ expiryDate }: { expiryDate: string }): string => expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
 
 export const pinOf = ({ cardNo }: DebitCard): string => pins.get(cardNo.value) ?? secrets.pin;
@@ -105,7 +108,7 @@ export const isBlocked = ({ cardStatus }: DebitCard): boolean => cardStatus === 
 
 const wrongProofs = lasting(() => new Map<string, number>());
 
-/** PINs are short: after three wrong tries nothing proves any more who holds a card. */
+/** True after three wrong attempts in a row. PINs are short and could be guessed, so not even the right one is accepted any more. */
 const isGuessed = ({ value }: Identifier): boolean => (wrongProofs.get(value) ?? 0) >= 3;
 
 export function proves(card: Identifier, isRight: boolean): boolean {
@@ -116,13 +119,13 @@ export function proves(card: Identifier, isRight: boolean): boolean {
 
 const wrongDetails = () => refuse("PERN_CRD_0001", "These card details are not right.");
 
-/** Refuses wrong details of a card, and after the third time right ones, too. */
+/** Refuses wrong card details and, after three wrong attempts, right ones, too. */
 export function prove(card: Identifier, isRight: boolean, refuseWrong: () => never = wrongDetails): void {
   if (isGuessed(card)) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
   if (!proves(card, isRight)) refuseWrong();
 }
 
-/** A blocked card proves nothing: it may be in a thief's hands. */
+/** True if PIN and expiry date prove who holds the card. A blocked card proves nothing, because it may be stolen. */
 export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean =>
   !isBlocked(card) && proves(card.cardNo, pin === pinOf(card) && expiry === expiryOf(card));
 

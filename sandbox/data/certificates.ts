@@ -4,11 +4,11 @@ import { hasSigned, signingKey } from "../server/signing-key";
 import { stored } from "../server/state";
 import { type User, users } from "./users";
 
-/** The certificate on a user's hardware key, and what has become of the request to enrol it or to take it back. */
+/** The certificate on a user's hardware key, and the outcome of the request to enrol or remove it. */
 export interface Certificate extends SigningCertificate {
-  /** Initiated, approved or rejected; with a "D" in front for the request to take it back. None before the first request. */
+  /** Initiated, approved or rejected. A leading `D` means a request to remove the certificate. Missing before the first request. */
   status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
-  /** Why the bank has refused the last request. */
+  /** Why the bank rejected the last request. */
   rejectReason?: string;
   /** The public key, by which the bank checks signatures. */
   customer: string;
@@ -32,7 +32,7 @@ export const certificates = stored((): Certificate[] => users.map(certificate));
 
 export const hasExpired = ({ expiryDate }: Certificate): boolean => expiryDate < today();
 
-/** Whether this user's enrolled key has signed the text. It counts until it expires or the bank has taken the enrolment back. */
+/** True if the text was signed with the user's enrolled key. A key is valid until it expires or the bank has approved its removal. */
 export const hasUserSigned = ({ userName }: User, text: string, { signedData, digiSignRefNo }: Record<string, unknown>): boolean =>
   certificates.some(
     (certificate) =>

@@ -15,10 +15,10 @@ export interface Content extends Required<BankContent> {
 const pictureOf = (party: Party, id: string, name: string, colour: string): Content =>
   contentOf(party.id.value, `${name}.png`, "image/png", picture(colour), id);
 
-/** Pictures that customers gave to those they pay, by the ids under which they were kept. */
+/** IDs of the pictures that customers have given to payees. */
 export const portraits = { blue: openKey("9000000001"), sand: openKey("9000000002") };
 
-/** Sent with the application for a letter of credit. */
+/** ID of the invoice that was sent with an application for a letter of credit. */
 export const proforma = openKey("9000000011");
 
 export const contents = stored((): Content[] => [
@@ -27,7 +27,7 @@ export const contents = stored((): Content[] => [
   pictureOf(parties.asha, portraits.sand.value, "sand", "b7791f"),
 ]);
 
-/** Visitors who have registered, by their session, with the number of the party that they are. */
+/** The party IDs of visitors who have registered, by session. */
 export const registeredIn = stored(() => new Map<string, string>());
 
 export const ownerOf = ({ session }: Visit): string => session!.user?.party.id.value ?? registeredIn.get(session!.id) ?? session!.id;
@@ -42,6 +42,9 @@ function contentOf(owner: string, title: string, mimeType: string, bytes: Buffer
   return { contentId: openKey(id), documentId: openKey(id), title, mimeType, content: bytes.toString("base64"), owner };
 }
 
-/** A party's users share what they uploaded, the bank's staff see all of it, and everybody sees what the bank itself put there. */
+/**
+ * True if the caller can read a file. Users of a party share their files, the bank's staff can read all, and everyone can read the bank's
+ * own.
+ */
 export const isOpenTo = ({ owner }: Content, visit: Visit): boolean =>
   [ownerOf(visit), parties.bank.id.value].includes(owner) || visit.session!.user?.segment === "ADMIN";

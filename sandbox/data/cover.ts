@@ -3,24 +3,24 @@ import { daily } from "../server/clock";
 import { snapshot } from "../server/state";
 import { type Account, accounts } from "./accounts";
 
-/** Each adds what an account still lacks, as far as it can. */
+/** Adds what an account still lacks, as far as there is money for it. */
 type Source = (lacking: number) => void;
 
 const sources: ((account: Account) => Source[])[] = [];
 
-/** Names those that fill an account up, in their order. */
+/** Adds a function that finds the sources for an account, in the order in which they're used. */
 export const coverBy = (sourcesOf: (account: Account) => Source[]): void => void sources.push(sourcesOf);
 
 const linkedTo = (account: Account) => sources.flatMap((sourcesOf) => sourcesOf(account));
 
-/** Has linked accounts add what one lacks, as far as they have it. Whether it has the money then. */
+/** Moves what an account lacks from its linked accounts, as far as they have it. Returns true if the account then has enough. */
 function fill(account: Account, due: number): boolean {
   const lacking = () => rounded(due - account.availableBalance.amount, account.currencyCode);
   for (const fillUp of linkedTo(account)) if (lacking() > 0) fillUp(lacking());
   return lacking() <= 0;
 }
 
-/** Whether an account could pay, with what linked ones would add. Nothing moves yet. */
+/** True if an account could pay an amount, with the help of linked accounts if necessary. No money is moved. */
 export function suffices(account: Account, due: number): boolean {
   if (due <= account.availableBalance.amount) return true;
   if (!linkedTo(account).length) return false;
@@ -32,7 +32,10 @@ export function suffices(account: Account, due: number): boolean {
   }
 }
 
-/** Has linked accounts fill one up before anything is taken from it, unless it would lack the money even so. Whether it has it. */
+/**
+ * Fills an account up from its linked accounts before a payment. If that isn't enough, no money is moved. Returns true if the account can
+ * pay.
+ */
 export const cover = (account: Account, due: number): boolean => suffices(account, due) && fill(account, due);
 
 daily(() => {

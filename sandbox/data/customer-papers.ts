@@ -3,10 +3,10 @@ import { type Paper, paper } from "../server/paper";
 import { dayWritten, written } from "../server/sheet";
 import type { User } from "./users";
 
-/** Whether a read is asked for a document that customers keep, not for figures or a spreadsheet. */
+/** True if the request asks for a PDF for the customer, not for figures or a spreadsheet. */
 export const asPaper = (query: URLSearchParams): boolean => query.get("media") === "application/pdf";
 
-/** What the bank tells a customer in writing, such as a certificate: it begins with who he is. */
+/** Writes a document for a customer, e.g. a certificate. It starts with the customer's name, ID and address. */
 export function paperFor({ party }: User, { name, facts, ...rest }: Omit<Paper, "name"> & { name?: string }): Promise<Response> {
   const { line1, line2, city, zipCode } = party.addresses[0]?.postalAddress ?? {};
   return paper({
@@ -21,7 +21,10 @@ export function paperFor({ party }: User, { name, facts, ...rest }: Omit<Paper, 
   });
 }
 
-/** What opens a document that the bank locks: ASHA1204 for Asha Verma, born on 12 April. Some begin with the name by which the user signs in. */
+/**
+ * The password that opens a user's locked documents, e.g. `ASHA1204` for Asha Verma, born on 12 April. Some documents use the user name
+ * instead of the name. Undefined if the date of birth isn't known.
+ */
 export function passwordOf({ party: { personalDetails }, userName }: User, by: "name" | "userName" = "name"): string | undefined {
   const [, month, day] = personalDetails.birthDate?.slice(0, 10).split("-") ?? [];
   const name = by === "name" ? personalDetails.fullName : userName;
@@ -32,7 +35,7 @@ export const periodWritten = (from: string, to: string): string => `${dayWritten
 
 type Cell = string | Amount;
 
-/** Rows below the names of their columns, of which those of amounts end at one line. */
+/** The table of a document. Columns of amounts are aligned to the right. */
 export function tableOf(labels: readonly string[], rows: readonly (readonly Cell[])[], empty: string): NonNullable<Paper["table"]> {
   const isAmount = (at: number) => typeof rows[0]?.[at] === "object";
   return {

@@ -1,14 +1,14 @@
 import { expect, test } from "vitest";
 import { inMonths, later, months, monthsBetween } from "./dates";
 
-test("what goes beyond a month's end carries into the next", () => {
+test("days beyond a month's end carry over into the next month", () => {
   expect(later("2024-01-31", { months: 1 })).toBe("2024-03-02");
   expect(later("2025-01-31", { months: 1 })).toBe("2025-03-03");
   expect(later("2025-11-20", { years: 1, months: "3", days: 15 })).toBe("2027-03-07");
   expect(monthsBetween("2025-01-15", "2026-02-20")).toEqual({ months: 13, days: 5 });
 });
 
-test("instalments fall due once a month, however short it is", () => {
+test("a monthly date falls on the last day of a month that is too short for it", () => {
   expect([0, 1, 2, 13].map((months) => inMonths("2027-01-31T08:00", months))).toEqual([
     "2027-01-31",
     "2027-02-28",

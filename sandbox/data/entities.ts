@@ -4,5 +4,5 @@ export const entities = [
   { businessUnitCode: "QUMA_SG", businessUnitName: "Brimora Bank Singapore" },
 ];
 
-/** Where users work before staff say otherwise: administrators in all units, customers in the first. */
+/** The business units of users for whom staff haven't chosen any: all for administrators, the first one for customers. */
 export const entitiesOf = (segment: string) => (segment === "ADMIN" ? entities : entities.slice(0, 1));

@@ -4,7 +4,9 @@ import { ownTasks } from "./tasks";
 import { keptOf, recordOf } from "./user-records";
 import type { User } from "./users";
 
-/** A user's roles: those given to him and, of a customer, those of his segment. A company says of each user who makes and who approves. */
+/**
+ * The IDs of a user's roles. Private customers also have the roles of their segment. Companies choose the roles of each user themselves.
+ */
 function roleIdsOf(user: User): string[] {
   const names = recordOf(user).applicationRoles;
   const segment = segments.find(({ code }) => code === keptOf(user).segmentCode);
@@ -17,6 +19,6 @@ function roleIdsOf(user: User): string[] {
   ];
 }
 
-/** Whether one of a user's roles holds an action of a transaction. Whoever has no role does nothing but what is his own. */
+/** True if one of the user's roles includes this action for a transaction. Transactions that only concern the user need no role. */
 export const holds = (user: User, taskCode: string, action: ActionName): boolean =>
   ownTasks.has(taskCode) || roleIdsOf(user).some((id) => allows(id, action, taskCode));

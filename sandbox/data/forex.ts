@@ -2,7 +2,7 @@ import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { refuse } from "../server/refusal";
 
-/** What one of a foreign currency is worth in rupees when the bank buys it, and when it sells it. */
+/** The price of one unit of a foreign currency in rupees, when the bank buys it and when it sells it. */
 export const rates: Record<string, { buyRate: number; sellRate: number }> = {
   USD: { buyRate: 83.2, sellRate: 84.1 },
   EUR: { buyRate: 90.4, sellRate: 91.5 },
@@ -19,30 +19,30 @@ export const currencies = ["INR", ...Object.keys(rates)].map((code) => ({ code, 
 export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
 
-/** An amount in rupees, as limits count it. */
+/** Converts an amount to rupees at the selling rate, for limits. */
 const rupees = ({ amount, currency }: Amount): number => Math.round(amount * rateOf(currency).sellRate * 100) / 100;
 
-/** What an amount counts for in a currency, as limits reckon. */
+/** Converts an amount to another currency, to compare it with limits. */
 export const countedIn = (currency: string, one: Amount): number =>
   one.currency === currency ? one.amount : rounded(rupees(one) / rateOf(currency).sellRate, currency);
 
-/** What one of a currency costs whoever pays for it in another. */
+/** The price of one unit of a currency for a customer who pays in another currency. */
 export const costOf = (currency: string, inCurrency: string): number =>
   currency === inCurrency ? 1 : rateOf(currency).sellRate / rateOf(inCurrency).buyRate;
 
-/** What an amount costs whoever pays for it from an account in this currency. */
+/** The price of an amount for a customer who pays from an account in another currency. */
 export const costIn = ({ amount, currency }: Amount, inCurrency: string): Amount => ({
   amount: rounded(amount * costOf(currency, inCurrency), inCurrency),
   currency: inCurrency,
 });
 
-/** What the bank pays and asks for notes is a little worse than for transfers. */
+/** The rates for cash. They're slightly worse for customers than the rates for transfers. */
 export function cashRateOf(currency: string): { buyRate: number; sellRate: number } {
   const { buyRate, sellRate } = rateOf(currency);
   const hundredths = (rate: number) => Math.round(rate * 100) / 100;
   return { buyRate: hundredths(buyRate * 0.98), sellRate: hundredths(sellRate * 1.02) };
 }
 
-/** What one of a currency costs in another, as the bank's calculator tells it. */
+/** The value of one unit of a currency in another currency, as the bank's calculator shows it. */
 export const priceOf = (currency: string, inCurrency: string): number =>
   Number((rateOf(currency).buyRate / rateOf(inCurrency).buyRate).toFixed(6));

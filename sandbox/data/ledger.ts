@@ -20,10 +20,10 @@ export interface Entry extends AccountTransaction {
   runningBalance: Amount;
 }
 
-/** Every line of every account, in the order of booking. */
+/** The entries of all accounts, in the order in which they were booked. */
 export const ledger = stored((): Entry[] => []);
 
-/** Books an amount, negative for a debit, and with it changes the account's balances. */
+/** Books an amount on an account, negative for a debit, and updates the account's balances. */
 export function book(account: Account, amount: number, description: string, date = now().toISOString()): Entry {
   const currency = account.currencyCode;
   const balance = rounded(account.currentBalance.amount + amount, currency);
@@ -50,7 +50,7 @@ export function book(account: Account, amount: number, description: string, date
   return entry;
 }
 
-/** Takes money from an account that has it, or gets it from those that are linked to it. */
+/** Debits an account. If it doesn't have enough money, linked accounts fill it up first. Refused if even that isn't enough. */
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
   checkCurrency(account, currency);
   if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
@@ -58,10 +58,10 @@ export function pay(account: Account, { amount, currency }: Amount, description:
   return book(account, -amount, description);
 }
 
-/** What savings accounts bear, in per cent a year. */
+/** Interest rate of savings accounts, in % per year. */
 export const savingsRate = 3.5;
 
-/** A month's interest on what stands on a savings account at its end. */
+/** Pays a month's interest on the balance of a savings account at the end of the month. */
 function payInterest(account: Account, date?: string): void {
   if (account.type !== "CSA" || account.ddaAccountType !== "SAVINGS" || account.status !== "ACTIVE") return;
   const interest = rounded((account.currentBalance.amount * savingsRate) / 1200, account.currencyCode);
@@ -74,7 +74,7 @@ daily(() => {
 
 const kinds = { CSA: "00", TRD: "30", LON: "50" };
 
-/** A free account number of a branch. Lists show only its last four digits, which no other account has. */
+/** A free account number of a branch. Its last four digits are unique, because lists show only these. */
 export function newNumber(branchCode: string, type: Account["type"]): string {
   const number = `${branchCode}${kinds[type]}${digits(6)}`;
   return accounts.some(({ id }) => numberOf(id).slice(-4) === number.slice(-4)) ? newNumber(branchCode, type) : number;
@@ -95,7 +95,7 @@ export function openAccount<Opened extends Account>(
   return account;
 }
 
-/** What recurs each month: the day, the amount (up to a tenth more or less where it varies) and the words. */
+/** An entry that recurs each month: its day, its amount and its description. If the amount varies, it's up to 10% higher or lower. */
 type Habit = [day: number, amount: number, description: string, varies?: boolean];
 
 const household: Habit[] = [
@@ -127,7 +127,10 @@ const homeLoan = 31_500;
 const vehicleLoan = 19_800;
 const recurringDeposit = 5_000;
 
-/** What each account had a year ago, and what has recurred since. What leaves one of them for another arrives there. */
+/**
+ * The opening balance of each account, and its monthly entries in the past year. A transfer between two of these accounts is in the list of
+ * both.
+ */
 const histories: Record<string, [opening: number, habits: Habit[]]> = {
   "100100004121": [
     85_000,
@@ -171,7 +174,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   "100350009051": [-5_000_000, [[15, 180_000, "Instalment"]]],
 };
 
-/** Numbers that look like chance, and are the same at every start. */
+/** Returns a generator of numbers that look random but are the same at every start. */
 function steady() {
   let state = 7;
   return () => {
@@ -180,7 +183,7 @@ function steady() {
   };
 }
 
-/** A year of each account, up to now. */
+/** Books the past year's entries for every account. */
 seed(() => {
   const random = steady();
   const present = now();
@@ -197,7 +200,7 @@ seed(() => {
           account.type === "LON" &&
           book(account, (account.currentBalance.amount * account.interestRate) / 1200, "Interest", date.toISOString());
         const entry = book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
-        if (interest) entry.key = { ...interest.key }; // an instalment and its interest go by one number
+        if (interest) entry.key = { ...interest.key }; // an instalment and its interest have the same number
       }
       if (month < 0) payInterest(account, new Date(present.getFullYear(), present.getMonth() + month + 1, 0, 18).toISOString());
     }

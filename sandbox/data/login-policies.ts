@@ -3,7 +3,7 @@ import { stored } from "../server/state";
 import { enterpriseRoleOf } from "./roles";
 import type { User } from "./users";
 
-/** What the login passwords of some kinds of user have to be like. */
+/** The rules for login passwords of some types of users. */
 export interface LoginPolicy extends PasswordPolicy {
   policyId: string;
   pwdPolicyName: string;
@@ -62,13 +62,13 @@ export const loginPolicies = stored((): LoginPolicy[] => [
   },
 ]);
 
-/** Whoever hasn't signed in yet is a customer. */
+/** The password policy for a user. Visitors who haven't signed in are treated as private customers. */
 export const policyOf = (user?: Pick<User, "segment">): LoginPolicy => {
   const role = enterpriseRoleOf[user?.segment ?? "RETAIL"];
   return loginPolicies.find(({ enterpriseRoles }) => enterpriseRoles.includes(role)) ?? loginPolicies[0]!;
 };
 
-/** What a new password has to be like. How long one holds, and for whom the policy is, is the bank's matter. */
+/** The rules that a new password has to meet. When passwords expire, and for whom the policy is, isn't returned. */
 export function rulesOf(user?: Pick<User, "segment">): PasswordPolicy {
   const { policyId, pwdPolicyName, pwdPolicyDesc, enterpriseRoles, pwdMustChange, version, changed, ...policy } = policyOf(user);
   const { pwdMinExpiryDays, pwdMaxExpiryDays, pwdFailureCountInterval, firstPwdExpiryPeriod, ...rules } = policy;

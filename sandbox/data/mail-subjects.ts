@@ -1,7 +1,6 @@
 import type { MailSubjectMapping } from "@/records/mails";
 import { stored } from "../server/state";
 
-/** What a mail may be about. */
 export const mailSubjects = stored(() => [
   { subjectId: "ACC", subject: "Accounts and statements" },
   { subjectId: "CRD", subject: "Cards" },

@@ -9,7 +9,7 @@ import { openKey } from "./parties";
 import { userGroups } from "./user-groups";
 import { fullNameOf, type User, users } from "./users";
 
-/** What a message is to one user on one of its sides: from or to. */
+/** The sender or a recipient of a message, and the message's status for this user. */
 interface Side extends MailSide {
   mapId: string;
 }
@@ -46,7 +46,7 @@ export const sideOf = (user: User, msgFlag: Side["msgFlag"], userGroupName?: str
   deleteStatus: false,
 });
 
-/** The staff who answer mails on a subject: the members of its group, or all of them where no group with members has it. */
+/** The staff who receive mails about a subject: the members of its group. If there is no group with members, all of the bank's staff. */
 export function staffFor(subjectId: string): Side[] {
   const { groupId } = subjectMaps.find(({ subjects }) => subjects.includes(subjectId)) ?? {};
   const group = userGroups.find(({ id, users: members }) => id === groupId && members.length);
@@ -55,7 +55,7 @@ export function staffFor(subjectId: string): Side[] {
     .map((user) => sideOf(user, "T", group?.name));
 }
 
-/** The group for which a member of the staff writes. */
+/** The staff group in whose name a user writes mails. Undefined if there is none. */
 export const groupOf = ({ userName }: User): string | undefined =>
   userGroups.find(({ type, users }) => type === "ADMIN" && users.some(({ userId }) => userId === userName))?.name;
 
@@ -66,7 +66,7 @@ export function messageOf(message: Omit<Message, "messageId" | "creationDate">, 
 
 const named = (name: string) => users.find(({ userName }) => userName === name)!;
 
-/** A mail from before: who wrote it to whom, on what. */
+/** A sample mail from some days ago. A mail by a customer goes to all staff for its subject. */
 function earlier(
   daysAgo: number,
   from: string,
@@ -89,7 +89,7 @@ const deletedBy = (userName: string, message: Message) => {
   return message;
 };
 
-/** A time in the month so many months ago, when the accounts' statements have what recurs on that day. */
+/** A time in the month this many months ago. Monthly entries for that day were booked on the accounts at the same time. */
 const bookedOn = (dayOfMonth: number, monthsAgo: number): Date =>
   new Date(now().getFullYear(), now().getMonth() - monthsAgo, dayOfMonth, 10);
 
@@ -166,11 +166,14 @@ export const messages = stored((): Message[] => {
   ];
 });
 
-/** The user's own side of a message, unless the user has deleted it for good. */
+/**
+ * The user's own part in a message, as its sender or recipient. Undefined if there is none, or if the user has deleted the message for
+ * good.
+ */
 export const ownSide = ({ userName }: User, { messageUserMappings }: Message): Side | undefined =>
   messageUserMappings.find(({ userId, status }) => userId === userName && status !== "PD");
 
-/** Whether a file travelled with a mail, and whether this user may read it there. */
+/** True if a file is attached to a mail. The second function only looks at mails that the user can read. */
 export const isFileOfMail = (id: string): boolean => mailsWith(id).length > 0;
 export const isOnMail = (user: User, id: string): boolean => mailsWith(id).some((mail) => !!ownSide(user, mail));
 const mailsWith = (id: string) => messages.filter(({ contentDTO }) => contentDTO?.some(({ contentId }) => contentId.value === id));

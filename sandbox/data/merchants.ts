@@ -1,7 +1,7 @@
 import type { Merchant as AppMerchant } from "@/records/merchants";
 import { stored } from "../server/state";
 
-/** Somebody whom customers pay from the merchant's own pages, or by a code that he shows. */
+/** A business that customers pay from its own website, or by a code that it shows. */
 export interface Merchant extends AppMerchant {
   accountType: "CSA" | "GL";
 }

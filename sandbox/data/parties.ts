@@ -6,7 +6,9 @@ import type { User } from "./records/users";
 
 export type { Address, Party };
 
-/** The key by which a bank names an account isn't its number. It is so with these, which show where one is taken for the other. */
+/**
+ * The keys of some accounts, by number. At a bank, an account's key isn't its number, and these samples reveal code that confuses the two.
+ */
 const keys = new Map([
   ["100100004122", "A4122"],
   ["100400008152", "A8152"],
@@ -16,13 +18,13 @@ const keys = new Map([
 ]);
 const numbers = new Map([...keys].map(([number, key]) => [key, number]));
 
-/** The number behind a key, as people write and type it. */
+/** The number that belongs to a key, as people write and type it. */
 export const numberOf = ({ value }: Pick<Identifier, "value">): string => numbers.get(value) ?? value;
 
-/** A key that isn't masked. */
+/** An identifier that is shown in full, not masked. */
 export const openKey = (value: string): Identifier => ({ value, displayValue: value });
 
-/** What stands for a number: its key, and what is shown of it. */
+/** The identifier for a number: its key, and the masked number that users see, e.g. `xxxxxxxx4121`. */
 export const identifier = (number: string): Identifier => ({
   value: keys.get(number) ?? number,
   displayValue: numberOf({ value: number }).replace(/.(?=.{4})/g, "x"),
@@ -78,7 +80,7 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "110016",
   }),
-  /** A customer who doesn't bank on the internet yet. */
+  /** A customer who doesn't use internet banking yet. */
   kiran: party("000734", "Kiran Joshi", "1991-02-17", "ABCPJ7890F", "9800000734", {
     line1: "22 Temple Street",
     city: "Mumbai",
@@ -119,7 +121,7 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "638001",
   }),
-  /** Has accounts, too, and is linked to nobody yet. */
+  /** Also has accounts, but isn't linked to any party yet. */
   retailer: company("000922", "Northern Retail Ltd", "2011-01-20", "AAACN9223C", "9800000922", {
     line1: "Tower B, Ring Road",
     city: "Delhi",
@@ -152,7 +154,7 @@ export const parties = stored(() => ({
   }),
 }));
 
-/** The party of this number. A company's administrator keeps his own company's records only. */
+/** Finds a party by its ID for an administrator. A company's administrator can only open their own company. */
 export function partyFor({ segment, party }: User, partyId: string): Party {
   const found = Object.values(parties).find(({ id }) => id.value === partyId);
   if (segment !== "ADMIN" && found !== party) refuse("PERN_PTY_0001", "You may only keep your own company's records.", 403);

@@ -3,7 +3,7 @@ import { stored } from "../server/state";
 import { type Party, parties } from "./parties";
 import { companyAdministrator } from "./roles";
 
-/** What holds for all users of a company. */
+/** Settings that apply to all users of a company. */
 export interface PartyPreferences extends AppPartyPreferences {
   /** Never leaves the bank. */
   fileEncryptionKey?: string;

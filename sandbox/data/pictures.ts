@@ -16,7 +16,7 @@ function chunk(name: string, content: Buffer): Buffer {
   return Buffer.concat([length, body, sum]);
 }
 
-/** A square PNG picture of `size` pixels a side, each of the colour that it gets. */
+/** A square PNG picture with `size` pixels on each side. `pixel` returns the colour of each. */
 function png(size: number, pixel: (x: number, y: number) => Buffer): Buffer {
   const rows = Array.from({ length: size }, (_, y) =>
     Buffer.concat([Buffer.of(0), ...Array.from({ length: size }, (_, x) => pixel(x, y))]),
@@ -36,7 +36,7 @@ function png(size: number, pixel: (x: number, y: number) => Buffer): Buffer {
 const white = Buffer.from("ffffff", "hex");
 const black = Buffer.alloc(3);
 
-/** What sample pictures show, twelve dots by twelve. */
+/** The signs in sample pictures, as twelve rows of twelve dots. */
 const signs = {
   disc: "....####.... ..########.. .##########. .##########. ############ ############ ############ ############ .##########. .##########. ..########.. ....####....",
   house:
@@ -57,14 +57,14 @@ const signs = {
 
 export type Sign = keyof typeof signs;
 
-/** A light sign on a ground of this colour, such as "2b6cb0". */
+/** A sample picture with a white sign on a background of this colour, e.g. `2b6cb0`. */
 export function picture(colour: string, sign: Sign = "disc"): Buffer {
   const ground = Buffer.from(colour, "hex");
   const rows = signs[sign].split(" ");
   return png(60, (x, y) => (rows[Math.floor((y - 12) / 3)]?.[Math.floor((x - 12) / 3)] === "#" ? white : ground));
 }
 
-/** The code that a phone's camera reads this text from. */
+/** A QR code with this text, as a PNG picture. */
 export function codeOf(text: string): Buffer {
   const dots = encodeQR(text, "raw", { scale: 6 });
   return png(dots.length, (x, y) => (dots[y]![x] ? black : white));

@@ -8,7 +8,7 @@ import { type Party, parties } from "./parties";
 
 export type ReceiptKind = "ARMY" | "PM" | "D" | "I";
 
-/** What was given to a relief fund, or paid as a direct (D) or an indirect (I) tax. */
+/** The receipt for a donation to a relief fund, or for a direct (`D`) or indirect (`I`) tax. */
 export interface Receipt {
   kind: ReceiptKind;
   partyId: string;
@@ -25,7 +25,7 @@ export interface Receipt {
   city?: string;
   state?: string;
   country?: string;
-  /** Where the branch is that keeps the account. */
+  /** The address of the branch that keeps the account. */
   branchAddress1?: string;
   branchAddress2?: string;
 }
@@ -54,7 +54,7 @@ export const receipts = stored((): Receipt[] => [
   newReceipt("I", parties.company, inr(86_250.5), { hostRefNo: "900000000103", txnDateTime: day(-30) }),
 ]);
 
-/** Keeps what the customer can print again. */
+/** Saves a receipt, so that the customer can print it again. */
 export function receive(...paid: Parameters<typeof newReceipt>): Receipt {
   const receipt = newReceipt(...paid);
   receipts.unshift(receipt);

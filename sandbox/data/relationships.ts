@@ -3,7 +3,7 @@ import type { Account } from "./records/accounts";
 import { hasAspect } from "./tasks";
 import type { User } from "./users";
 
-/** What somebody can be to an account, and the code by which the bank's own books know it. */
+/** The relationships that a user can have to an account, with their codes in the bank's core system. */
 export const relationships = stored(() => [
   { code: "SOW", name: "Sole Owner", description: "Holds the account alone", hostCode: "SOW" },
   { code: "JOF", name: "Joint Owner", description: "Holds the account with others", hostCode: "JAF" },
@@ -11,13 +11,13 @@ export const relationships = stored(() => [
   { code: "AUS", name: "Authorised Signatory", description: "Acts for a company that holds the account", hostCode: "AUS" },
 ]);
 
-/** The relationships that don't allow a transaction, by its code. */
+/** Relationships to an account that don't allow a transaction, by the transaction's code. */
 export const exclusions = stored(() => new Map([["TD_F_PRTD", ["GUA"]]]));
 
-/** Cards, which have no account here, are their holder's own. */
+/** The user's relationship to an account. People who have a card, for which there is no account here, count as its sole owner. */
 const relationshipOf = ({ party }: User, account?: Account): string =>
   party.isCompany ? "AUS" : account?.holdingPattern === "JOINT" ? "JOF" : "SOW";
 
-/** Whether a user may run a transaction as what he is to the account. */
+/** True if the user's relationship to an account allows the transaction. */
 export const isRelated = (user: User, taskId: string, account?: Account): boolean =>
   !(hasAspect(taskId, "account-relationship") && exclusions.get(taskId)?.includes(relationshipOf(user, account)));

@@ -7,7 +7,7 @@ import type { User } from "./users";
 
 export type ActionName = "Perform" | "Approve" | "View";
 
-/** The areas of the catalogue, by what a transaction's code begins with. */
+/** The areas of the transaction catalogue, by the first two letters of a transaction's code. */
 const areas: Record<string, string> = {
   AL: "Alerts",
   CH: "Accounts",
@@ -33,10 +33,13 @@ const kinds: [name: string, key: string, codes: RegExp][] = [
   ["Maintenance", "_M_", /_M_/],
 ];
 
-/** What stands before the first underscore is the transaction's key. */
+/**
+ * The ID of the right to do something with a transaction, e.g. `CH-N-CIN_Perform`. The app reads the transaction from the part before the
+ * first underscore.
+ */
 const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
 
-/** A domestic transfer is one transaction, whatever its network. */
+/** The transactions that roles can include. A domestic transfer is a single one, whatever its payment network. */
 const entitled = () => tasks.filter(({ id }) => !(id in networkTasks) && !ownTasks.has(id));
 
 export const entitlementModules = () => [...new Set(entitled().map(({ id }) => moduleOf(id)))].sort();
@@ -56,7 +59,7 @@ export const entitlementGroups = (modules: string[]) =>
     })),
   }));
 
-/** What a role may do at a touch point; without one for roles of outside applications. */
+/** The actions that a role allows at a touch point. Roles of external applications don't name a touch point. */
 export interface Mapping {
   accessPoint?: string;
   entitlementIds: string[];
@@ -67,14 +70,14 @@ export interface RolePolicy extends Required<Omit<AppRolePolicy, "applicationRol
   version: number;
 }
 
-/** By the role's key: what somebody has set since the bank began. */
+/** The entitlements that staff have saved since the bank started, by the role's ID. */
 export const rolePolicies = stored(() => new Map<string, RolePolicy>());
 
 const everyAction: readonly ActionName[] = ["Perform", "Approve", "View"];
 
 /**
- * What the roles that the bank began with may do until somebody says otherwise; the others may do everything. In a company, who asks for a
- * transaction, who decides on it and who only reads of it are three.
+ * The actions that the original roles allow until staff change them. All other roles allow everything. In a company, different users
+ * request, approve and view transactions.
  */
 const begunWith: Record<string, readonly ActionName[]> = {
   Maker: ["Perform", "View"],
@@ -96,7 +99,7 @@ export function policyOf({ applicationRoleId, accessPointType }: ApplicationRole
   return { modules: entitlementModules(), accessTransactionMapDTO: [{ accessPoint, entitlementIds }], roleSegmentMap: [], version: 1 };
 }
 
-/** Whether a role allows an action at the touch point in use, of one transaction or of any. */
+/** True if a role allows an action in internet banking, for a given transaction or for at least one. */
 export function allows(roleId: string, action: ActionName, taskCode?: string): boolean {
   const kept = rolePolicies.get(roleId);
   if (!kept) return actionsIn(roleId).includes(action);
@@ -108,7 +111,10 @@ export function allows(roleId: string, action: ActionName, taskCode?: string): b
   );
 }
 
-/** Duties that don't follow from what the role allows: whoever approves at head office also keeps records, and nobody has to agree. */
+/**
+ * Duties that don't follow from the role's actions. Approvers at the bank's head office also maintain records, without approval. The role
+ * of a company's administrator adds no duty.
+ */
 const duties: Record<string, User["duty"]> = { AdminChecker: "approver", CorporateAdmin: undefined };
 
 function dutyOf({ applicationRoleId: id }: ApplicationRole): User["duty"] {
@@ -117,7 +123,7 @@ function dutyOf({ applicationRoleId: id }: ApplicationRole): User["duty"] {
   return allows(id, "Approve") ? "approver" : "viewer";
 }
 
-/** What users of these roles do about transactions. */
+/** The duties that users have because of these roles. */
 export const dutiesIn = (enterpriseRole: string, names: readonly string[]): NonNullable<User["duty"]>[] =>
   applicationRoles
     .filter((role) => role.enterpriseRole === enterpriseRole && names.includes(role.applicationRoleName))

@@ -4,14 +4,14 @@ import type { TouchPointGroup, TouchPointRecord } from "@/records/touch-points";
 import type { UserSegment } from "@/records/users";
 import { stored } from "../server/state";
 
-/** The kinds of user that staff know. A company's administrator is one of its users, by his role. */
+/** The types of users, as staff see them. A company's administrators are corporate users with a role of their own. */
 export const enterpriseRoles = stored(() => [
   { enterpriseRoleId: "administrator", enterpriseRoleName: "Administrator", description: "The bank's staff", childRoles: [] as string[] },
   { enterpriseRoleId: "corporateuser", enterpriseRoleName: "Corporate User", description: "Users of companies", childRoles: [] },
   { enterpriseRoleId: "retailuser", enterpriseRoleName: "Retail User", description: "Customers themselves", childRoles: [] },
 ]);
 
-/** Whether the bank began with this role. */
+/** True if this type of user has existed since the bank started, so that staff haven't added it. */
 export const isLocal = ({ enterpriseRoleId }: { enterpriseRoleId: string }): boolean =>
   ["administrator", "corporateuser", "retailuser"].includes(enterpriseRoleId);
 
@@ -26,7 +26,7 @@ export const companyAdministrator = "Company Administrator";
 
 export interface ApplicationRole extends AppApplicationRole {
   applicationRoleId: string;
-  /** Inside the bank's own applications, or for others that reach it by its services. */
+  /** `INT` for the bank's own applications, `EXT` for others that use the bank's services. */
   accessPointType: "INT" | "EXT";
 }
 
@@ -61,7 +61,7 @@ const segment = (enterpriseRole: string, code: string, name: string, ...roles: s
   version: 1,
 });
 
-/** A named group of users of one type: which roles they may have, and which limits where nobody chose others for them. */
+/** A named group of users of one type, with the roles that they can have and the limits that apply if none were chosen for a user. */
 export interface SegmentRecord extends Omit<AppSegmentRecord, "limits"> {
   roles: { appRoleId: string }[];
   limits: {

@@ -17,7 +17,7 @@ interface Sample {
 const operations = identifier("100300009001");
 const payroll = identifier("100300009002");
 
-/** A payment is made for the review, then confirmed. */
+/** A payment is first created for the review, then confirmed. */
 const payment = (userName: string, way: string, order: object) => async (send: Send) => {
   const { paymentId } = await send(userName, `POST payments/${way}`, { debitAccountId: operations, ...order });
   await send(userName, `PATCH payments/${way}/${paymentId}`);
@@ -40,7 +40,7 @@ const payee = (userName: string, payeeName: string, accountNumber: string) => as
   await send(userName, `PATCH ${address}/${payeeId}`);
 };
 
-/** The oldest first. What was approved changed nothing that other samples need. */
+/** Oldest first. The approved ones change nothing that the other samples need. */
 export const sampleRequests: Sample[] = [
   { daysAgo: 12, request: statement("clerk", "PHYSICAL"), decisions: [["director", "APPROVE"]] },
   {
@@ -74,7 +74,8 @@ export const sampleRequests: Sample[] = [
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",
-        billAmount: findOrRefuse(registeredBillers, "513").ebill?.totalAmount ?? inr(84_200.75), // more once it is late
+        // Includes a late fee if the bill is overdue
+        billAmount: findOrRefuse(registeredBillers, "513").ebill?.totalAmount ?? inr(84_200.75),
         billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
         debitAccount: operations,
         paymentType: "CASA",

@@ -10,15 +10,15 @@ const accountFor = (partyId: string, currency: string): Account | undefined => f
 
 interface Due {
   amount: Amount;
-  /** The day on which it was due first. */
+  /** The day on which it was first due. */
   since: string;
   payee: string;
   description: string;
 }
 
 /**
- * Takes what a customer owes, whichever of his accounts it comes from. Whether he has paid: on the first day he is told if he lacks the money. Who
- * has no account here pays from another bank.
+ * Takes what a customer owes from one of their accounts, if possible one in the same currency. Returns true if it was paid. If the money
+ * isn't enough, the customer gets an alert on the first day. Customers without an account here pay from another bank.
  */
 export function collect(partyId: string, { amount: due, since, payee, description }: Due): boolean {
   const account = accountFor(partyId, due.currency);
@@ -30,7 +30,7 @@ export function collect(partyId: string, { amount: due, since, payee, descriptio
   return hasPaid;
 }
 
-/** Pays a customer what he gets, if he has an account here. */
+/** Pays money to a customer's account. Does nothing if the customer has none here. */
 export function payOut(partyId: string, { amount, currency }: Amount, description: string): void {
   const account = accountFor(partyId, currency);
   if (account) book(account, amount * priceOf(currency, account.currencyCode), description);

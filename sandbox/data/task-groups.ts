@@ -2,12 +2,12 @@ import type { TaskGroup as AppTaskGroup } from "@/records/tasks";
 import { seed, stored } from "../server/state";
 import { catalogue, tasks } from "./tasks";
 
-/** Transactions that limits hold for together. */
+/** Transactions that have limits in common. */
 export interface TaskGroup extends Omit<AppTaskGroup, "taskDTOs"> {
   taskCodes: string[];
 }
 
-/** Limits may tell the clearing networks apart, though a domestic transfer is one transaction. */
+/** Domestic transfers by payment network. They are a single transaction, but each network can have limits of its own. */
 export const networkTasks: Record<string, string> = {
   PC_F_DOM_IMPS: "Domestic Transfer by IMPS",
   PC_F_DOM_NEFT: "Domestic Transfer by NEFT",
@@ -28,7 +28,7 @@ export const taskGroups = stored((): TaskGroup[] => [
   { id: "DRAFTS", name: "DRAFTS", description: "Demand drafts at home and abroad", taskCodes: ["PC_F_DOMDRAFT", "PC_F_ID"] },
 ]);
 
-/** A group as screens read it. */
+/** A group with the names of its transactions, as screens read it. */
 export const withTasks = ({ taskCodes, ...group }: TaskGroup) => ({
   ...group,
   taskDTOs: taskCodes.map((id) => ({ id, name: tasks.find((task) => task.id === id)?.name ?? id })),

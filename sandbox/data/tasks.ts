@@ -1,7 +1,7 @@
 import type { CatalogueTask, TaskAspect } from "@/records/tasks";
 import { stored } from "../server/state";
 
-/** What the bank does about a transaction besides carrying it out. */
+/** The checks and services of the bank for transactions, and whether each is on by default. */
 const aspects = {
   approval: true,
   "2fa": true,
@@ -19,10 +19,10 @@ const aspects = {
 };
 type Aspect = keyof typeof aspects;
 
-/** Payments for which the customer says what they are for. */
+/** Payments for which the customer chooses a purpose. */
 const transfers = new Set(["PC_F_INTRNL", "PC_F_DOM", "PC_F_IT", "PC_F_SELF"]);
 
-/** What not everybody may do who has to do with an account, such as a joint holder or a guardian. */
+/** Transactions that depend on the user's relationship to the account. A guardian, for example, may not be allowed to do them. */
 const byRelationship = new Set(
   "CH_I_IC CH_N_ASR CH_N_CBR CH_N_CIN TD_I_IC TD_F_RTD TD_F_PRTD LN_I_IC LN_F_LRP CC_N_CST CC_N_PIN CC_N_RPL".split(" "),
 );
@@ -31,22 +31,22 @@ export interface TaskRecord extends CatalogueTask {
   aspects: (TaskAspect & { taskAspect: Aspect })[];
 }
 
-/** What the middle of a task's code tells of it. */
+/** Patterns for the codes of each type of transaction. The middle part of a code shows the type. */
 export const taskTypes: Record<string, RegExp> = {
-  FINANCIAL: /^([A-Z]+_A?F_|CZMTCR)/, // what merchants hand over has a code of its own kind
+  FINANCIAL: /^([A-Z]+_A?F_|CZMTCR)/, // payments from merchants' websites have an unusual code
   AMOUNT_FINANCIAL: /^((EB|FX|TF)_F|[A-Z]+_AF)_/,
   NONFINANCIAL: /^[A-Z]+_N/,
   ADMINISTRATION: /^[A-Z]+_M/,
   MAINTENANCE: /^[A-Z]+_M/,
 };
 
-/** What concerns the user alone, such as a PIN of his own: he does it in any role. */
+/** Transactions that only concern the user, e.g. a change of their own PIN. They need no role. */
 export const ownTasks = new Set<string>();
 
-/** The catalogue of transactions, as the areas state them. */
+/** The catalogue of transactions. The areas add theirs. */
 export const tasks = stored((): TaskRecord[] => [], true);
 
-/** `only` is for what is told apart for one purpose: nothing else ever asks by its code. */
+/** Adds a transaction to the catalogue. If `only` is set, the transaction exists for this aspect alone, and no request uses its code. */
 export function catalogue(id: string, name: string, approval = true, only?: Aspect): void {
   if (tasks.some((task) => task.id === id)) return;
   const entries = Object.entries({

@@ -13,7 +13,7 @@ import { dutiesIn } from "./role-policies";
 import { type ApplicationRole, applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
 import { everyUser, fullNameOf, type User, userNumber, users } from "./users";
 
-/** What staff send of a user. */
+/** The fields that administrators send for a user. */
 export const userFields = {
   username: "text",
   userType: oneOf("administrator", "corporateuser", "retailuser"),
@@ -59,7 +59,7 @@ export const userFields = {
 
 const { dateOfBirth, emailId, mobileNumber, ...common } = userFields;
 
-/** Of a user whom another system has made, the bank may not have these. */
+/** The same fields for a change. Users who were created by another system may lack some of them. */
 export const changedFields = {
   ...common,
   "dateOfBirth?": orEmptyText(dateOfBirth),
@@ -82,7 +82,10 @@ export const keptOf = (user: User): Kept => {
   return kept.get(user)!;
 };
 
-/** The bank's units in which a user works, his home first: those that staff have given him, else those of his kind. */
+/**
+ * The business units in which a user works, the home unit first: those that staff have chosen, otherwise the usual ones for this type of
+ * user.
+ */
 export function businessUnitsOf(user: User): typeof entities {
   const { accessibleEntity: given, homeEntity: home } = keptOf(user);
   if (!given) return entitiesOf(user.segment);
@@ -99,7 +102,7 @@ function rolesOf({ segment, duty = "maker", roles }: User): string[] {
   return duty === "viewer" && roles.includes("ALL_TRANSACTIONS") ? [dutyRoles.approver, dutyRoles.viewer] : [dutyRoles[duty]];
 }
 
-/** Whoever works for a company or the bank has an address and a number of his own there. */
+/** A user's e-mail address and mobile number. Private customers have those of their party, other users have their own at work. */
 function contactsOf(user: User) {
   const { segment, party } = user;
   const { email, mobileNumber } = party.personalDetails;
@@ -111,7 +114,7 @@ function contactsOf(user: User) {
   };
 }
 
-/** A user as administrators see one. What nobody has entered follows from who the user is. */
+/** A user's record as administrators see it. Values that nobody has entered are derived from what is known about the user. */
 export function recordOf(user: User) {
   const { party, segment } = user;
   const { birthDate } = party.personalDetails;
@@ -137,7 +140,7 @@ export function recordOf(user: User) {
       entityId: businessUnitCode,
       entityName: businessUnitName,
       partyName: party.personalDetails.fullName,
-      userPartyRelationship: staff ? null : relationship, // customers begin with one unit
+      userPartyRelationship: staff ? null : relationship, // the same in all units, because customers start with one
     })),
     userPartyRelationshipDTOs: staff ? undefined : [relationship],
     userAccessPointRelationshipList: units.flatMap(({ businessUnitCode: determinantValue }) =>
@@ -162,29 +165,32 @@ export function recordOf(user: User) {
   };
 }
 
-/** A user as administrators are told of one: his party stands with his places in the bank's units. */
+/** A user's record as it's returned to administrators. The party is listed with the user's business units. */
 export function toldOf(user: User) {
   const { partyId: _, partyName, customer, enrolledfor2fa, accountAccessSetupDone, userType, ...record } = recordOf(user);
   return { ...record, userType: { enterpriseRoleId: userType.enterpriseRoleId } };
 }
 
-/** A user in a list of a party's users, which tells who has access to its accounts. */
+/** A user in the list of a party's users, which shows who has access to the party's accounts. */
 export const listedOf = (user: User) =>
   pick(recordOf(user), "username", "firstName", "lastName", "partyId", "customer", "enrolledfor2fa", "accountAccessSetupDone");
 
-/** Staff see everybody; a company's administrator sees the company's users. */
+/** The users that an administrator can open: all users for the bank's staff, the company's own for its administrator. */
 export const usersFor = ({ segment, party }: User): User[] =>
   segment === "ADMIN" ? users : users.filter((one) => one.party === party && one.segment !== "ADMIN");
 
 export const userOf = (administrator: User, userId: string): User => findOrRefuse(usersFor(administrator), userId, "userName");
 
-/** Staff who may also make administrators of the bank. */
+/** Roles of staff who can also create administrators of the bank. */
 const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
-/** Staff who give customers only the limit packages that are left to branches. */
+/** Roles of staff who can only give customers the limit packages meant for branches. */
 const ofBranch = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 const administratorRoles = [...mayMakeStaff, ...ofBranch];
 
-/** Whether an administrator gives a role: those of a company only what its preferences allow. */
+/**
+ * Returns a filter for the roles that an administrator can give to users. A company's administrator can only give those that the company's
+ * preferences allow.
+ */
 export const mayGive =
   ({ segment, party }: User) =>
   ({ applicationRoleName }: Pick<ApplicationRole, "applicationRoleName">): boolean => {
@@ -195,7 +201,10 @@ export const mayGive =
 const packagesIn = ({ limitPackages = [] }: Pick<SentUser, "limitPackages">) =>
   limitPackages.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id));
 
-/** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. What the user has already may stay. */
+/**
+ * Refuses a user whom this administrator can't create, or whom the bank couldn't serve. Roles and limit packages that the user already has
+ * can stay. Returns the user's party.
+ */
 export function checkUser(
   administrator: User,
   sent: SentUser,
@@ -230,16 +239,19 @@ export function checkUser(
   return party;
 }
 
-/** Has a user do what his roles are for. Whoever makes any transaction has them approved, whatever else he may; a viewer may be an approver, too. */
+/**
+ * Gives a user the duty that belongs to their roles. Users who can make transactions need approval for them, whatever else they can do. A
+ * viewer can also be an approver.
+ */
 export function follow(user: User, names: readonly string[]): void {
   const duties = user.segment === "RETAIL" ? [] : dutiesIn(enterpriseRoleOf[user.segment], names);
   const duty = (["maker", "viewer", "approver"] as const).find((one) => duties.includes(one));
   const viewsOnly = duty === "viewer" && !duties.includes("approver");
-  const special = user.roles.filter((role) => administratorRoles.includes(role)); // staff don't enter these
+  const special = user.roles.filter((role) => administratorRoles.includes(role)); // not in the form that staff fill in
   Object.assign(user, { duty, roles: [user.segment, ...(viewsOnly ? [] : ["ALL_TRANSACTIONS"]), ...special] });
 }
 
-/** Takes over what staff have entered. */
+/** Saves what an administrator has entered for a user. */
 export function keepUser(user: User, sent: SentUser): void {
   const { userType, firstName, lastName = "", applicationRoles: names, ...details } = sent;
   const company = names.includes(companyAdministrator) ? ("CORPADMIN" as const) : ("CORP" as const);
@@ -248,17 +260,21 @@ export function keepUser(user: User, sent: SentUser): void {
   Object.assign(user, { firstName, lastName, segment });
   follow(user, names);
   if (segment === "ADMIN") {
-    /** Whoever makes a colleague doesn't say at which office: the bank knows. */
+    /** The form for new staff doesn't ask for the party: it's always the bank. */
     details.partyName ||= user.party.personalDetails.fullName;
     details.accessibleEntities = details.accessibleEntities.map((place) =>
       place.entityId === details.homeEntity ? { ...place, partyName: place.partyName || details.partyName } : place,
     );
   }
   const { lockReason, lockType, deleteReason, version } = keptOf(user);
-  kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 }); // what was emptied goes
+  // Replaces the whole record, so that emptied fields are gone
+  kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 });
 }
 
-/** What a user gives as his own. A customer's record at the bank has it, too; a company's isn't its users' to change. */
+/**
+ * Saves a user's own e-mail address or mobile number. For private customers, this also changes the party's record. A company's record can't
+ * be changed by its users.
+ */
 export function keepContact(user: User, own: { emailId: string } | { mobileNumber: string }): void {
   Object.assign(keptOf(user), own);
   if (user.segment === "RETAIL")

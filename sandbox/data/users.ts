@@ -9,14 +9,14 @@ export type { User };
 
 export const fullNameOf = ({ firstName, lastName }: Partial<User>): string => [firstName, lastName].filter(Boolean).join(" ");
 
-/** Whoever only reads of what his company does, or decides on it, asks for nothing himself. */
+/** True if the user can only view or approve what others in the company request. */
 export const onlyLooks = ({ segment, duty }: User): boolean => duty === "viewer" || (duty === "approver" && segment === "CORP");
 
-/** Every sandbox user has these. */
+/** All sandbox users have these passwords. */
 export const password = "Sandbox@1";
 export const tpin = "1234567";
 
-/** What users may be asked to prove who they are. */
+/** The security questions that users can choose. */
 export const questions = stored(() => [
   { questionId: "1", question: "What was the name of your first pet?" },
   { questionId: "2", question: "In which city were you born?" },
@@ -24,7 +24,7 @@ export const questions = stored(() => [
   { questionId: "4", question: "Which was your favourite subject at school?" },
 ]);
 
-/** Questions that nobody can choose any more. Whoever has answered one is still asked it. */
+/** Questions that can't be chosen any more. Users who have answered one are still asked it. */
 export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "party"> & Partial<User>;
@@ -46,7 +46,7 @@ const samples = (): Sample[] => [
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
-  /** Should change both passwords soon. */
+  /** Both passwords expire soon. */
   {
     userName: "clerk",
     segment: "CORP",
@@ -57,7 +57,7 @@ const samples = (): Sample[] => [
     tpinSince: day(-172),
   },
   { userName: "viewer", segment: "CORP", firstName: "Vikram", lastName: "Das", party: parties.company, duty: "viewer" },
-  /** Reads all that the company does, and is among its approvers. */
+  /** Can view everything that the company does, and is one of its approvers. */
   {
     userName: "auditor",
     segment: "CORP",
@@ -78,7 +78,7 @@ const samples = (): Sample[] => [
     duty: "maker",
     roles: ["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"],
   },
-  /** Looks after customers of a branch, with the few limit packages that the bank leaves to branches. */
+  /** Looks after the customers of a branch. Can only give them the limit packages meant for branches. */
   {
     userName: "adminbranch",
     segment: "ADMIN",
@@ -89,9 +89,9 @@ const samples = (): Sample[] => [
     roles: ["ADMIN", "ALL_TRANSACTIONS", "BRANCH_ADMIN_MAKER"],
   },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
-  /** By a rule of her company, nobody has to approve what she does. */
+  /** A rule of the company says that her requests need no approval. */
   { userName: "founder", segment: "CORP", firstName: "Kamala", lastName: "Reddy", party: parties.company, duty: "maker" },
-  /** Of a company that buys from the others' and sells to it. Nobody has to approve what he does. */
+  /** Works for a company that trades with that of the other users. His requests need no approval. */
   { userName: "buyer", segment: "CORP", firstName: "Rohan", lastName: "Mehta", party: parties.retailer },
 ];
 
@@ -116,13 +116,13 @@ export const users = stored((): User[] =>
   })),
 );
 
-/** The users who were deleted. What they have asked for is their company's, and goes on. Nobody gets the user ID of one of them. */
+/** Deleted users. What they have requested belongs to their company and continues. Their user IDs aren't given out again. */
 export const formerUsers = stored((): User[] => []);
 export const everyUser = (): User[] => [...users, ...formerUsers];
 
 const numbers = stored(() => new Map(users.map((user, index) => [user, index])));
 
-/** Stays a user's own: the user ID may change, and others in the list may be deleted. */
+/** A number that stays the same if the user ID changes or other users are deleted. */
 export function userNumber(user: User): number {
   if (!numbers.has(user)) numbers.set(user, numbers.size);
   return numbers.get(user)!;
@@ -135,7 +135,7 @@ const segmentNames: Record<UserSegment, string> = {
   ADMIN: "bank administrator",
 };
 
-/** Who can sign in, for people who try the app out. */
+/** Lists the sandbox users, for people who try out the app. */
 export const greeting = [
   `  Sandbox users (made-up people in a made-up bank). Password: ${password}, transaction password: ${tpin}`,
   ...samples().map(({ userName, segment, duty, factor, firstLoginFlowDone, ...person }) => {

@@ -12,14 +12,14 @@ import { localCurrency } from "./market";
 import { type Party, parties } from "./parties";
 import { fullNameOf, type User } from "./users";
 
-/** Whether the bank knows who a wallet's holder is. */
+/** The state of the identity check for a wallet's holder. */
 export const kycStatuses = { COM: "Completed", PEN: "Pending" };
 
 export interface Movement {
   reference: string;
   date: string;
   type: "C" | "D";
-  /** Whom it came from or went to. */
+  /** The sender or recipient of the money. */
   name?: string;
   description: string;
   comments?: string;
@@ -28,7 +28,7 @@ export interface Movement {
 
 export interface Wallet {
   walletId: string;
-  /** The holder's number, if it is somebody who can sign in. */
+  /** The holder's party ID. Missing if they aren't a customer who can sign in. */
   partyId?: string;
   salutation?: string;
   firstName: string;
@@ -122,7 +122,7 @@ export const holderName = (holder: Wallet): string => fullNameOf(holder);
 
 export const ownWallet = (user: User): Wallet | undefined => wallets.find(({ partyId }) => partyId === user.party.id.value);
 
-/** Whether a wallet is known by this e-mail address, in whatever letters, or mobile number. */
+/** True if a wallet has this e-mail address or mobile number. Upper and lower case don't matter. */
 export const isKnownBy = ({ emailId, mobileNo }: Wallet, contact: string): boolean =>
   [emailId.toLowerCase(), mobileNo].includes(contact.trim().toLowerCase());
 
@@ -139,7 +139,7 @@ export function balanceOf({ movements }: Wallet): Amount {
   };
 }
 
-/** What staff allow each wallet: as a whole, and for one movement. */
+/** The limits that staff have set for each wallet: for its balance, and for a single debit or credit. */
 export const walletLimits = stored(() => ({ total: 1_00_000, debit: 10_000, credit: 50_000 }));
 
 /** Puts money into a wallet or takes some out. */
@@ -173,7 +173,7 @@ export function moveIn(
   return moved;
 }
 
-/** Money on its way to an address that no wallet had when it was sent. It waits there for its holder. */
+/** Money sent to an e-mail address or mobile number that had no wallet. It waits there for its recipient to claim it. */
 export interface Unclaimed extends Omit<UnclaimedFunds, "sentBy"> {
   /** The wallet that it comes from. */
   from: string;
@@ -198,11 +198,11 @@ export const unclaimed = stored((): Unclaimed[] => [
   },
 ]);
 
-/** What one holder asks of another, until it is paid or declined. */
+/** A wallet holder's request for money from another holder, until it's paid or declined. */
 export interface WalletRequest extends Omit<FundsRequest, "requestedBy" | "requesterEmail" | "requestedFrom"> {
-  /** The wallet that asks. */
+  /** The wallet of the holder who asks for money. */
   from: string;
-  /** The wallet that is asked. */
+  /** The wallet that is to pay. */
   to: string;
 }
 

@@ -16,24 +16,24 @@ export interface AccountBase extends Told {
   status: "ACTIVE" | "CLOSED" | "DORMANT" | "MATURED";
   openingDate: string;
   nomineeRegistered: boolean;
-  /** Who holds it with the first one, if they are known. They reach it once they are customers. */
+  /** The other holders, with their party IDs if these are known. Holders have access to the account once they are customers. */
   coHolders?: { partyName: string; partyId?: Identifier }[];
   productDTO: {
     productId: string;
     name: string;
     description: string;
-    /** Of residents unless stated: people who live abroad or came back have accounts of their own kinds. */
+    /** The type of account for people who live abroad or have returned. Missing if it's an account for residents. */
     type?: "NRE" | "NRO" | "RFC";
     demandDepositProductFacilitiesDTO?: { hasATMFacility: boolean; hasChequeBookFacility: boolean };
   };
-  /** What was booked so far: always the sum of the account's entries. */
+  /** Always the sum of the account's entries. */
   currentBalance: Amount;
 }
 
 export interface DemandDeposit extends AccountBase {
   type: "CSA";
   ddaAccountType: "SAVINGS" | "CURRENT";
-  /** As its offer has it; else what is usual. */
+  /** Set by the account's offer. If it's missing, the usual minimum applies. */
   minimumBalance?: Amount;
   overdraftAllowed?: boolean;
 }
@@ -51,13 +51,16 @@ export interface Deposit extends AccountBase {
   rollOverType: string;
   rollOverAmount?: Amount;
   payoutInstructions: PayoutInstruction[];
-  /** The bank closes it online, without its paper receipt. */
+  /** True if the customer can close the deposit online. Otherwise, the bank needs its paper receipt. */
   redeemableOnline: boolean;
-  /** Of a recurring deposit. */
+  /** Only recurring deposits have these. */
   installmentDetails?: { installmentAmount: Amount; noOfPaidInstallments: number; nextInstallmentDate: string };
 }
 
-/** Where a deposit's money goes when it ends: an account of the customer, another one at this bank, or one elsewhere. */
+/**
+ * The destination of a deposit's money when it ends: an account of the customer (`O`), another account at this bank (`I`) or one at another
+ * bank (`E`).
+ */
 export interface PayoutInstruction extends Having<AppPayoutInstruction, "accountId" | "account"> {
   type: "O" | "I" | "E";
 }

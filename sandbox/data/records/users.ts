@@ -13,30 +13,30 @@ export interface User {
   lastName?: string;
   party: Party;
   roles: string[];
-  /** The changes of a maker wait for an approver; a viewer makes none, nor does a company's approver. */
+  /** A maker's changes await approval. Viewers and a company's approvers can't make any. */
   duty?: "maker" | "approver" | "viewer";
   /** The second factor that transactions ask for. */
   factor?: Factor;
-  /** Signing in takes a one-time code too. */
+  /** True if signing in also requires a one-time code. */
   loginCode?: boolean;
   tpin: string;
-  /** Confirms transactions on the phone, where the web asks for the transaction password. */
+  /** Confirms transactions in the phone's app. On the web, the transaction password does. */
   passcode?: string;
-  /** When the passwords were chosen; none while the bank's own are in force. */
+  /** When the user chose the password. Missing while a password that the bank issued is in use. */
   passwordSince?: string;
-  /** When the bank gave out the password that the user has to change. */
+  /** When the bank issued the password that the user has to change. */
   passwordGiven?: string;
-  /** For how many days it holds, where that isn't up to the password policy. */
+  /** How many days that password is valid. If it's missing, the password policy decides. */
   passwordDays?: number;
   tpinSince?: string;
-  /** Until when one that the bank gave out can be changed for an own one. */
+  /** Until when the user can replace a transaction password that the bank issued. */
   tpinUntil?: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;
-  /** The user may no longer bank on the internet. */
+  /** True if the user has no access to internet banking any more. */
   revoked?: boolean;
   firstLoginFlowDone: boolean;
-  /** Before the present one. */
+  /** The sign-in before the current one. */
   lastLoginTime: string;
   presentLoginTime?: string;
   createdOn?: string;
