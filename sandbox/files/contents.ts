@@ -14,7 +14,7 @@ interface Sent {
 
 const takes = recordOf<Sent>("file");
 
-/** The files that some parts of the bank take in, none of them larger than an application's documents. */
+/** File types that some modules accept. Their files can't be larger than an application's documents together. */
 const filesFor: Record<string, RegExp> = { ORIGINATION: documentFiles, TRADE_FINANCE: /\.(jpe?g|png|doc|pdf|txt|zip)$/i };
 
 async function upload({ body, visit }: Pick<Call<never, Sent>, "body" | "visit">) {
@@ -31,11 +31,14 @@ async function upload({ body, visit }: Pick<Call<never, Sent>, "body" | "visit">
   return { contentDTOList: [pick(kept, "contentId", "documentId", "title")] };
 }
 
-/** What may travel with a mail. */
+/** Files that can be attached to a mail. */
 const mailFiles = /\.(jpe?g|png|docx?|pdf|txt|zip|csv|xlsx?)$/i;
 const mailFileSize = 5 * 1024 * 1024;
 
-/** A mail's files are for its two sides only; other files for whom they were meant, an application's for all who apply. */
+/**
+ * Finds a file, or refuses if the caller can't read it. Only a mail's sender and recipients can read its files. An application's documents
+ * are open to everyone who takes part in it.
+ */
 function findContent(id: string, visit: Call["visit"]): Content {
   const content = findOrRefuse(contents, id, "contentId");
   const open = isFileOfMail(id)
@@ -55,7 +58,7 @@ export default by("visitor", [
   get("contents/{id}", ({ id, query, visit }) => {
     const content = findContent(id, visit);
     if (!query.get("alt")) return { contentDTOList: [{ contentId: { value: id }, ...pick(content, "title", "content") }] };
-    // Saved, never shown: a file may be a page with scripts.
+    // Browsers save the file but never show it, because it may be a page with scripts.
     return new Response(Buffer.from(content.content, "base64"), {
       headers: {
         "Content-Type": content.mimeType || "application/octet-stream",

@@ -22,7 +22,7 @@ const line = (name: string, amount: string) => `100300009001,330055667788,${name
 const balance = (account = "100300009001") => accounts.find(({ id }) => id.value === account)!.currentBalance.amount;
 
 describe("an uploaded file", () => {
-  test("waits record by record, names what is wrong by its line, and pays what is approved to the paisa", async () => {
+  test("awaits approval record by record, lists faults by line, and pays the exact amount of approved records", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const content = [
       head,
@@ -53,7 +53,7 @@ describe("an uploaded file", () => {
     expect(before - balance()).toBeCloseTo(100.1, 5);
   });
 
-  test("pays as a single payment does: from an account in dollars at the bank's rate, and nothing into a closed account", async () => {
+  test("is paid like a single payment: from a dollar account at the bank's rate, and never into a closed account", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const send = async (identifier: string, name: string, content: string) => {
       const { fileRefId } = (await maker("POST fileUploads/files", form(identifier, name, content))).body;
@@ -70,7 +70,7 @@ describe("an uploaded file", () => {
     expect(errors).toEqual(["creditAccount isn't known to the bank"]);
   });
 
-  test("waits no longer for approval than until its day is over, nor once it was deleted", async () => {
+  test("no longer awaits approval once it's deleted or its value date is over", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const send = async (name: string, amount: string) =>
       (await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, line(name, amount)].join("\n")))).body.fileRefId;
@@ -87,7 +87,7 @@ describe("an uploaded file", () => {
     expect(await waiting()).toEqual([]);
   });
 
-  test("rejects at once what nobody can approve, and says why", async () => {
+  test("is rejected at once, with the reason, if no one can approve it", async () => {
     const reaching = users.filter(({ party, segment, duty }) => party.id.value === "000900" && segment === "CORP" && duty !== "maker");
     for (const user of reaching) user.revoked = true;
     const maker = bank.caller("maker");
@@ -103,7 +103,7 @@ describe("an uploaded file", () => {
     }
   });
 
-  test("of invoices has each one raised on its buyer, once it is approved", async () => {
+  test("of invoices raises each one on its buyer once it's approved", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const head = "invoiceNumber,invoiceDate,invoiceDueDate,buyerId,programCode,currency,invoiceAmount,taxPercentage";
     const line = (number: string, buyer: string) => `${number},${today},2990-01-31,${buyer},PRG1002,INR,1000,18`;
@@ -116,7 +116,7 @@ describe("an uploaded file", () => {
     expect((await answer.json()).jsonNode.invoiceList).toMatchObject([{ totalInvoiceAmount: 1180, invoiceStatus: "Raised" }]);
   });
 
-  test("of virtual accounts opens each one by the rules of the form, once it is approved", async () => {
+  test("of virtual accounts follows the rules of the form, and opens each account once it's approved", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const head = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
     const line = (number: string, currency: string) => `ENT1001,${number},Repairs,${currency},EXPENSE,100300009001`;
@@ -134,7 +134,7 @@ describe("an uploaded file", () => {
   test.each([
     ["VSTRUCTURES", "structures.csv"],
     ["REMITTERS", "remitters.csv"],
-  ])("by the template of %s is taken and carried out", async (identifier, name) => {
+  ])("that follows the template of %s is accepted and carried out", async (identifier, name) => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const { text } = await maker(`GET fileUploads/userFileIdentifiersMappings/${identifier}/template`);
     const { body } = await maker("POST fileUploads/files", form(identifier, name, text));
@@ -156,7 +156,7 @@ describe("an uploaded file", () => {
     expect(before - balance("100300009002")).toBeCloseTo(100_100, 5);
   });
 
-  test("is done with on the evening of its day, whether or not anybody has looked into it", async () => {
+  test("expires when its value date is over, even if no one has opened it", async () => {
     bank.moveOn(1);
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     expect((await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body.transactionDTOs).toBeUndefined();
@@ -165,7 +165,7 @@ describe("an uploaded file", () => {
     expect([unread, salaries]).toEqual(["EXPIRED", "EXPIRED"]);
   });
 
-  test("of salaries is paid from its one account alone, and each payment has a receipt", async () => {
+  test("of salaries is only paid from the account of its file identifier, and each payment has a receipt", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const other = line("Ramesh", "41500.50");
     const content = [head, other, other.replace("100300009001", "100300009002")].join("\n");
@@ -178,7 +178,7 @@ describe("an uploaded file", () => {
     for (const part of ["INR 41,500.50", "to Ramesh", "xxxxxxxx9002"]) expect(receipt).toContain(part);
   });
 
-  test("of payments for later days is done once each is made, or its day is over without an approval", async () => {
+  test("of payments completes a later one on its value date, and lets one expire that isn't approved in time", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const on = (days: number, name: string) => line(name, "10.25").replace(today, day(days).slice(0, 10));
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, on(0, "Late"), on(3, "Soon")].join("\n")));
@@ -205,7 +205,7 @@ describe("an uploaded file", () => {
   });
 });
 
-test("a party's administrator defines identifiers for his own party only, and maps them", async () => {
+test("a company's administrator defines file identifiers only for their own company, and maps them to its users", async () => {
   const admin = bank.caller("corpadmin");
   const { partyName, ...definition } = fileIdentifiers[0]!;
   const mine = { ...definition, fileIdentifier: "NEW" };

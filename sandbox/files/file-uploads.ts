@@ -43,7 +43,7 @@ const approvalStates = {
   MODIFICATION_REQUESTED: "REJECTED",
 } as const;
 
-/** The payment of a record that is meant for a later day, once it is made. */
+/** Returns the instruction by which a record is paid on a later day, with the payment once it's made. Undefined for all other records. */
 function plannedOf({ result, fields }: FileRecord) {
   const planned = fields.valueDate && instructions.find(({ referenceNumber }) => referenceNumber === result?.referenceNumber);
   return planned ? { ...planned, payment: payments.find(({ instructionId }) => instructionId === planned.instructionId) } : undefined;
@@ -61,7 +61,7 @@ function statusOf(file: UploadedFile, record: FileRecord) {
   return ["PENDING", "VERIFIED"].includes(status) && fields.valueDate && fields.valueDate < today() ? "EXPIRED" : status;
 }
 
-/** A file is where its least advanced record is. */
+/** A file has the first of these statuses that any of its records has. */
 const order = ["PENDING", "VERIFIED", "APPROVED", "FAILED", "COMPLETED", "EXPIRED", "REJECTED", "DELETED", "ERROR"] as const;
 
 function shownFile(file: UploadedFile) {
@@ -83,7 +83,7 @@ function shownFile(file: UploadedFile) {
   };
 }
 
-/** Why a record got no further: what the bank found, or who has decided on it. */
+/** Why a record wasn't carried out: the bank's reason or the approver's remarks. */
 function reasonOf({ result, transaction }: Pick<FileRecord, "result" | "transaction">): string | undefined {
   if (result || !transaction || transaction.approvalDetails.status === "PENDING_APPROVAL") return result?.reason;
   return transaction.errors?.[0]?.errorMessage ?? transaction.approvalDetails.remarks;
@@ -109,7 +109,7 @@ const shownRecord = (file: UploadedFile, record: FileRecord) => ({
   transactionId: (record.transaction ?? file.transaction)?.transactionId,
 });
 
-/** Reads a file's records and looks for what is wrong in each. */
+/** Reads a file's records, and notes the faults of each and of the file as a whole. */
 function check(file: UploadedFile, user: User): void {
   const { identifier, fileName, content } = file;
   const { check: faultsOf } = templates[identifier.fileTemplate]!;
@@ -150,7 +150,7 @@ function taskOf({ transactionType, approvalType }: Pick<FileIdentifier, "transac
   };
 }
 
-/** Limits hold for what a whole file pays, also before anybody has sent one. */
+/** Lists the transactions for whole files of payments from the start, so that limits can be set before the first file is sent. */
 seed(() => {
   for (const transactionType of (Object.keys(transactionTypes) as (keyof typeof transactionTypes)[]).filter(isFinancial)) {
     const { code, name } = taskOf({ transactionType, approvalType: "F" });
@@ -158,7 +158,7 @@ seed(() => {
   }
 });
 
-/** Hands what is right in a file over for approval: as one transaction, or one for each record. */
+/** Requests the valid records of a file: as one transaction, or as one for each record. Does nothing if the file as a whole has a fault. */
 async function proceed(file: UploadedFile, user: User): Promise<void> {
   if (file.reason) return;
   const { identifier } = file;
@@ -174,7 +174,7 @@ async function proceed(file: UploadedFile, user: User): Promise<void> {
   }
 }
 
-/** What lists of files and their records have columns for. */
+/** Values for columns that only lists of files and of their records have. */
 const columnsOf = ({ fileName, identifier: { fileIdentifier, transactionType } }: UploadedFile) => ({
   fileName,
   fileIdentifier,
@@ -197,14 +197,14 @@ async function proceedAsOne(file: UploadedFile, user: User, total: number): Prom
   });
 }
 
-/** What became of a record that was approved. A payment may be left for a later day. */
+/** The outcome of an approved record. Empty while its payment is planned for a later day. */
 function cameOf(file: UploadedFile, record: FileRecord): Came {
   const status = statusOf(file, record);
   if (status === "APPROVED") return {};
   return status === "COMPLETED" ? { succeeded: true } : { succeeded: false, reason: shownRecord(file, record).reason };
 }
 
-/** What lists tell of a record. */
+/** What approvals lists show of a record. */
 function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
   const key = (value?: string) => (value ? identifier(value) : undefined);
   return {
@@ -225,7 +225,7 @@ const identifierFor = (user: User, FI: string) =>
   identifiersOf(user).find(({ fileIdentifier }) => fileIdentifier === FI) ??
   refuse("PERN_FU_0001", "This file identifier isn't mapped to you.", 403);
 
-/** A file of payments is confirmed as a payment is. */
+/** Users confirm an upload with their second factor, like the transactions that the file contains. */
 const confirmed = (resource: Resource): Resource => ({ ...resource, confirms: ({ user, body }) => taskOf(identifierFor(user, body.FI)) });
 
 async function upload(
@@ -290,7 +290,10 @@ const fileOf = (user: User, fileRefId: string) => findOrRefuse(filesOf(user), fi
 const amountsFrom = ({ amount }: { amount?: { amount: number } }, from: string) => (amount?.amount ?? 0) >= Number(from);
 const amountsTo = ({ amount }: { amount?: { amount: number } }, to: string) => (amount?.amount ?? 0) <= Number(to);
 
-/** Party administrators maintain their own party's, the bank's staff those of any party. */
+/**
+ * Refuses users who can't maintain a party's file identifiers. Companies' administrators maintain their own company's, the bank's staff
+ * all.
+ */
 const mayMaintain = (user: User, partyId: string) =>
   user.segment === "ADMIN" || user.party.id.value === partyId || refuse("PERN_COM_0403", "This party isn't yours.", 403);
 
@@ -326,7 +329,7 @@ const definition = {
   "debitAccountNumber?": "id",
 } as const;
 
-/** What doesn't go together in a definition. */
+/** Refuses a file identifier whose settings don't fit together, or whose party the user can't maintain. */
 function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdentifier {
   mayMaintain(user, body.partyId.value);
   const party = findOrRefuse(Object.values(parties), body.partyId.value);
@@ -358,7 +361,7 @@ export default [
     ["CORP", "CORPADMIN", "ADMIN"],
     [
       get("fileUploads/userFileIdentifiersMappings", ({ user }) => ({ userFileIdentifiersMappings: identifiersOf(user) })),
-      /** An example of a file for an identifier. */
+      /** Downloads an example of a file for this identifier. */
       get("fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template", ({ user, fileIdentifier }) => {
         const { fileTemplate, debitAccountNumber } = findOrRefuse(identifiersOf(user), fileIdentifier, "fileIdentifier");
         const { sample } = templates[fileTemplate]!;
@@ -413,7 +416,7 @@ export default [
         );
         return { records: found };
       }),
-      /** With "media" it is the receipt of what was paid by it. */
+      /** With `media`, it returns the receipt of the record's payment, if there is one. */
       get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId, query }) => {
         const file = fileOf(user, fileRefId);
         const record = findOrRefuse(file.records ?? [], recRefId, "recRefId");
@@ -494,7 +497,10 @@ export default [
   ),
 ];
 
-/** What was to be paid by now isn't paid any more: its approvers needn't decide on it. Nor does a file stay unread for longer than its day. */
+/**
+ * Checks files that haven't been checked yet. Then closes requests whose value date is over: they won't be paid any more, so no one needs
+ * to decide on them.
+ */
 daily(() => {
   for (const file of uploadedFiles)
     if (!file.records && !file.fill && !file.deleted) check(file, findOrRefuse(everyUser(), file.createdBy, "userName"));
@@ -502,7 +508,7 @@ daily(() => {
   for (const { transaction: whole, records = [] } of uploadedFiles) {
     const right = records.filter(({ errors }) => !errors.length);
     const over = right.filter(isOver).map(({ transaction }) => transaction);
-    if (right.every(isOver)) over.push(whole); // also where nobody has looked at its records yet
+    if (right.every(isOver)) over.push(whole); // also closed if the records of a large sample don't exist yet
     for (const transaction of over)
       if (transaction?.approvalDetails.status === "PENDING_APPROVAL") close(transaction, "EXPIRED", "The value date has passed.");
   }
@@ -510,7 +516,7 @@ daily(() => {
 
 const row = (changes: Record<string, string> = {}) => ({ ...templates.TRANSFER!.sample, valueDate: today(), ...changes });
 
-/** Files from before: approved by records, one with wrong rows, one that expired, a large one, one still unchecked, and payees. */
+/** Sample files: approved by records, one with faults, one that expired, a large one, one that isn't checked yet, and one with payees. */
 seed(() => {
   const maker = findOrRefuse(users, "maker", "userName");
   const add = (days: number, id: string, name: string, rows: Record<string, string>[], unchecked = false) => {
@@ -556,7 +562,7 @@ seed(() => {
     );
     salaries.fill = undefined;
     check(salaries, maker);
-    salaries.reason = undefined; // nothing was wrong on its day
+    salaries.reason = undefined; // there were no faults when it was uploaded
     for (const record of salaries.records!) record.errors = [];
   };
   add(0, "PAYEES", "payees.csv", [templates.PAYEE!.sample]);

@@ -1,4 +1,4 @@
-/** One record of a file as it stands there: its columns by name, and the line where it begins. */
+/** One record of a file: its values by column name, and the number of the line on which it begins. */
 export interface Row {
   line: number;
   fields: Record<string, string>;
@@ -6,7 +6,10 @@ export interface Row {
 
 export const rowsIn = (content: string, format: "CSV" | "XML"): Row[] => (format === "CSV" ? csvRows(content) : xmlRows(content));
 
-/** Lines of comma-separated values under a line of their names. A value in quotation marks may hold commas, quotes and line breaks. */
+/**
+ * Reads comma-separated values. The first line has the names of the columns. Values in quotation marks may contain commas, quotes and line
+ * breaks.
+ */
 function csvRows(content: string): Row[] {
   const [head, ...rest] = linesOf(content.replace(/^\uFEFF/, ""));
   const names = head?.cells.map((name) => name.trim()) ?? [];
@@ -31,7 +34,7 @@ function linesOf(content: string): { line: number; cells: string[] }[] {
 
 const entities: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'" };
 
-/** Elements named "record", each with one element a column. */
+/** Reads elements named `record`, which contain one element per column. */
 function xmlRows(content: string): Row[] {
   let line = 1;
   let read = 0;
@@ -46,7 +49,7 @@ function xmlRows(content: string): Row[] {
   });
 }
 
-/** A file with these records. */
+/** Returns the text of a file with these records. */
 export function fileWith(rows: Record<string, string>[], format: "CSV" | "XML"): string {
   const names = [...new Set(rows.flatMap(Object.keys))];
   const cell = (text = "") => (/[",\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text);

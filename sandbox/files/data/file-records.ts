@@ -23,7 +23,7 @@ const isOwnBank = ({ bankCode }: Fields) => !bankCode || bankCode.startsWith("BR
 export const amountOf = ({ amount = "", currency = "INR" }: Fields): Amount | undefined =>
   /^\d{1,12}(\.\d{1,2})?$/.test(amount) && Number(amount) > 0 ? { amount: Number(amount), currency } : undefined;
 
-/** Where one account pays for all, it is that of the file identifier. */
+/** The key of the account to debit: the file identifier's if one account pays for all records, else the record's own. */
 const debitOf = ({ debitAccount }: Fields, { debitAccountNumber }: FileIdentifier) => debitAccountNumber?.value ?? debitAccount ?? "";
 
 function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order {
@@ -94,7 +94,7 @@ const transfers: Template = {
   },
 };
 
-/** A payee as a file tells of it. */
+/** Turns a record of a file into the fields of a payee. */
 function payeeOf({ beneficiaryType = "", ...fields }: Fields): PayeeFields {
   const common = {
     payeeName: fields.beneficiaryName!,
@@ -196,7 +196,7 @@ const billerRecords: Template = {
   },
 };
 
-/** An invoice as a file tells of it. Its total is the bank's to reckon. */
+/** Turns a record of a file into an invoice. The bank calculates its total. */
 const invoiceOf = ({ invoiceAmount, discountPercentage, taxPercentage, ...fields }: Fields) =>
   ({
     ...fields,

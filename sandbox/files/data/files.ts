@@ -6,7 +6,7 @@ import type { User } from "../../data/users";
 import type { TransactionDTO } from "../../server/approval";
 import { stored } from "../../server/state";
 
-/** What a file may hold, by the codes that the bank gives out. */
+/** Kinds of records that a file can contain, by the bank's codes. */
 export const transactionTypes = {
   ITG: "Internal Funds Transfer",
   DTF: "Domestic Funds Transfer",
@@ -36,16 +36,16 @@ const codes = {
   VID: "FU_N_VI",
 };
 
-/** The transaction by which a file is approved and limited, or each of its records. */
+/** The code of the transaction that is approved and limited: a whole file, or each of its records. */
 export const codeOf = (type: TransactionType, level: "F" | "R" = "F") => `${codes[type]}${level === "F" ? "T" : "R"}`;
 
-/** Only files of payments move money. */
+/** True if files of this type contain payments. Others move no money. */
 export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
 
-/** What a party's files of one kind hold, and how they are approved. */
+/** Defines one kind of file that a party can upload: what it contains and how it's approved. */
 export interface FileIdentifier extends AppFileIdentifier {
   transactionType: TransactionType;
-  /** One account for all records, or one in each of them. */
+  /** `SDMC` if one account pays for all records, `MDMC` if each record names its own. */
   accountingType: "SDMC" | "MDMC";
 }
 
@@ -55,13 +55,13 @@ interface FileMapping extends AppFileMapping {
 
 export interface FileRecord {
   recRefId: string;
-  /** Where it stands in the file. */
+  /** The line of the file on which the record begins. */
   line: number;
   fields: Record<string, string>;
-  /** What is wrong with it. Such a record goes no further. */
+  /** The record's faults. If there are any, it isn't processed. */
   errors: string[];
   amount?: Amount;
-  /** Of a file that is approved by records. */
+  /** The record's own request, if the file is approved record by record. */
   transaction?: TransactionDTO;
   result?: { succeeded: boolean; reason?: string; referenceNumber?: string };
 }
@@ -74,13 +74,13 @@ export interface UploadedFile {
   createdBy: string;
   uploadDate: string;
   identifier: FileIdentifier;
-  /** Nothing until the bank has checked the file. */
+  /** Undefined until the bank has checked the file. */
   records?: FileRecord[];
-  /** What is wrong with the file as a whole. */
+  /** Why the bank can't process the file as a whole, e.g. because too many records have faults. */
   reason?: string;
   deleted?: boolean;
   transaction?: TransactionDTO;
-  /** Fills a large sample in when somebody first looks at it. */
+  /** Creates the records of a large sample when they are first needed. */
   fill?(): void;
 }
 

@@ -3,10 +3,10 @@ import type { FileIdentifier } from "./files";
 
 export type Fields = Record<string, string>;
 
-/** The records of one template: an example, what is wrong with one, and what the bank does with it. */
+/** The rules for one kind of record: an example, a check that returns a record's faults, and what the bank does with it. */
 export interface Template {
   sample: Fields;
   check(fields: Fields, identifier: FileIdentifier, user: User): string[];
-  /** Carries the record out. Returns its reference, where it has one. */
+  /** Carries out the record. Returns its reference, if it has one. */
   run(fields: Fields, identifier: FileIdentifier, user: User): string | undefined;
 }

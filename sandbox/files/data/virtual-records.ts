@@ -6,7 +6,7 @@ import { checkOpening, openVirtual } from "../../virtual-accounts/data/opening";
 import { addRemitterId, checkRemitterId } from "../../virtual-accounts/data/remitter-ids";
 import type { Fields, Template } from "./template";
 
-/** A template whose records the bank takes by the rules that hold for those of a form. */
+/** Creates a template whose records have to follow the same rules as entries in a form. */
 function template(sample: Fields, needed: readonly string[], check: (user: User, fields: Fields) => unknown, run: typeof check): Template {
   return {
     sample,
@@ -43,7 +43,10 @@ const accountOf = ({ virtualEntityId, virtualAccountNo, virtualAccountName, curr
   };
 };
 
-/** A line of a file as a structure: the accounts stand in one column, the header first, each of the others with the one above it. */
+/**
+ * Turns a record of a file into a structure. One column contains all accounts: first the header account, then each other one with its
+ * parent, e.g. `VA9001008;VA9001009:VA9001008`.
+ */
 const structureOf = ({ structureCode, structureName, realAccountNo, accounts }: Fields): SentStructure => ({
   structureCode: structureCode!,
   structureDesc: structureName!,
