@@ -3,7 +3,7 @@ import { get, own, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** The ways into the bank that a user has closed. */
+/** The access points that each user has switched off, e.g. `APMOBAPP`. */
 const closed = stored(() => new Map<User, string[]>());
 
 const inUse = "APINTERNET";

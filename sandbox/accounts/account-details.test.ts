@@ -5,7 +5,7 @@ import { day } from "../data/dates";
 import { identifier } from "../data/parties";
 import { detailsOf } from "./data/account-details";
 
-test("an account that was opened today by an offer without a minimum asks for none, and waits for no cheque", () => {
+test("a new account without a minimum balance requires none, and has no uncleared funds", () => {
   const usual = accounts.find(({ id }) => id.value === "100100004121") as DemandDeposit;
   expect(detailsOf(usual)).toMatchObject({ monthlyBalance: { required: { amount: 10_000 } }, unclearFunds: { amount: 12_500 } });
   const opened = { ...usual, id: identifier("100100009991"), openingDate: day(0), minimumBalance: inr(0) };

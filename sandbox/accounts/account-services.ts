@@ -10,7 +10,7 @@ import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 import { unclearFundsOf } from "./data/unclear-funds";
 
-/** Accounts that go to another branch once the day is over, by number. */
+/** Accounts that move to another branch at the end of the day, with that branch's code. */
 const moves = stored(() => new Map<string, string>());
 
 daily(() => {
@@ -18,7 +18,7 @@ daily(() => {
   moves.clear();
 });
 
-/** The numbers under which accounts get money by mobile phone. */
+/** Mobile money identifiers (MMID) by account. An account receives payments from mobile phones by this number. */
 const mmids = stored(() => new Map([["A4122", "9411234"]]));
 
 export default [

@@ -11,7 +11,7 @@ const isClosed = (user: User, number: string): boolean => {
 };
 
 export default [
-  /** Whether the user may run a transaction on one of his accounts or cards. */
+  /** Refuses if the user can't run a transaction on one of their accounts or cards. */
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
     if (onlyLooks(user) && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);

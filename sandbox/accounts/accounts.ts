@@ -14,7 +14,10 @@ import { detailsOf } from "./data/account-details";
 import { inList, loanInList, toChoose } from "./data/account-lists";
 import { entriesOf, statementOf } from "./data/statement";
 
-/** Closed accounts are found only when they are asked for, and for a transaction those on which the user may run it. */
+/**
+ * Finds the user's accounts that match a query. Closed ones are only included if the query asks for a status. With `taskCode`, only
+ * accounts on which the user can run that transaction are included.
+ */
 const found = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) =>
   where(
     query.has("status") ? accountsOf(user, type) : accountsOf(user, type).filter(({ status }) => status !== "CLOSED"),
@@ -22,7 +25,7 @@ const found = <Type extends Account["type"]>(user: User, query: URLSearchParams,
     "status",
     "module",
     {
-      // A loan on a deposit is paid back by closing it: that frees the deposit.
+      // A loan that is secured by a deposit is repaid by closing it, which releases the deposit.
       taskCode: (account, wanted) => mayRun(user, account, wanted) && !(wanted === "LN_F_LRP" && "securedBy" in account),
       accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
       productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
@@ -39,14 +42,14 @@ const withCards = (shown: (account: DemandDeposit) => object) => (call: Pick<Cal
   })),
 });
 
-/** In the bank's currency, whatever the accounts' are. */
+/** The total of amounts in any currencies, converted to the bank's own currency. */
 function worthOf(amounts: Amount[]): Amount {
   const local = localCurrency();
   const worth = amounts.map(({ amount, currency }) => (amount * rateOf(currency).buyRate) / rateOf(local).buyRate);
   return { amount: sumOf(worth, local), currency: local };
 }
 
-/** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */
+/** The number of active accounts by type, and their total balances. Conventional and Islamic accounts have separate totals. */
 function summaryOf(accounts: DemandDeposit[]) {
   const active = accounts.filter(({ status }) => status === "ACTIVE");
   const items = [...new Set(active.map(({ ddaAccountType }) => ddaAccountType))].map((accountType) => {
@@ -58,12 +61,12 @@ function summaryOf(accounts: DemandDeposit[]) {
   return items.length ? { items } : {};
 }
 
-/** What the path calls each type of account. */
+/** Account types by their names in addresses. */
 const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", TRD: "TRD", LON: "LON" } as const;
 
 const nickname = "accounts/{accountId}/nickname";
 
-/** Gives an account, or a card, the name by which its customer knows it. */
+/** Sets or removes the nickname of an account, a credit card or a debit card. */
 function call(user: User, key: string, nickname: string | null): void {
   const creditCard = creditCards.find(({ creditCard, partyId }) => creditCard.value === key && partyId === user.party.id.value);
   const debitCard = debitCards.find(({ cardNo, accountId }) => cardNo.value === key && accountOf(user, accountId.value));

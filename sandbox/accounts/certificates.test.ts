@@ -11,7 +11,7 @@ interface Interest {
 }
 const period = "fromDate=2026-04-01&toDate=2027-01-20";
 
-test("what a certificate says of interest stands in the account's statement", async () => {
+test("a certificate lists the same interest as the account's statement", async () => {
   bank.reset();
   for (const [path, number, single] of [
     ["demandDeposit", "100100004121", "interest"],
@@ -26,7 +26,7 @@ test("what a certificate says of interest stands in the account's statement", as
   }
 });
 
-test("a deposit's certificate comes to the interest that has accrued, a loan's to what was collected", async () => {
+test("a deposit's certificate adds up to the accrued interest, a loan's shows the interest collected", async () => {
   bank.reset();
   const { termDepositDetails } = await read("saver", "v1/accounts/deposit/100430008213");
   const answer = await read("saver", `v1/accounts/deposit/100430008213/paidInterest?${period}`);
@@ -36,10 +36,10 @@ test("a deposit's certificate comes to the interest that has accrued, a loan's t
     2,
   );
   const loan = await read("saver", `cz/v1/certificate/actualinterest?loanAcctNo=100450008219&${period}`);
-  expect(loan.interestCollected).toEqual(inr(0)); // it is paid with the loan, at its end
+  expect(loan.interestCollected).toEqual(inr(0)); // it's paid when the loan is closed
 });
 
-test("tax is reckoned on what a deposit in dollars earns in rupees", async () => {
+test("for tax, the interest of a dollar deposit is converted to rupees", async () => {
   bank.reset();
   const { accounts } = await read("saver", "cz/v1/tdsInquiry?year=CURRENT");
   const { termDepositDetails } = await read("saver", "v1/accounts/deposit/100430008212");

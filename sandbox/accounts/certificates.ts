@@ -24,7 +24,7 @@ const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.ro
 const balanceOn = (account: Account, day: string) =>
   ledger.findLast(({ key, date }) => key.accountId === account.id.value && date.slice(0, 10) <= day)?.runningBalance.amount ?? 0;
 
-/** The period that is asked for. */
+/** The first and last day of the requested period. Refused if they aren't valid. */
 function periodOf(query: URLSearchParams): [fromDate: string, toDate: string] {
   const days = ["fromDate", "toDate"].map((name) => new Date(query.get(name) ?? ""));
   if (days.some((day) => Number.isNaN(day.getTime())) || days[0]! > days[1]!) refuse("PERN_CRT_0001", "This period isn't valid.");
@@ -37,7 +37,7 @@ const interestEntries = ({ id }: Account, fromDate: string, toDate: string) =>
       key.accountId === id.value && description === "Interest" && date.slice(0, 10) >= fromDate && date.slice(0, 10) <= toDate,
   );
 
-/** What was booked as interest in a period, and what a deposit that runs has earned month by month since. */
+/** The interest that was booked on an account in a period and, for an active deposit, what it earned month by month. */
 function interestOf(account: Account, query: URLSearchParams) {
   const [fromDate, toDate] = periodOf(query);
   const booked = interestEntries(account, fromDate, toDate).map(({ date, amount }) => ({ date: date.slice(0, 10), amount: amount.amount }));
@@ -57,7 +57,7 @@ const listOf = (account: Account, query: URLSearchParams) => ({
   termDepositInterestListResponseDTO: { accountInterests: interestOf(account, query) },
 });
 
-/** What the bank has paid as interest, or, of loans, has been paid. */
+/** A certificate of the interest that the bank has paid on accounts, or that the customer has paid on loans. */
 function interestPaper(user: User, accounts: readonly Account[], query: URLSearchParams): Promise<Response> {
   const interests = accounts.flatMap((account) => interestOf(account, query).map((one) => ({ ...one, number: account.id.value })));
   const currencies = new Set(interests.map(({ interestAmount }) => interestAmount.currency));
@@ -93,7 +93,7 @@ const loanOf = (user: User, query: URLSearchParams): Loan => accountOf(user, que
 
 const sumOfAll = (amounts: readonly Amount[], { currencyCode }: Loan) => totalIn(currencyCode, amounts);
 
-/** What was collected of a loan in a period. */
+/** The interest and principal that the customer has paid on a loan in a period. */
 function collected(loan: Loan, fromDate: string, toDate: string) {
   const interest = sumOfAll(
     interestEntries(loan, fromDate, toDate).map(({ amount }) => amount),
@@ -107,7 +107,7 @@ function collected(loan: Loan, fromDate: string, toDate: string) {
   return { interest, principal: { ...whole, amount: Math.max(0, rounded(whole.amount - interest.amount).amount) } };
 }
 
-/** What a period will cost. */
+/** The interest and principal to be paid on a loan in a period. */
 function payable(loan: Loan, fromDate: string, toDate: string) {
   const due = scheduleOf(loan).items.filter(({ dueDate, unpaid }) => unpaid.amount > 0 && dueDate >= fromDate && dueDate <= toDate);
   const total = (part: "interest" | "principal") =>
@@ -116,7 +116,7 @@ function payable(loan: Loan, fromDate: string, toDate: string) {
       loan,
     );
   const days = daysBetween(fromDate, toDate);
-  // A loan that is paid back at once bears interest all the time.
+  // If no instalment is due, the outstanding amount bears interest during the whole period.
   const borne = rounded((loan.outstandingAmount.amount * loan.interestRate * days) / 36_500, loan.currencyCode);
   return { interest: due.length ? total("interest") : borne, principal: total("principal") };
 }
@@ -135,7 +135,10 @@ const yearFrom = (from: number): [fromDate: string, toDate: string] => {
   return [`${from}-04-01`, last!];
 };
 
-/** What the customer's deposits earned in a financial year, month by month, in rupees whatever their currency. */
+/**
+ * The interest that the customer's deposits earned in a financial year, month by month, with the tax on it. All amounts are converted to
+ * rupees.
+ */
 function vouchersOf(user: User, from: number) {
   const [fromDate, toDate] = yearFrom(from);
   const query = new URLSearchParams({ fromDate, toDate });
@@ -170,7 +173,7 @@ export default [
       return paperFor(user, {
         title: "Certificate of Tax Deducted at Source",
         name: `Tax Certificate ${fromYear}-${Number(fromYear) + 1}`,
-        password: hasBankLayer() ? undefined : passwordOf(user), // the bank's own page tells of none
+        password: hasBankLayer() ? undefined : passwordOf(user), // the bank's own page doesn't mention a password
         facts: [
           ["Financial year", `${fromYear}-${Number(fromYear) + 1}`],
           ["Interest", written(total(vouchers, "amount"))],

@@ -27,7 +27,7 @@ const requests = stored((): BookRequest[] => [
   },
 ]);
 
-/** Whom the bank gives a book to on the day after it was asked for, and who brings it on the next. */
+/** The courier who delivers cheque books. A book is dispatched on the day after its request, and delivered on the next. */
 const courierName = "City Courier";
 
 daily(() => {
@@ -43,7 +43,7 @@ daily(() => {
 
 const takes = {
   accountId: "id",
-  /** Left open where there is only one size. */
+  /** Missing if there is only one size to choose. */
   "noOfChequeLeaves?": "text",
   "noOfChequeBooks?": "text",
   "personalizedTitle?": "text",
@@ -72,7 +72,7 @@ function order(
   });
 }
 
-/** The sizes of book for each type of account. */
+/** The numbers of leaves that a cheque book can have, by account type. */
 const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO: ["20"], NA: ["20"] };
 const bookCodes = Object.entries(sizes).flatMap(([accType, leaves]) =>
   leaves.map((chqLeaves) => ({ accType, chqLeaves, bookCode: `${accType}${chqLeaves}` })),

@@ -9,7 +9,7 @@ import { type Cheque, cheques } from "./data/cheques";
 
 const chequesOf = ({ id }: Account) => cheques.filter(({ accountId }) => accountId.value === id.value);
 
-/** The cheques with these numbers; a single one where there's no last number. */
+/** Finds an account's cheques from the first to the last number, or a single one if there's no last number. Refused if there are none. */
 const range = (account: Account, first: string, last = first) => {
   const found = chequesOf(account).filter(
     ({ chequeNumber }) => Number(chequeNumber) >= Number(first) && Number(chequeNumber) <= Number(last),
@@ -17,7 +17,7 @@ const range = (account: Account, first: string, last = first) => {
   return found.length ? found : refuse("PERN_CHQ_0001", "Cheque details not found.");
 };
 
-/** Why a cheque can't be stopped. */
+/** Why a cheque can't be stopped, by its status. */
 const past: Record<Cheque["status"], string> = {
   U: "it has been used",
   S: "it is stopped already",

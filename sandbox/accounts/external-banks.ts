@@ -22,7 +22,7 @@ const banks = [
   { bankCode: "SAFF", bankName: "Saffron Credit Union", oauthEnabled: true },
   { bankCode: "OLDB", bankName: "Old Town Savings", oauthEnabled: false },
 ];
-/** As which transaction limits know what leaves these accounts. */
+/** The code of transfers from linked accounts, by which limits apply to them. */
 const transfers = "PC_F_LAT";
 
 const codeOf = (bankCode: string) => `agreed-${bankCode}`;
@@ -31,7 +31,7 @@ interface Token extends Pick<ExternalBank, "bankCode" | "bankName"> {
   partyId: string;
 }
 
-/** Requests that are on their way to another bank, by their state. */
+/** Requests for access to customers' accounts at other banks that haven't been confirmed there yet. */
 const requests = stored((): { state: string; partyId: string; bankCode: string }[] => []);
 const tokens = stored((): Token[] => []);
 
@@ -59,7 +59,7 @@ const accountsAt = (user: User, bankCode: string) => {
   return accounts.filter((external) => external.bankCode === bankCode);
 };
 
-/** Accounts at other banks that a customer has linked to his own. */
+/** The accounts at other banks that a customer has linked. */
 export const linkedAccounts = (user: User): ExternalAccount[] =>
   tokensOf(user).flatMap(({ bankCode }) => accountsAt(user, bankCode).filter(({ linked }) => linked));
 

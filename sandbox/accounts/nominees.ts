@@ -13,7 +13,7 @@ function nomineeOf(user: User, accountId: string) {
   return nominees.get(id.value) ?? refuse("PERN_NOM_0004", "This account has no nominee.", 404);
 }
 
-/** How nominee and guardian are reached, only the account's own nominee tells. */
+/** A nominee as the list returns it. Only the address of a single account's nominee returns phone numbers and e-mail addresses. */
 function listed({ registrationNumber: _, phone, email, guardian, ...nominee }: Nominee) {
   return { ...nominee, guardian: guardian && pick(guardian, "name", "address") };
 }

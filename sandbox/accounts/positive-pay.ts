@@ -24,7 +24,7 @@ const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
 const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
-/** What has become of a cheque since. */
+/** The status of a submitted cheque that has been paid, returned or stopped. */
 const outcomes: Partial<Record<Cheque["status"], Pick<ChequeRecord, "statusCode" | "statusDescription">>> = {
   U: { statusCode: "01", statusDescription: "Paid" },
   R: { statusCode: "02", statusDescription: "Returned" },
@@ -33,14 +33,17 @@ const outcomes: Partial<Record<Cheque["status"], Pick<ChequeRecord, "statusCode"
 
 const toCheque = (cheque: ChequeRecord): ChequeRecord => ({ ...cheque, ...outcomes[leafOf(cheque)?.status ?? "N"] });
 
-/** Only a cheque that the customer still has in hand can be announced. */
+/** Refuses a cheque unless it's an unused one of the user's own accounts. */
 function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes> {
   accountOf(user, cheque.accountId.value, "CSA", cheque.amount.currency);
   if (leafOf(cheque)?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
   return cheque;
 }
 
-/** Whoever has a cheque that is due presents it at once. One that the account can't pay comes back, others are paid as the day ends. */
+/**
+ * Simulates that the payee presents a cheque as soon as it's due. If the account lacks the money, the cheque is returned at once. Otherwise
+ * it's paid at the end of the day.
+ */
 function present(cheque: Shaped<typeof takes>, isDayEnding = false): void {
   const { amount, chequeDate, chequeNumber: number, accountId, payeeName } = cheque;
   const leaf = leafOf(cheque);

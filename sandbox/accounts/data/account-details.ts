@@ -9,7 +9,7 @@ import { unclearFundsOf } from "./unclear-funds";
 const minimum = 1_000;
 const monthly = 10_000;
 
-/** All that the bank tells of a current or savings account on its own page. */
+/** Everything that the bank returns about a single current or savings account. */
 export function detailsOf(account: DemandDeposit) {
   const { id, branchCode, currencyCode, holdAmount, availableBalance } = account;
   const money = (amount: number): Amount => ({ amount, currency: currencyCode });

@@ -2,7 +2,9 @@ import type { Account, DemandDeposit, Loan } from "../../data/accounts";
 import { listed } from "../../deposits/data/deposit-details";
 import { pick } from "../../server/records";
 
-/** What lists tell of an account: more of it stands at its own address. Of deposits, the overview tells what they bear and grow to. */
+/**
+ * An account as lists return it. Its own address returns more. The overview also needs the interest rate and maturity amount of deposits.
+ */
 export const inList = (account: Account) =>
   account.type === "TRD"
     ? { ...listed(account), ...pick(account, "interestRate", "maturityAmount", "installmentDetails") }
@@ -23,21 +25,21 @@ const productOf = ({ productDTO }: Account) => {
   };
 };
 
-/** A loan in the lists of loans. Its own address tells what was lent, at which rate and as which product. */
+/** A loan as lists of loans return it. Only its own address returns the amount lent, the interest rate and the product's name. */
 export const loanInList = ({ productDTO: { productId }, ...loan }: Loan) => ({
   ...pick(loan, "id", "partyName", "accountNickname", "currencyCode", "branchCode", "module", "availableBalance"),
   ...pick(loan, "outstandingAmount", "maturityDate"),
   productDTO: { productId },
 });
 
-/** A current or savings account among those from which one is chosen for a transaction. */
+/** A current or savings account as returned in lists from which users choose one for a transaction. */
 export const toChoose = (account: DemandDeposit) => ({
   ...pick(account, "id", "partyId", "partyName", "accountNickname", "currencyCode", "branchCode", "module"),
   ...pick(account, "holdingPattern", "availableBalance", "holdAmount"),
   productDTO: productOf(account),
 });
 
-/** An agricultural loan, of which lists tell the least. */
+/** An agricultural loan as lists return it. Unlike other loans, it has no outstanding amount and no maturity date there. */
 export const agriculturalInList = (loan: Loan) => ({
   ...pick(loan, "id", "partyId", "partyName", "accountNickname", "currencyCode", "branchCode", "module", "availableBalance", "holdAmount"),
   productDTO: pick(loan.productDTO, "productId"),

@@ -3,21 +3,21 @@ import type { IssuedCheque } from "@/records/cheques";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";
-import "../../deposits/data/deposit-samples"; // whose accounts have cheques, too
+import "../../deposits/data/deposit-samples"; // adds accounts that need cheques, too
 
 export interface Cheque extends IssuedCheque {
   accountId: Identifier;
-  /** Of its issue, until something happens to it. */
+  /** The day of the cheque's issue, or of its latest change. */
   date: string;
 }
 
-/** The numbers of an account's cheques begin with its last digits. */
+/** A cheque's number begins with the last four digits of its account. */
 const leafOf = (accountId: Identifier, leaf: number) => ({
   accountId,
   chequeNumber: `${accountId.value.slice(-4)}${String(leaf + 1).padStart(2, "0")}`,
 });
 
-/** A book of twenty for every open current or savings account, of which six are used. */
+/** A cheque book with twenty leaves for each active current or savings account. Six are used. */
 export const cheques = stored((): Cheque[] =>
   accounts
     .filter(({ type, status }) => type === "CSA" && status === "ACTIVE")
@@ -30,7 +30,7 @@ export const cheques = stored((): Cheque[] =>
     ),
 );
 
-/** Adds a new book to those that an account has. */
+/** Issues a cheque book. Its numbers continue those of the account's earlier cheques. */
 export function issueBook(accountId: Identifier, leaves: number): void {
   const before = cheques.filter((cheque) => cheque.accountId.value === accountId.value).length;
   for (let leaf = before; leaf < before + leaves; leaf++) cheques.push({ ...leafOf(accountId, leaf), status: "N", date: day(0) });

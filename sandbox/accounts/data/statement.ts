@@ -8,14 +8,17 @@ import type { Paper } from "../../server/paper";
 import { where } from "../../server/records";
 import { dayWritten, written } from "../../server/sheet";
 
-/** The first month of each period and the one after its last. */
+/** The first month of each period, and the month after its last one. January is 0. */
 const periods: Record<string, (month: number) => [from: number, to: number]> = {
   CPR: (month) => [month, month + 1],
   L1M: (month) => [month - 1, month],
   LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
 };
 
-/** The first day of a period and the one after its last. The latest entries, and dates of their own, have none. */
+/**
+ * The first day of a period, and the day after its end. Undefined if the code doesn't stand for a period, e.g. if the user chooses the
+ * dates.
+ */
 export function spanOf(code: string): [from: string, to: string] | undefined {
   const present = now();
   const months = periods[code]?.(present.getMonth());
@@ -29,7 +32,7 @@ function inPeriod({ date }: Entry, code: string): boolean {
 
 const ofAccount = ({ id }: Account) => ledger.filter(({ key }) => key.accountId === id.value);
 
-/** What a query asks for, the newest first. */
+/** An account's entries that match a query, the newest first. */
 export function entriesOf(account: Account, query: URLSearchParams): Entry[] {
   const found = where(ofAccount(account).reverse(), query, {
     searchBy: inPeriod,
@@ -40,7 +43,7 @@ export function entriesOf(account: Account, query: URLSearchParams): Entry[] {
   return found.slice(0, Number(query.get("noOfTransactions") || found.length));
 }
 
-/** The days that a statement is about: those asked for, or from its first entry on. */
+/** The first and last day of a statement: the requested ones, else from its first entry to today. */
 function daysOf(items: Entry[], query: URLSearchParams): [from: string, to: string] {
   const [first, next] = spanOf(query.get("searchBy") ?? "") ?? [];
   const from = first ?? (query.get("fromDate") || items.at(-1)?.date) ?? today();
@@ -51,13 +54,13 @@ function daysOf(items: Entry[], query: URLSearchParams): [from: string, to: stri
 
 const signed = ({ transactionType, amount }: Entry) => (transactionType === "D" ? -amount.amount : amount.amount);
 
-/** A statement, the oldest entry first, between what the account held before and after its days. */
+/** An account's statement as a document, with the opening and closing balances. The oldest entry comes first. */
 export function statementOf(account: Account, items: Entry[], query: URLSearchParams): Paper {
   const { id, partyId, partyName, currencyCode: currency, productDTO } = account;
   const [from, to] = daysOf(items, query);
   const all = ofAccount(account);
   const first = items.at(-1);
-  // The latest entries may begin in the middle of a day.
+  // A statement of the latest transactions may begin in the middle of a day.
   const begin = query.get("noOfTransactions") && first ? all.indexOf(first) : all.findIndex(({ date }) => date.slice(0, 10) >= from);
   const before = begin < 0 ? all.at(-1)?.runningBalance.amount : all[begin]!.runningBalance.amount - signed(all[begin]!);
   const after = all.findLast(({ date }) => date.slice(0, 10) <= to)?.runningBalance.amount ?? before;

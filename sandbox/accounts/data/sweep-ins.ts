@@ -6,18 +6,21 @@ import { identifier } from "../../data/parties";
 import { takeOut } from "../../deposits/data/deposits";
 import { stored } from "../../server/state";
 
-/** Links by which one account fills up another. */
+/** Links between accounts. If the first one lacks money, the provider account fills it up. */
 export const sweepIns = stored((): { accountId: string; providerAccountId: Identifier; instructionNumber: string }[] => [
   { accountId: "100100004121", providerAccountId: identifier("D4132"), instructionNumber: "700412" },
 ]);
 
 const providerOf = ({ providerAccountId: { value } }: (typeof sweepIns)[number]) => accounts.find(({ id }) => id.value === value);
 
-/** The accounts that fill one up. A link ends with the account that provides. */
+/** An account's links to accounts that fill it up. Links to closed ones don't count. */
 export const linkedTo = (accountId: string) =>
   sweepIns.filter((link) => link.accountId === accountId && providerOf(link)?.status !== "CLOSED");
 
-/** Moves what an account lacks from another one, as far as that has it. A deposit is broken for it, unless it is pledged. */
+/**
+ * Moves the missing amount from another account, or as much of it as that one has. It can come from a deposit before its maturity, unless
+ * the deposit is pledged.
+ */
 export function fillUp(target: Account, provider: Account | undefined, lacking: number): void {
   if (provider?.status !== "ACTIVE" || provider.currencyCode !== target.currencyCode) return;
   const amount = Math.min(lacking, provider.type === "TRD" ? provider.currentPrincipalAmount.amount : provider.availableBalance.amount);

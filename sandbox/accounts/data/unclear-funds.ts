@@ -3,7 +3,7 @@ import { type Account, accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { book } from "../../data/ledger";
 import { numberOf } from "../../data/parties";
-import "../../deposits/data/deposit-samples"; // whose accounts have one, too
+import "../../deposits/data/deposit-samples"; // adds accounts that have uncleared funds, too
 import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
 
@@ -15,7 +15,7 @@ interface UnclearFund {
   amount: Amount;
 }
 
-/** What was paid in and isn't cleared yet: a cheque on every account whose number ends in 1. */
+/** Deposited cheques that haven't cleared yet: one for each current or savings account whose number ends in 1. */
 export const unclearFunds = stored((): UnclearFund[] =>
   accounts
     .filter(({ id, type }) => type === "CSA" && numberOf(id).endsWith("1"))
@@ -31,7 +31,7 @@ export const unclearFunds = stored((): UnclearFund[] =>
 export const unclearFundsOf = ({ id }: Account) =>
   unclearFunds.filter(({ accountId }) => accountId === id.value).map(({ accountId: _, ...fund }) => fund);
 
-/** Cleared at the end of its day, it belongs to the account. */
+/** Credits cheques to their accounts at the end of their clearing day. */
 daily(() => {
   for (const fund of unclearFunds.filter(({ clearingDate }) => clearingDate.slice(0, 10) <= today())) {
     unclearFunds.splice(unclearFunds.indexOf(fund), 1);
