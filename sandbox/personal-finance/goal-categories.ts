@@ -28,13 +28,13 @@ const takes = wholeRecord({
 
 type Sent = Shaped<typeof takes>;
 
-/** As lists tell of it: its parts and its last day stand in its own record. */
+/** A category as lists return it. Its subcategories and expiry date are only returned by its own address. */
 const listed = ({ subCategories: _, expiryDate, isDeleted, ...category }: GoalCategory) => {
   const { productName, productType } = findOrRefuse(goalProducts, category.productId, "productId");
   return { ...category, productName, productType, status: statusOf({ expiryDate, isDeleted }) };
 };
 
-/** A code stands for one category, or one of its parts. */
+/** Refuses a category if its product or picture doesn't exist, if one of its codes is in use, or if it's new but has already expired. */
 function check({ categoryCode, subCategories = [], productId, contentId, expiryDate }: Sent, own?: GoalCategory): void {
   findOrRefuse(goalProducts, productId, "productId");
   findOrRefuse(contents, contentId.value, "contentId");
@@ -92,7 +92,7 @@ export default [
         const before = category.contentId?.value;
         Object.assign(category, kept(body, categoryId));
         const picture = contents.findIndex(({ contentId }) => contentId.value === before);
-        // Whoever changes it at once takes the former picture away himself.
+        // If the change is made at once, the user's page deletes the former picture. After an approval, the bank has to do it.
         if (isLater() && before !== category.contentId?.value && picture >= 0) contents.splice(picture, 1);
       }),
     ]),

@@ -67,7 +67,7 @@ const payout = {
 
 const picture = { value: "text" } as const;
 
-/** A category that goals can be set for today, with the product that holds them. */
+/** Returns the product for goals of a category. Refused if the category is no longer offered. */
 function offered(categoryId: string, subCategoryId?: string) {
   const category = findOrRefuse(goalCategories, categoryId, "categoryId");
   const sub = subCategoryId ? findOrRefuse(category.subCategories ?? [], subCategoryId, "categoryId") : undefined;
@@ -98,7 +98,10 @@ function calculate({ body }: { body: Shaped<typeof calculation> }) {
   };
 }
 
-/** A standing instruction as the bank keeps it: for an own account, and no longer than the goal. */
+/**
+ * Checks a standing instruction, and returns it as the bank stores it. It has to debit one of the user's own accounts and can't last longer
+ * than the goal.
+ */
 function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): GoalInstruction {
   const contributionAmount = amountOf(sent.contributionAmount);
   const [startDate, endDate] = [sent.startDate.slice(0, 10), sent.endDate.slice(0, 10)];
@@ -110,7 +113,7 @@ function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): 
   return { frequency: sent.frequency, contributionAmount, debitAccount: id, startDate, endDate };
 }
 
-/** Only what the mode needs is kept. */
+/** Checks where a goal is to be paid out. Returns only what the mode needs. */
 function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
   const need = <Name extends keyof typeof sent>(name: Name) =>
     (sent[name] ?? refuse("PERN_GOL_0023", say`Where the money goes isn't said in full: ${name} is missing.`)) as NonNullable<
@@ -145,7 +148,7 @@ const creation = {
   productId: "text",
   targetAmount: "amount",
   tenure: { year: "number", month: "number" },
-  /** Nothing, if the goal begins empty. */
+  /** Missing if the goal begins empty. */
   "initialDepositAmount?": "amount",
   initialDepositAccount: account,
   "payinDetails?": standing,

@@ -18,7 +18,7 @@ beforeEach(reset);
 const asha = () => findOrRefuse(users, "retail", "userName");
 const savings = () => accounts.find(({ id }) => id.value === "100100004121")!;
 
-test("a contribution is what reaches the goal with the slab's interest", () => {
+test("the interest rate depends on amount and term, and a contribution takes interest into account", () => {
   const saver = findOrRefuse(goalProducts, "GL01", "productId");
   expect([
     rateOfGoal(saver, 100_000, 6),
@@ -26,12 +26,12 @@ test("a contribution is what reaches the goal with the slab's interest", () => {
     rateOfGoal(saver, 100_001, 24),
     rateOfGoal(saver, 2_000_000, 99),
   ]).toEqual([4.5, 5, 6, 6.5]);
-  // 100,000 in a year at 5 per cent, of which 10,000 are there: 7,288.01 a month.
+  // The target is 100,000 in a year at 5 per cent, and 10,000 are already saved.
   expect(contributionTo(100_000, 10_000, 12, "Monthly", 5)).toBe(7288.01);
   expect(contributionTo(10_000, 10_000, 12, "Monthly", 5)).toBe(0);
 });
 
-test("a standing instruction feeds a goal each month, and the goal pays out in the end", async () => {
+test("a standing instruction pays into a goal each month, and the goal is paid out at its end", async () => {
   const car = goals[0]!;
   expect(balanceOf(car)).toBe(145_000);
   car.payinDetails!.startDate = car.openingDate;
@@ -40,12 +40,12 @@ test("a standing instruction feeds a goal each month, and the goal pays out in t
   await bank.browser("retail")("/pern/v1/me");
   expect(car).toMatchObject({ status: "CLOSED", payinDetails: null });
   expect(balanceOf(car)).toBe(0);
-  // What was in it comes back with its interest; what the standing instruction took has come back, too.
+  // The goal pays back its savings with interest, and all that the standing instruction has added.
   const paidOut = ledger.findLast(({ key, transactionType }) => key.accountId === savings().id.value && transactionType === "C")!;
   expect(paidOut.amount.amount).toBeGreaterThan(145_000);
 });
 
-test("what goes from one own account to another isn't spent", async () => {
+test("transfers between own accounts don't count as spends", async () => {
   const [from, to] = [savings(), findOrRefuse(accounts, "A4122")];
   const transfer = { debitAccountId: from.id, creditAccountId: to.id, amount: inr(777), remarks: "" };
   const call = bank.caller("retail");
@@ -56,7 +56,7 @@ test("what goes from one own account to another isn't spent", async () => {
   expect(spendsOf(asha()).map(({ transactionAmount }) => transactionAmount.amount)).not.toContain(777);
 });
 
-test("a spend counts in the category that its customer gives it, whole or in parts", () => {
+test("a spend, or each part of it, counts in the category that the customer chooses", () => {
   const user = asha();
   book(savings(), -1000, "Groceries");
   const period = { from: today(), to: today() };

@@ -32,7 +32,7 @@ function add(category: SpendCategory) {
 }
 
 export default [
-  /** Customers choose from the bank's and their own; staff keep the bank's. */
+  /** Customers get the bank's categories and their own. Staff get only the bank's, which they maintain. */
   get("expenditures/categories", ({ user, query }) => ({
     spendCategoryList: where(user.segment === "ADMIN" ? banks() : categoriesFor(user), query, {
       categoryName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),

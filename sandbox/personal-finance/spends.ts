@@ -6,7 +6,7 @@ import { listOf } from "../server/shape";
 import { categoriesFor } from "./data/spend-categories";
 import { isWithin, recategorise, type Spend, spendsOf, split, summaryOf, takeIn } from "./data/spends";
 
-/** Whether a transaction, or any part of it, is of the kind that a query asks for. */
+/** True if a transaction, or any part of it, has a category that the query asks for. */
 function isOf({ splitTransactions, ...spend }: Spend, query: URLSearchParams): boolean {
   const parts = splitTransactions ?? [spend];
   if (query.get("fetchUncategorizedTransactions") === "true") return parts.some(({ categoryId }) => !categoryId);

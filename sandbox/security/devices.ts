@@ -9,7 +9,7 @@ interface Device {
   os: string;
 }
 
-/** What the bank keeps of users' devices: phones that sign their users in, phones that get notifications, watches. */
+/** Users' registered devices: phones that can sign in, phones that receive notifications, and watches. */
 const phones = stored((): Device[] => []);
 const pushPhones = stored((): Device[] => []);
 const watches = stored((): Device[] => []);
@@ -28,20 +28,23 @@ function withdraw(devices: Device[], { userName }: User, systems: string[]): voi
   devices.splice(0, devices.length, ...others);
 }
 
-/** The systems of the phones that sign a user in, and of those that get the user's notifications. */
+/** The operating systems of the phones that can sign a user in, and of those that receive the user's notifications. */
 export const systemsOf = (user: User) => ({
   registeredDeviceListOS: systems.filter(has(phones, user)),
   registeredPushTokenListOS: systems.filter(has(pushPhones, user)),
 });
 
-/** Staff take them away, such as after a theft. */
+/**
+ * Removes a user's phones by operating system: those that can sign in, and those that receive notifications. Staff do this e.g. after a
+ * theft.
+ */
 export function withdrawPhones(user: User, signingIn: string[], notified: string[]): void {
   withdraw(phones, user, signingIn);
   withdraw(pushPhones, user, notified);
   if (signingIn.length) forgetPhones(user);
 }
 
-/** A user sees how many there are of each system, and withdraws all of one together. */
+/** Resources for one kind of device. Users see how many they have of each operating system, and remove all of one system together. */
 const bindings = (devices: Device[], counted: string, system: `${string}/{osType}`, then?: (user: User) => void) => [
   get(`mobileClient/${counted}`, ({ user }) => ({
     listDTO: systems.map((os) => ({
@@ -56,7 +59,7 @@ const bindings = (devices: Device[], counted: string, system: `${string}/{osType
 ];
 
 export default own([
-  /** The token signs the user in on this phone, in place of user ID and password. */
+  /** Returns a token that signs the user in on this phone, in place of user ID and password. */
   post("mobileClient", "record", ({ user, body }) => {
     keep(phones, user, body);
     raise(user, "PI_LOGIN", {});

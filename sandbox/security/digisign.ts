@@ -9,14 +9,14 @@ import { refuse, say } from "../server/refusal";
 import { by, get, own, patch, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 
-/** The users whom a digital signature has identified, by its session. */
+/** User names by the session in which a digital signature has identified them. */
 const identified: Record<string, string> = { "sample-signature": "maker" };
 
 function checkAge(certificate: Certificate): void {
   if (hasExpired(certificate)) refuse("PERN_DSG_0005", say`This certificate has expired on ${dayInWords(certificate.expiryDate)}.`);
 }
 
-/** An administrator decides on each request. */
+/** Requests to enrol a certificate (`I`) or to remove it (`DI`). An administrator decides on the request. */
 function request(
   userName: string,
   status: "I" | "DI",

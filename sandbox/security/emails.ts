@@ -9,7 +9,7 @@ import { checkEditable } from "../users/data/profile-configuration";
 
 const addressOf = (user: User) => recordOf(user).emailId;
 
-/** Users whose address the bank hasn't seen an answer from. */
+/** Users who haven't confirmed their e-mail address yet. */
 const unverified = stored(() => new Set(users.filter(({ userName }) => userName === "newcomer")));
 
 /** The address that each user has proved to be theirs and not yet submitted. */
@@ -39,7 +39,7 @@ export default own([
     proved.set(user, emailId);
   }),
   post("cz/v1/updateemail/verifyemail", { emailId: "text" }, ({ user, body }) => take(user, body.emailId)),
-  // A code that went to the new address says nothing of who has sent it there.
+  // This also needs a code that is sent to the user as usual. The one that went to the new address doesn't prove who entered that address.
   task(
     "UM_N_UPD",
     "Update Profile",

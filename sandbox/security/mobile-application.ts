@@ -6,7 +6,7 @@ import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
-/** The code that the customer types into the phone's app, and until when it holds. */
+/** A user's registration for the phone's app: the code to enter there, and when it expires. */
 interface Registration {
   activationCode: string;
   expires: number;

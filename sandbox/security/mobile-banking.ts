@@ -10,12 +10,12 @@ const unregistered = ({ party }: User): MobileBanking => ({ customerId: party.id
 
 const registrations = stored(() => new Map<User, MobileBanking>(users.map((user) => [user, unregistered(user)])));
 
-/** What the service turns into by each code; modifications leave it as it is. */
+/** The status of the service after each action. Modifications (`MA` and `MB`) don't change it. */
 const becomes: Record<string, MobileBanking["status"]> = { R: "ACTIVE", A: "ACTIVE", L: "BLOCKED" };
 
 export default own([
   get("cz/v1/mobileBanking/registration", ({ user }) => ({
-    mobileNumber: user.party.personalDetails.mobileNumber, // to which the first PIN goes
+    mobileNumber: user.party.personalDetails.mobileNumber, // receives the first PIN
     ...registrations.get(user)!,
   })),
   task(

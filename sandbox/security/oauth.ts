@@ -24,7 +24,7 @@ const domain = {
   }),
 } as const;
 
-/** What a domain may lack. A change that leaves it out takes it away. */
+/** Optional members of a domain. A change that omits them removes their values. */
 const emptied = { description: "", consentPageURL: "", errorPageURL: "", identityProvider: "" };
 
 const server = { name: "text", description: "text", idDomain: "text", scopes: listOf({ name: "text", description: "text" }) } as const;
@@ -65,7 +65,7 @@ function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   return sent;
 }
 
-/** What a client may ask for isn't taken away from under it. */
+/** Refuses a change that would take away a scope that a client uses. */
 function checkUnused(known: ResourceServer, { name, idDomain, scopes }: Omit<ResourceServer, "id">): void {
   const stays = (scope: string) => scopes.some((one) => `${name}.${one.name}` === scope);
   for (const client of oauthClients.filter((one) => one.idDomain === known.idDomain))
@@ -73,10 +73,10 @@ function checkUnused(known: ResourceServer, { name, idDomain, scopes }: Omit<Res
       if (idDomain !== known.idDomain || !stays(scope)) refuse("PERN_OAU_0005", say`The client "${client.name}" uses ${scope}.`);
 }
 
-/** Nobody reads a stored secret. What stands for it comes back where it wasn't changed. */
+/** Returned in place of a client's secret. If a change sends it back, the secret stays as it is. */
 const hidden = "********";
 
-/** Only one change of a record waits at a time: each sends the whole record. */
+/** Only one change of a record can await approval at a time, because each change sends the whole record. */
 const changes = (kind: string): Pick<Task, "single"> => ({
   single: ({ body }) => body.id && `ext/v1/oauthpolicyadmin/update${kind}?id=${body.id}`,
 });

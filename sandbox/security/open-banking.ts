@@ -18,17 +18,17 @@ interface Payment {
   sortCode: string;
 }
 
-/** What an outside application has asked a customer for, who was sent here to decide. */
+/** A request of an external application for a customer's consent. The application has sent the customer to the bank to decide. */
 interface ConsentRequest {
   id: string;
   userName: string;
-  /** The client that staff have registered. */
+  /** The ID of the application, which staff have registered as an OAuth client. */
   accessPointId: string;
-  /** Until when the customer may decide, and until when the application may read. */
+  /** The last moment for the customer's decision. `validUntil` is the end of the application's access. */
   expires: string;
   validUntil?: string;
   payment?: Payment;
-  /** One of those that the application was registered with. */
+  /** One of the addresses that the application is registered with. */
   redirectURI: string;
   state: string;
   decided?: "GRANTED" | "REFUSED";
@@ -81,7 +81,10 @@ function openRequest(user: User, id: string): ConsentRequest {
   return found;
 }
 
-/** Where the customer goes on: back to the application, with the answer that the protocol has for it. A page of the sandbox stands for each. */
+/**
+ * The address at which the customer returns to the application, with the response that the protocol requires. In the sandbox, a page of its
+ * own stands in for the application.
+ */
 const back = ({ redirectURI, state }: ConsentRequest, answer: Record<string, string>) => ({
   redirectURI: `/sandbox/portal/${new URL(redirectURI).hostname.split(".")[0]}?${new URLSearchParams({ ...answer, state })}`,
 });

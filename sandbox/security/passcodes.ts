@@ -27,7 +27,7 @@ export default own([
     }),
     proved,
   ),
-  /** Of the older mobile banking. */
+  /** The PIN of the older mobile banking service. */
   task(
     "UM_N_MPN",
     "Reset MPIN",

@@ -9,10 +9,13 @@ import { giveOut } from "./data/password-letters";
 
 const userType = oneOf("CORPORATE", "RETAIL");
 const passwordType = oneOf("LOGIN", "TPIN");
-/** What a screen may know of a kit: never the password. */
+/** A kit without its password, which no screen may receive. */
 const asListed = ({ password: _, printed: __, ...kit }: PasswordKit) => kit;
 
-/** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
+/**
+ * Finds the user and the printed password that are to be matched. Refused if they don't fit, both when it's requested and when it's
+ * approved.
+ */
 function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {
   const user = findOrRefuse(usersFor(administrator), wanted.userId, "userName");
   const kit = passwordKits.find(

@@ -6,11 +6,11 @@ import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { letters, type PasswordLetter, send } from "./data/password-letters";
 
-/** Whoever has chosen a password since needs no second letter, which would take it away again. */
+/** True if the user has chosen a password since this one was sent. Sending another letter would replace the user's own password. */
 const isOver = ({ user, passwordType, printStatus }: PasswordLetter) =>
   printStatus === "Printed" && !!(passwordType === "LOGIN" ? user.passwordSince : user.tpinSince);
 
-/** What waits to be sent to one user, or was sent: one row for each state that a user's passwords are in. */
+/** Passwords that are to be sent or have been sent, with one row per user and status. */
 function rows() {
   const current = letters.filter((letter) => !isOver(letter));
   const isFirst = ({ user, printStatus }: PasswordLetter, at: number) =>
@@ -28,7 +28,7 @@ type Row = ReturnType<typeof rows>[number];
 const onDay = (compare: (day: string, wanted: string) => boolean) => (row: Row, wanted: string) =>
   compare(row.generated.slice(0, 10), wanted.slice(0, 10));
 
-/** Which row and how: a user alone, or the row's key with the way. */
+/** A user name, the row's status and the way to send it, e.g. `viewerResetemail`. Some requests contain only a user name. */
 const entry = /^(.+?)(New|Reset|Printed)(print|email)$/;
 
 export default by(

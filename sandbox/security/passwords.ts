@@ -12,7 +12,7 @@ import { renewPassword } from "./data/password-policies";
 
 const policy = recordOf<LoginPolicy>("pwdPolicyName", "enterpriseRoles", "pwdMinLength", "pwdMaxLength");
 
-/** Each kind of user has one policy, and each policy a password that it lets pass. */
+/** Refuses a policy if its name is taken, if one of its user types already has another policy, or if no password could follow it. */
 function checked(sent: LoginPolicy): LoginPolicy {
   const others = loginPolicies.filter(({ policyId }) => policyId !== sent.policyId);
   if (others.some(({ pwdPolicyName }) => pwdPolicyName === sent.pwdPolicyName))

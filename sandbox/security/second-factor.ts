@@ -3,7 +3,7 @@ import { resendCode } from "../server/factor";
 import { findOrRefuse } from "../server/records";
 import { by, get, post, type Resource } from "../server/resource";
 
-/** A new code for a challenge. The reference stays. */
+/** Sends a new code for a challenge. The challenge keeps its reference. */
 const sendAgain = (address: `${string}{reference}${string}`): Resource =>
   post(address, ({ reference }) => {
     resendCode(reference);

@@ -32,7 +32,7 @@ function checkSet(rows: Rows): void {
     refuse("PERN_SEQ_0005", "A question is there twice.");
 }
 
-/** Customers' answers hang on a question's id, which stays with its words: another text is another question. */
+/** Replaces the bank's questions. Customers' answers refer to a question by its ID, so a question whose text changes gets a new one. */
 function keepSet(rows: Rows): void {
   checkSet(rows);
   let last = Math.max(0, ...[...questions, ...formerQuestions].map(({ questionId }) => Number(questionId)));
@@ -60,7 +60,7 @@ export default own([
       { single: true },
     ),
   ),
-  /** Whoever applies for a product and registers with it answers them before the first login. */
+  /** Customers who register while they apply for a product answer the questions before their first login. */
   by("visitor", [
     get("securityQuestion", () => (questions.length ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions }] } : {})),
     get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
@@ -68,11 +68,12 @@ export default own([
       const signedIn = visit.session?.user;
       const user = signedIn ?? newUserOf(headers);
       if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
-      if (signedIn) askForCode(signedIn, "Security questions", headers); // whoever finds an open session would else confirm payments by them
+      // Otherwise, someone who finds an open session could set the answers and confirm payments with them
+      if (signedIn) askForCode(signedIn, "Security questions", headers);
       keep(user, body.userSecurityQuestionList);
     }),
   ]),
-  /** The answers stay at the bank: whoever reads them could pass for the user. */
+  /** Answers are never returned, because they would let others pass for the user. */
   get("me/securityQuestion", ({ user }) => user.questions.map(({ questionId }) => ({ questionId }))),
   task(
     "UM_N_SEQ",

@@ -22,7 +22,6 @@ function renew(user: User, tpin: string): void {
 }
 
 export default own([
-  /** Concerns nobody but the user. */
   task(
     "UM_N_CTP",
     "Change Transaction Password",

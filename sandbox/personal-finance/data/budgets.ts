@@ -9,7 +9,7 @@ export interface Budget extends AppBudget {
   partyId: string;
 }
 
-/** First and last day of so many months, from the one in which a day falls. */
+/** The first and last day of a number of whole months, beginning with the month that contains `day`. */
 export function periodFrom(day: string, months: number) {
   const startDate = `${day.slice(0, 7)}-01`;
   return { startDate, endDate: later(startDate, { months, days: -1 }) };

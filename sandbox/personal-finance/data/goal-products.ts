@@ -5,7 +5,7 @@ import { local, localCurrency } from "../../data/market";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** Interest for amounts up to the slab's: each rate holds for terms up to its own. */
+/** Interest rates for amounts up to `amount`. Each rate applies to terms up to its own `term`. */
 interface Slab {
   amount: { amount: number };
   interestSlabRateList: { term: { months: number }; rate: number }[];
@@ -16,7 +16,7 @@ export interface GoalProduct extends AppGoalProduct {
   goalAmountParameters: [
     { currency: string; minAmount: { amount: number }; maxAmount: { amount: number | null }; interestRate: { slabs: Slab[] } },
   ];
-  /** What can be taken out at once, where the goal goes on. */
+  /** How much can be withdrawn at a time if the goal continues. */
   partialRedeemParameter?: { minAmount: Amount; maxAmount: Amount };
 }
 
@@ -59,10 +59,13 @@ export const goalProducts = stored(() => [
   product("GL02", "Home Builder", [100_000], [1, 10], [true, false], [slab(5_000_000, [12, 6], [60, 6.75], [120, 7.25])]),
 ]);
 
-/** What everybody is told of a product. */
+/** A product as it's returned to everyone. */
 export const shownProduct = ({ productType: _, partialRedeemParameter: __, ...product }: GoalProduct): AppGoalProduct => product;
 
-/** The yearly rate for an amount and a term, in per cent. What is above the last slab or beyond its longest term bears that one's. */
+/**
+ * The yearly interest rate for an amount and a term, in per cent. Larger amounts get the rates of the last slab, longer terms the rate of
+ * the longest one.
+ */
 export function rateOfGoal({ goalAmountParameters: [{ interestRate }] }: GoalProduct, amount: number, months: number): number {
   const { slabs } = interestRate;
   const { interestSlabRateList: rates } = slabs.find((one) => amount <= one.amount.amount) ?? slabs.at(-1)!;
@@ -85,7 +88,7 @@ export function checkGoal(
 const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
 export type GoalFrequency = keyof typeof periodsAYear;
 
-/** What to set aside in each period, so that it reaches the goal with its interest and that of what is there already. */
+/** The amount to save in each period to reach the target. It takes into account the interest on it and on what is already saved. */
 export function contributionTo(target: number, saved: number, months: number, frequency: GoalFrequency, rate: number) {
   const periods = Math.max(1, Math.floor((months * periodsAYear[frequency]) / 12));
   const interest = rate / 100 / periodsAYear[frequency];

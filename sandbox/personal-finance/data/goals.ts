@@ -18,13 +18,13 @@ import { seed, stored } from "../../server/state";
 import { goalCategories } from "./goal-categories";
 import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";
 
-/** Where a goal's money goes in the end: to an own account, another one at this bank, or one elsewhere. */
+/** Where a goal's money is paid out: to one of the customer's own accounts, to another one at this bank, or to one at another bank. */
 export type PayOut =
   | { mode: "Self"; selfAccountId: Identifier }
   | { mode: "Internal"; accountId: string; branch: string }
   | { mode: "Domestic"; accountId: string; accountName: string; network: string; bankCode: string };
 
-/** A goal's picture is the customer's own; otherwise the category's stands for it. */
+/** A customer's goal. `contentId` is the customer's own picture. Without one, the category's picture is shown. */
 export interface Goal
   extends Pick<
     AppGoal,
@@ -42,7 +42,7 @@ interface GoalEntry extends GoalTransaction {
   transactionType: "C" | "D";
 }
 
-/** A goal's money isn't on an account that can be chosen anywhere: goals have books of their own. */
+/** Goals have a ledger of their own, because their money isn't in an account that customers could choose elsewhere. */
 const goalEntries = stored((): GoalEntry[] => []);
 
 export const entriesOf = ({ id }: Goal): GoalEntry[] => goalEntries.filter(({ goalId }) => goalId === id);
@@ -83,7 +83,7 @@ export function close(goal: Goal): void {
 
 export const productOf = ({ productId }: Pick<Goal, "productId">) => findOrRefuse(goalProducts, productId, "productId");
 
-/** A goal of the user's own. */
+/** Finds one of the user's own goals. Refused if there is none. */
 export const goalOf = (user: User, id: string): Goal =>
   findOrRefuse(
     goals.filter(({ partyId }) => partyId === user.party.id.value),
@@ -96,7 +96,7 @@ export function activeGoal(user: User, id: string): Goal {
   return goal;
 }
 
-/** A goal as its owner reads it. */
+/** A goal as it's returned to its owner. */
 export function shownGoal(goal: Goal) {
   const { goalFacilityParameter, partialRedeemParameter } = productOf(goal);
   const category = findOrRefuse(goalCategories, goal.categoryId, "categoryId");
@@ -116,7 +116,7 @@ export function shownGoal(goal: Goal) {
   };
 }
 
-/** A goal as lists tell of it: its name, its category and what is there stand in its own record. */
+/** A goal as lists return it. Its name, category and current amount are only returned by its own address. */
 export function listedGoal(goal: Goal) {
   const { id, targetAmount, tenure, payinDetails, payoutDetails, contentId } = shownGoal(goal);
   return {
@@ -129,7 +129,7 @@ export function listedGoal(goal: Goal) {
   };
 }
 
-/** The account of this bank that a closed goal's money goes to. */
+/** The account at this bank that a goal is paid out to. Undefined if it's paid out to another bank. */
 const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
   payoutDetails.mode === "Domestic"
     ? undefined
@@ -137,7 +137,7 @@ const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
       ? accounts.find(({ id }) => id.value === payoutDetails.selfAccountId.value)
       : accountNumbered(payoutDetails.accountId);
 
-/** An account that a goal can be paid out to, whoever holds it. */
+/** Refuses an account at this bank that a goal can't be paid out to. */
 export function checkTarget(user: User, payout: PayOut): void {
   if (payout.mode === "Self") accountOf(user, payout.selfAccountId.value, "CSA", local(0).currency);
   if (payout.mode !== "Internal") return;
@@ -151,7 +151,7 @@ const frequencies: Record<GoalFrequency, Frequency> = { Weekly: "30", Monthly: "
 
 const monthsOf = ({ tenure }: Goal) => tenure.year * 12 + tenure.month;
 
-/** Feeds the goals, adds a month's interest on the day on which each was opened, and pays out those that end. */
+/** Pays the due contributions into goals, adds interest each month on the day on which the goal was opened, and pays out goals that end. */
 daily(() => {
   for (const goal of goals.filter(({ status }) => status === "ACTIVE")) {
     const { payinDetails, openingDate, tenure } = goal;
@@ -161,7 +161,8 @@ daily(() => {
       try {
         if (account) payInto(goal, account, contributionAmount, "Standing instruction");
       } catch (error) {
-        if (!(error instanceof Refusal)) throw error; // an account that doesn't suffice is asked again the next time
+        // If the account lacks the money, the next attempt is made when the next contribution is due
+        if (!(error instanceof Refusal)) throw error;
         raiseOn(account!, "PC_UNPAID", unpaid(`goal ${goal.goalName}`, contributionAmount, error.message));
       }
     }
@@ -177,7 +178,7 @@ daily(() => {
   }
 });
 
-/** Goals are fed and paid out in the bank's own currency. */
+/** Goals need accounts in the bank's own currency. If that isn't rupees, a dollar account takes the place of this one. */
 const own = (number: string) => identifier(localCurrency() === "INR" ? number : "100100004124");
 
 function sample(
@@ -208,7 +209,10 @@ function sample(
   };
 }
 
-/** One that is fed monthly, one that is reached, one of which nothing can be taken before its end, and one that was closed. */
+/**
+ * Sample goals: one with a monthly contribution, one that has reached its target, one that allows no partial withdrawals, and one that is
+ * closed.
+ */
 export const goals = stored((): Goal[] => [
   sample("3000000001", "Our first car", "GC02", 400_000, 8, 24, {
     payinDetails: {

@@ -7,7 +7,7 @@ import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 export interface SpendCategory extends SpendSubCategory {
-  /** The customer whose own it is; none for the bank's. */
+  /** The customer who created it. Missing for the bank's own categories. */
   partyId?: string;
   subCategoryList: SpendSubCategory[];
 }
@@ -38,7 +38,7 @@ export const spendCategories = stored((): SpendCategory[] => [
   },
 ]);
 
-/** What the words of an entry say it was for. What no rule knows has no category. */
+/** Categories of spends by words in the entry's description. */
 const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
   [/groceries/i, "SC01", "SC011"],
   [/restaurant/i, "SC01", "SC012"],
@@ -51,7 +51,7 @@ const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
   [/ATM/, "SC06"],
 ];
 
-/** What billers are paid for, where it isn't a bill of the household. */
+/** Categories of spends by the biller's category. Payments to all other billers count as household bills. */
 const ofBillers: Record<string, string> = { 15: "SC04" };
 
 export function sorted(description: string): { categoryId?: string; subcategoryId?: string } {
@@ -72,7 +72,7 @@ interface Sent {
   subCategoryList?: { categoryId?: string; code: string; name: string; description?: string }[];
 }
 
-/** A category as it arrived, refused if its names or codes can't be told from those that `among` has. */
+/** Checks a category that was sent, and returns it as the bank stores it. Refused if another one in `among` has the same name or code. */
 export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendCategory): Omit<SpendCategory, "partyId"> {
   const { code, name, description = name, subCategoryList = [] } = sent;
   for (const text of [name, ...subCategoryList.map((sub) => sub.name)])

@@ -10,7 +10,7 @@ import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { categoriesFor, sorted } from "./spend-categories";
 
-/** What a spend, or a part of one, was for. */
+/** The category of a spend, or of a part of one. */
 interface Purpose {
   categoryId?: string;
   subcategoryId?: string;
@@ -19,15 +19,18 @@ interface Purpose {
 export interface Part extends Omit<SpendPart, keyof Purpose>, Purpose {}
 
 export interface Spend extends Omit<AppSpend, keyof Purpose | "accountId" | "splitTransactions">, Purpose {
-  /** By its number. */
+  /** The account's key. */
   accountId: string;
   splitTransactions?: Part[];
 }
 
-/** What customers have said of their spends, by the entry's number. The bank sorts all others by their words. */
+/**
+ * Categories that customers have chosen for their spends, by the entry's reference number. The bank categorises all others by their
+ * descriptions.
+ */
 const chosen = stored(() => new Map<string, Purpose | { parts: Part[] }>());
 
-/** How many of the ledger's entries are taken into the analysis, by customer. What came later counts once it's asked for. */
+/** How many of the ledger's entries each customer's analysis includes. Later ones are only included once a screen asks for that. */
 const taken = stored(() => new Map<string, number>());
 const atStart = stored(() => ({ count: 0 }));
 seed(() => {
@@ -36,7 +39,10 @@ seed(() => {
 
 export const takeIn = ({ party }: User): void => void taken.set(party.id.value, ledger.length);
 
-/** Everything that left a customer's current and savings accounts, the newest first. What went from one to another isn't spent. */
+/**
+ * The debits of a customer's current and savings accounts that the analysis includes, the newest first. Transfers between these accounts
+ * don't count.
+ */
 export function spendsOf(user: User): Spend[] {
   const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
   const isMoved = (amount: Amount, next?: Entry) =>
@@ -88,7 +94,7 @@ export function recategorise(user: User, id: string, purpose: Purpose, splitId?:
   });
 }
 
-/** Divides a spend anew. Its parts are the whole of it. */
+/** Splits a spend into parts that add up to its amount. They replace any earlier parts. */
 export function split(user: User, id: string, parts: readonly (Purpose & { transactionAmount: Amount })[]): void {
   const { transactionAmount } = spendOf(user, id);
   const { currency, amount } = transactionAmount;
@@ -102,7 +108,7 @@ export function split(user: User, id: string, parts: readonly (Purpose & { trans
 }
 
 export interface Period {
-  /** First and last day, as long as there are any. */
+  /** The first and last day. Without them, the period is open at that end. */
   from?: string | null;
   to?: string | null;
 }
@@ -110,7 +116,10 @@ export interface Period {
 export const isWithin = ({ valueDate }: Spend, { from, to }: Period): boolean =>
   (!from || valueDate.slice(0, 10) >= from.slice(0, 10)) && (!to || valueDate.slice(0, 10) <= to.slice(0, 10));
 
-/** What was spent in a period by category or, of one category, by sub-category: a sum for each currency, the largest first. */
+/**
+ * The amounts spent in a period, the largest first: by category or, if one is given, by its subcategories. Each currency has a sum of its
+ * own.
+ */
 export function summaryOf(user: User, period: Period, categoryId?: string | null) {
   const categories = categoriesFor(user);
   const sums = new Map<string, { categoryId?: string; categoryName?: string; currency: string; amounts: Amount[] }>();

@@ -4,10 +4,10 @@ import { stored } from "../../server/state";
 
 export const defaultMode = "SMS";
 
-/** The modes that users have chosen, and from when on they hold. */
+/** The new delivery mode that each user has chosen, and when it takes effect. */
 const changes = stored(() => new Map<User, { mode: string; from: string }>());
 
-/** How one-time passwords reach a user, and how they will. */
+/** How one-time passwords reach a user now, how they do by default, and a chosen mode that hasn't taken effect yet. */
 export function deliveryOf(user: User) {
   const pending = changes.get(user);
   if (pending && Date.parse(pending.from) <= now().getTime()) {
@@ -18,18 +18,24 @@ export function deliveryOf(user: User) {
 }
 
 const ways: Record<string, string> = { SMS: "SMS", EMAIL: "e-mail", BOTH: "SMS and e-mail" };
-/** The way that codes take to a user now. */
+/** How codes reach a user now, in words, e.g. "SMS and e-mail". */
 export const wayTo = (user: User): string => ways[String(deliveryOf(user).currentMode)]!;
 
-/** Who has the app that shows one-time passwords without a network, by the token with which it was set up. */
+/** Users who have the app that shows one-time passwords offline, with the token by which it was registered. */
 export const offlineApps = stored((): { user: User; registration: { referenceNumber: string } }[] => []);
 export const offlineTokenOf = (user: User): string | undefined =>
   offlineApps.find((one) => one.user === user)?.registration.referenceNumber;
 
-/** Whoever may have the codes decides with them what the user does: nobody changes that without one that goes where they went before. */
+/**
+ * Changing where codes are sent needs a code itself, which still goes the current way. Otherwise, someone who finds an open session could
+ * redirect the codes and confirm anything.
+ */
 export const deliveryTask = { code: "UM_N_ODM", name: "OTP Delivery", challenge: "OTP", approval: false } as const;
 
-/** Another mode holds after 24 hours, whichever way it was asked for: whoever finds an open session can't have the codes at once. Says if any changes. */
+/**
+ * Changes how codes reach a user. It takes effect after 24 hours, so that someone who finds an open session can't get the codes at once.
+ * Choosing the current mode cancels a pending change. Returns true if the mode will change.
+ */
 export function changeDelivery(user: User, mode: string): boolean {
   const stays = deliveryOf(user).currentMode === mode;
   if (stays) changes.delete(user);

@@ -4,7 +4,7 @@ import { digits } from "../../server/digits";
 import { codes } from "../../server/factor";
 import { stored } from "../../server/state";
 
-/** A password that was made before anybody knew for whom. It is told on paper only. */
+/** A password that is generated and printed before it's assigned to a user. Users only learn it from the printed letter. */
 export interface PasswordKit extends AppPasswordKit {
   userType: "CORPORATE" | "RETAIL";
   passwordType: "LOGIN" | "TPIN";
@@ -31,7 +31,7 @@ export const passwordKits = stored((): PasswordKit[] => [
   ...newKits(2, "CORPORATE", "LOGIN").map((kit) => ({ ...kit, printed: true })),
 ]);
 
-/** The bank's printing service makes the paper. In the sandbox it lies on "/sandbox/codes". */
+/** Prints a password. A bank has a printing service for this. In the sandbox, the password appears on `/sandbox/codes`. */
 export function printKit(kit: PasswordKit): void {
   kit.printed = true;
   codes.unshift({ reference: "", to: `kit ${kit.passwordRefNumber}`, purpose: "Pre-printed password", code: kit.password, at: Date.now() });

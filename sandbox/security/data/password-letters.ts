@@ -5,7 +5,7 @@ import { now } from "../../server/clock";
 import { codes } from "../../server/factor";
 import { stored } from "../../server/state";
 
-/** A password that the bank has made for a user and still has to send, or has sent. */
+/** A password that the bank generates for a user, and that is still to be sent or has been sent. */
 export interface PasswordLetter {
   user: User;
   passwordType: "LOGIN" | "TPIN";
@@ -26,7 +26,7 @@ export const letters = stored((): PasswordLetter[] => [
   ...waiting("viewer", "Reset", "LOGIN"),
 ]);
 
-/** For a new user, or one who asked the branch for others. */
+/** Adds passwords to be sent to a new user, or to one who has asked the branch for new ones. */
 export function generatePasswords(
   user: User,
   printStatus: "New" | "Reset",
@@ -38,7 +38,7 @@ export function generatePasswords(
 const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
 const some = (from: string, count: number) => Array.from({ length: count }, () => from[Math.floor(Math.random() * from.length)]).join("");
 
-/** Puts a password of the bank's own in force, which its user then has to change. */
+/** Sets a password that the bank has generated. The user then has to change it. */
 export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
   const passwordGiven = now().toISOString();
   const tpinUntil = passwordDays && day(passwordDays);
@@ -46,7 +46,9 @@ export function giveOut(user: User, passwordType: PasswordLetter["passwordType"]
   else Object.assign(user, { tpin: password, tpinSince: undefined, tpinUntil });
 }
 
-/** Sets the password that the letter tells, the same whichever ways it goes. In the sandbox the letter is read on "/sandbox/codes". */
+/**
+ * Generates and sets the letter's password, and sends the same one in each of these ways. In the sandbox, it appears on `/sandbox/codes`.
+ */
 export function send(letter: PasswordLetter, ways: readonly ("letter" | "e-mail")[]): void {
   const { user, passwordType } = letter;
   const password =

@@ -21,15 +21,18 @@ export const passwordPolicies = stored(() => ({
   transactionPasscode: passcode(7),
 }));
 
-/** For tasks that change by what a user is known: whoever finds an open session can't have it his way without a code. */
+/**
+ * Settings of tasks that change how users prove who they are. They always need a code, so that someone who only finds an open session can't
+ * change this.
+ */
 export const proved = { challenge: "OTP", approval: false } as const;
 
 const earlier = stored(() => new Map<User, string[]>());
 
-/** Whether the password is the user's own choice, not one that the bank has sent. */
+/** True if the user has ever chosen a password. Users who haven't still have the one that the bank sent. */
 export const hasChosenPassword = (user: User): boolean => earlier.has(user);
 
-/** How people write a date within a password. */
+/** Ways in which a date may appear in a password, e.g. `17051990`. */
 function writingsOf(date: string): string[] {
   const [year = "", month = "", day = ""] = date.split("-");
   return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
@@ -48,7 +51,8 @@ export function renewPassword(user: User, password: string): void {
     partyid: [party.id.value],
   };
   const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
-  const holds = (detail: string) => plain(detail).length > 2 && plain(password).includes(plain(detail)); // initials stand in many a word
+  // Names of one or two letters are part of many words
+  const holds = (detail: string) => plain(detail).length > 2 && plain(password).includes(plain(detail));
   if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
   if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
   if (login.personalDetExclude?.some((code) => details[code]?.some(holds)))
