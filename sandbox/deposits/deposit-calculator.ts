@@ -7,7 +7,7 @@ import { interestOn } from "./data/deposit-interest";
 import { checkTerms, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { money } from "./data/deposits";
 
-/** The calculator reckons with conventional deposits in the bank's own currency. */
+/** The calculator only offers conventional term deposits in the bank's own currency. */
 const offered = () => depositProducts.filter(({ kind, type, module }) => kind === "TD" && type === "CON" && module === "CON");
 
 export default by("anyone", [

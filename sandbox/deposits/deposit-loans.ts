@@ -17,13 +17,13 @@ import { end } from "./data/maturities";
 
 const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };
 
-/** How much of a deposit is lent, and what a loan costs above the deposit's own rate, in per cent. */
+/** How much of a deposit the bank lends, and how much it adds to the deposit's interest rate, both in percent. */
 const lendable = 90;
 const margin = 1;
 
 const lent = () => ({ result: "SUCCESSFUL", referenceNumber: newReference(16), message: { code: "0", type: "INFO" } });
 
-/** Holds a deposit's money back, or lets it go. */
+/** Blocks this amount of a deposit. 0 releases the deposit. */
 function hold(deposit: Deposit, amount: number): void {
   deposit.holdAmount = money(amount, deposit.currencyCode);
   deposit.availableBalance = money(deposit.currentBalance.amount - amount, deposit.currencyCode);
@@ -59,13 +59,13 @@ const request = {
   tenureMonths: "number",
 } as const;
 
-/** Why the bank lends nothing on a deposit. */
+/** Why the bank doesn't lend on a deposit. Undefined if it does. */
 function refusalOf({ holdAmount, holdingPattern }: Deposit) {
   if (holdAmount.amount) return { code: "PERN_LD_0001", detail: "This deposit secures a loan already." };
   if (holdingPattern === "JOINT") return { code: "PERN_LD_0002", detail: "There is no loan on a joint deposit." };
 }
 
-/** The deposit to lend on, or why the bank doesn't. */
+/** Finds the deposit that is to secure a loan. Refused if the bank doesn't lend on it, or doesn't lend this much. */
 function secured({ user, body }: { user: User; body: Shaped<typeof request> }): Deposit {
   const deposit = runningDeposit(user, body.tdAccount);
   const refusal = refusalOf(deposit);
@@ -83,7 +83,7 @@ function runningLoan(user: User, number: string): Loan {
   return loansOnDeposits(user).find(({ id }) => id.value === number) ?? refuse("PERN_LD_0004", "This isn't a loan on a deposit that runs.");
 }
 
-/** What was lent and what it has cost up to today. */
+/** The amount of a loan, with the interest up to today. */
 function owed({ principalAmount, openingDate, interestRate, currencyCode }: Loan): number {
   const { amount } = principalAmount;
   return sumOf([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)], currencyCode);
@@ -91,7 +91,7 @@ function owed({ principalAmount, openingDate, interestRate, currencyCode }: Loan
 
 const depositOf = ({ securedBy }: Loan) => accounts.find(({ id }) => id.value === securedBy) as Deposit;
 
-/** Money held back on current and savings accounts. */
+/** Blocked amounts on current and savings accounts. */
 const holds = [
   {
     accountNumber: "100400008151",

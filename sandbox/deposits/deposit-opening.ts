@@ -42,14 +42,14 @@ const openRecord = {
 
 type OpenRecord = Shaped<typeof openRecord>;
 
-/** The new deposit as it would stand today, refused where the product doesn't allow it. */
+/** The new deposit as it would be opened today. Refused if the user can't open it or the product doesn't allow its terms. */
 function planned(user: User, body: OpenRecord): Deposit {
   const product =
     productsFor(user).find(({ productId }) => productId === body.productDTO.productId) ??
     refuse("PERN_TD_0024", "You can't open this deposit.");
   const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
   const from = today();
-  // A request may have waited: the whole term begins today, though the day on which it would have ended comes along.
+  // The request may have waited for approval. If it names a term, this starts today, and the maturity date in the request is ignored.
   const maturityDate = body.tenure || !body.maturityDate ? later(from, body.tenure ?? {}) : body.maturityDate.slice(0, 10);
   checkTerms(product, principal, maturityDate);
   const { months, days } = monthsBetween(from, maturityDate);
@@ -78,7 +78,7 @@ function planned(user: User, body: OpenRecord): Deposit {
   };
 }
 
-/** Where the customer wants it to be kept, if he says so. */
+/** The branch that the customer has chosen for the deposit. Undefined if they haven't chosen one. */
 const branchOf = ({ dictionaryArray, payoutInstructions }: OpenRecord) =>
   dictionaryArray
     ? (dictionaryArray as { nameValuePairDTOArray: { value: string }[] }[])[0]?.nameValuePairDTOArray[0]?.value
@@ -89,12 +89,12 @@ function debitAccount(user: User, { payInInstruction }: OpenRecord) {
   return number ? accountOf(user, number, "CSA") : undefined;
 }
 
-/** Opens a deposit and pays it in. As a trial it tells the figures alone. */
+/** Opens a deposit and debits the account that pays for it. A trial only returns the figures. */
 function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
   const account = planned(user, body);
   const { principalAmount, holdingPattern } = account;
   const { nomineeDTO } = body;
-  // Whatever may be refused comes before the money.
+  // Everything that can be refused is checked before money is moved.
   if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
   Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
@@ -117,7 +117,10 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   return { termDepositDetails: { ...figures(), id: account.id } };
 }
 
-/** What the deposit earns in all, for whoever asks by how it's paid out. What is paid out in between isn't there at its end, and earns nothing itself. */
+/**
+ * The interest that a deposit earns in all. If it's paid out every quarter, it earns no interest itself and isn't part of the maturity
+ * amount.
+ */
 function plannedInterest({ principalAmount, maturityAmount, maturityDate, interestRate, currencyCode }: Deposit, body: OpenRecord) {
   if (body.interestPayPlan !== "QUARTERLY") return { interestAmount: money(maturityAmount.amount - principalAmount.amount, currencyCode) };
   const interest = interestOn({ amount: principalAmount.amount, since: today() }, interestRate, maturityDate, false);
@@ -140,7 +143,7 @@ export default [
     CZ_TD_PRODUCTS_444_DAYS: "TD05",
   }),
 
-  // Visitors reckon with them, too.
+  // Visitors' calculators need these, too.
   by("anyone", [
     enumeration("rollOverType", instructionWords),
     get("products/deposit", ({ query, visit }) => ({

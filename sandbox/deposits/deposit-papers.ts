@@ -18,7 +18,7 @@ import { nominees } from "./data/nominees";
 
 const running = (user: User) => accountsOf(user, "TRD").filter(({ status }) => status === "ACTIVE");
 
-/** In April a financial year begins. */
+/** The current financial year, from 1 April to the next 1 April. */
 function financialYear(): [from: string, to: string] {
   const year = Number(today().slice(0, 4)) - (today().slice(5, 7) < "04" ? 1 : 0);
   return [`${year}-04-01`, `${year + 1}-04-01`];
@@ -26,7 +26,7 @@ function financialYear(): [from: string, to: string] {
 
 const taxRate = `${taxOn(100, false).total}%`;
 
-/** Deposits of one kind: how many, and what they hold in rupees. */
+/** The number of deposits of one type, and their total in rupees. */
 const summed = (type: string, deposits: Deposit[]) => ({
   type,
   count: deposits.length,
@@ -77,7 +77,7 @@ export default [
     };
   }),
   get("cz/v1/tddetails/overview", ({ user }) => {
-    const deposits = accountsOf(user, "TRD").filter(({ status }) => status !== "CLOSED"); // what has matured is still there
+    const deposits = accountsOf(user, "TRD").filter(({ status }) => status !== "CLOSED"); // matured deposits still count
     return {
       depositSummary: [
         summed(

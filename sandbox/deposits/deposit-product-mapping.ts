@@ -12,7 +12,7 @@ const body = {
   productIds: listOf({ productId: "text", "minAmount?": "amount", "maxAmount?": "amount" }),
 } as const;
 
-/** A segment's mapping of a type of deposits. Without a type, that of term deposits. */
+/** The products that are assigned to a segment, for term deposits unless another type is given. Undefined if there are none. */
 const mappingOf = (segment: string, type: string | null): ProductMapping | undefined =>
   productMappings.find(({ userSegmentId, productType = "TD" }) => userSegmentId === segment && productType === (type || "TD"));
 

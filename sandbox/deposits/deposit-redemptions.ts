@@ -32,13 +32,13 @@ const redemption = {
 
 type Redemption = { user: User; accountId: string; body: Shaped<typeof redemption> };
 
-/** The least that must stay in a deposit of which a part is taken out. */
+/** The amount that has to stay in a deposit when a part of it is taken out. */
 const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency }) => currency === one.currencyCode)!.minAmount.amount;
 
 const mostOf = (one: Deposit) =>
   Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)], one.currencyCode));
 
-/** Fractions don't count against the limit, but where nothing may be taken out, no fraction may be either. */
+/** Checks and rounds an amount that is to be taken out. Fractions above the limit are accepted, unless nothing can be taken out at all. */
 function partOf(one: Deposit, amount: number): number {
   const most = mostOf(one);
   if (amount <= 0 || !most || Math.floor(amount) > Math.floor(most))
@@ -46,7 +46,7 @@ function partOf(one: Deposit, amount: number): number {
   return rounded(amount, one.currencyCode);
 }
 
-/** What a redemption comes to. */
+/** Calculates a redemption, and what remains of the deposit. Refused if it isn't possible online. */
 function priced({ user, accountId, body }: Redemption) {
   const one = runningDeposit(user, accountId, "MATURED");
   const currency = one.currencyCode;
@@ -89,7 +89,7 @@ const redeem = (taskCode: string) => (call: Redemption) => {
   return { ...record, redemptionDetail: [{ redeemReferenceNo: newReference(12) }] };
 };
 
-/** What is taken out of the deposit: what the account gets of it is another sum each day. */
+/** Lists show the amount that is taken out of the deposit. What the account receives changes every day. */
 const lists: Lists = ({ user, accountId, body }) => {
   const { record } = priced({ user, accountId, body } as Redemption);
   return { amount: record.redemptionAmount, accountId: record.accountId, creditAccountId: body.payoutInstructions?.[0]?.accountId };

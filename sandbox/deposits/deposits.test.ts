@@ -5,18 +5,18 @@ import { accounts, type Deposit } from "../data/accounts";
 import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 
-// At a month's end accounts get interest, too.
+// Early in a month, so that tests don't reach its end: accounts get interest then.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
 const bank = createBank();
 beforeEach(() => {
   bank.reset();
-  unclearFunds.splice(0); // what clears meanwhile is credited, too
+  unclearFunds.splice(0); // otherwise, cheques that clear during a test are credited, too
 });
 
 const savings = "100400008151";
 const term = "100430008210";
 
-/** What the bank itself knows of a deposit. */
+/** The bank's own record of a deposit. */
 const kept = (key: string) => accounts.find(({ id }) => id.value === key) as Deposit;
 
 const opening = (more: object = {}) => ({
@@ -38,7 +38,7 @@ const balanceOf = async (call: ReturnType<typeof bank.caller>, number: string) =
 };
 
 describe("a deposit", () => {
-  test("in foreign currency costs what the bank sells that for, as the form tells", async () => {
+  test("in foreign currency costs the bank's selling rate, as the currency calculator shows", async () => {
     const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const dollars = { productDTO: { productId: "TD21", name: "" }, principalAmount: { amount: 1_000, currency: "USD" } };
@@ -48,7 +48,7 @@ describe("a deposit", () => {
     expect((await call("POST calculators/foreignExchange", exchange)).body.sellingCurrency.amount).toBe(84_100);
   });
 
-  test("grows to what was told before it was opened, and its price leaves the account", async () => {
+  test("has the maturity amount that was quoted before, and is debited from the account", async () => {
     const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const trial = await call("POST accounts/deposit", opening(), { "X-Validate-Only": "Y" });
@@ -62,7 +62,7 @@ describe("a deposit", () => {
     expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: inr(100_000) });
   });
 
-  test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
+  test("runs for its whole term, even if the maturity date in the request is earlier", async () => {
     const maturityDate = day(360).slice(0, 10);
     const { body } = await bank.caller("saver")("POST accounts/deposit", opening({ maturityDate }));
     expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
@@ -73,7 +73,7 @@ describe("a deposit", () => {
     ["I", "ACTIVE", (interest: number) => 100_000 + interest],
     ["P", "ACTIVE", () => 100_000],
     ["T", "ACTIVE", (interest: number) => interest],
-  ])("ends on its day as its owner wants it (%s)", async (rollOverType, status, keptOf) => {
+  ])("follows its maturity instruction (%s)", async (rollOverType, status, keptOf) => {
     const call = bank.caller("saver");
     const { body } = await call("POST accounts/deposit", opening({ rollOverType, tenure: { years: "0", months: "0", days: "7" } }));
     const { id, maturityAmount } = body.termDepositDetails;
@@ -86,7 +86,7 @@ describe("a deposit", () => {
     expect(after.currentPrincipalAmount.amount).toBeCloseTo(left, 2);
   });
 
-  test.each(["F", "P"])("pays out to the paisa what was told of its redemption (%s)", async (typeRedemption) => {
+  test.each(["F", "P"])("pays out exactly the amount that was quoted for its redemption (%s)", async (typeRedemption) => {
     const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const record = {
@@ -111,7 +111,7 @@ describe("a deposit", () => {
   test.each([
     ["its product asks for", term],
     ["is pledged, too", "100430008214"],
-  ])("keeps what %s, whatever is taken out in fractions", async (_, tdAccount) => {
+  ])("keeps what %s, even if an amount with fractions is taken out", async (_, tdAccount) => {
     const call = bank.caller("saver");
     const takeOut = async (redemptionAmount: number) =>
       (await call("POST cz/v1/tdpartialredeem", { tdAccount, redemptionAmount, casaAccount: savings })).status;
@@ -119,7 +119,7 @@ describe("a deposit", () => {
     expect([await takeOut(most + 1), await takeOut(most + 0.5), await takeOut(0.5)]).toEqual([400, 201, 400]);
   });
 
-  test("isn't paid for when it can't be opened so", async () => {
+  test("isn't debited if it can't be opened", async () => {
     const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const impossible = opening({ rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" } });
@@ -129,14 +129,14 @@ describe("a deposit", () => {
     expect(await balanceOf(call, savings)).toBe(before);
   });
 
-  test("keeps its money when the account to pay to is refused", async () => {
+  test("stays open if the account for the payout is refused", async () => {
     const call = bank.caller("retail");
     const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
     expect((await call("POST accounts/deposit/100130004131/redemptions?simulation=false", to)).status).toBe(400);
     expect(kept("100130004131")).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
   });
 
-  test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
+  test("has exactly the remaining amount after a partial redemption, even if it was paid in at several times", async () => {
     const call = bank.caller("saver");
     const topUp = { amount: inr(100), sourceAccountId: { value: savings }, account: { value: term } };
     for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
@@ -201,7 +201,7 @@ describe("a recurring deposit", () => {
   });
   const arrears = { rdInstallType: "R", productId: "255", installmentAmount: inr(1_500) };
 
-  test("takes the instalment in arrears, which moves the next one on", async () => {
+  test("accepts an instalment in arrears, and the next one is due later", async () => {
     const call = bank.caller("saver");
     const details = async () => (await call(`GET accounts/deposit/${late};module=RD`)).body.termDepositDetails;
     const paidIn = kept(late).currentBalance.amount;
@@ -221,12 +221,12 @@ describe("a recurring deposit", () => {
     expect((await bank.caller("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
   });
 
-  test("counts among all that a customer has until it is paid out", async () => {
+  test("counts in the customer's overview even after it has matured", async () => {
     const { depositSummary } = (await bank.caller("saver")("GET cz/v1/tddetails/overview")).body;
     expect(depositSummary).toContainEqual({ type: "RD", count: 4, totalAmount: inr(70_500) }); // one has matured
   });
 
-  test("the instalment that was told reaches the goal", async () => {
+  test("reaches the savings goal with the instalment that was calculated for it", async () => {
     const call = bank.caller("saver");
     const { installmentAmount } = (
       await call("POST calculators/deposit/installments", {
@@ -242,7 +242,7 @@ describe("a recurring deposit", () => {
   });
 });
 
-test("a loan holds the deposit until it is paid back with its interest", async () => {
+test("a loan blocks the deposit until it's repaid with interest", async () => {
   const call = bank.caller("saver");
   const loan = {
     tdAccount: term,
@@ -268,14 +268,15 @@ test("a loan holds the deposit until it is paid back with its interest", async (
   expect(old).toBeGreaterThan(150_000);
 });
 
-test("a sweep order moves what lies above its threshold on its days, to an account or into a new deposit", async () => {
+test("a sweep-out order moves money above its threshold on its days, to an account or into a new deposit", async () => {
   const call = bank.caller("saver");
   const other = "100400008154";
   const deposits = async () => (await call("GET accounts/deposit")).body.accounts.length;
   const before = { savings: await balanceOf(call, savings), other: await balanceOf(call, other), deposits: await deposits() };
   const { accounts } = (await call("GET accounts/demandDeposit")).body;
   const free = accounts.find(({ id }: { id: { value: string } }) => id.value === savings).availableBalance.amount;
-  const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10); // counted from today, also once days have passed
+  // Relative to the machine's date, which doesn't change when the bank's does
+  const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
   const order = {
     sourceAccount: savings,
     startDate: day(1),
@@ -292,7 +293,7 @@ test("a sweep order moves what lies above its threshold on its days, to an accou
   bank.moveOn(1);
   expect(await balanceOf(call, savings)).toBe(before.savings);
   bank.moveOn(3);
-  // Twice the most that may go; what is left then is less than the least.
+  // The maximum was moved twice. What is left above the threshold is less than the minimum.
   expect(await balanceOf(call, savings)).toBe(before.savings - 24_000);
   expect(await balanceOf(call, other)).toBe(before.other + 24_000);
 

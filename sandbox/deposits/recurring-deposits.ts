@@ -13,7 +13,7 @@ import { interestOnAll } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
 
-/** What a monthly instalment grows to. */
+/** The amount that a monthly instalment grows to over a number of months. */
 function savedUp(productId: string, instalment: number, months: number) {
   const product = findOrRefuse(depositProducts, productId, "productId");
   const maturityDate = later(today(), { months });
@@ -23,7 +23,7 @@ function savedUp(productId: string, instalment: number, months: number) {
   return { product, interestRate, maturityDate, maturityAmount: sumOf([instalment * months, interest], localCurrency()) };
 }
 
-/** More than so many instalments' worth isn't taken in a month. */
+/** The most that can be paid into a recurring deposit in a month, as a number of instalments. */
 const mostInstalments = 10;
 
 interface Payment {

@@ -63,7 +63,7 @@ const shownAccount = (user: User, number: string) => {
   return { id, partyName, productDTO };
 };
 
-/** An order with what the customer may see of its accounts. */
+/** An order with the details of its accounts that the customer can see. */
 function toOrder(user: User, order: Order) {
   if (order.type === "SWEEPIN")
     return { ...order, provider: shownAccount(user, order.providerAccount), target: shownAccount(user, order.targetAccount) };
@@ -89,10 +89,10 @@ function checkOut(user: User, order: SweepOut): void {
   if (order.startDate > order.endDate) refuse("PERN_SWO_0003", "The order can't end before it starts.");
 }
 
-/** What an approver needs to see beside the bare keys. */
+/** The active account with this key. Undefined if there is none. */
 const openOne = (number: string) => accounts.find(({ id, status }) => id.value === number && status === "ACTIVE");
 
-/** A deposit with the order's terms, as it is opened each time. */
+/** Opens a deposit with the order's terms. */
 function openDeposit({ productId = "", tenureMonths: months = 0, tenureDays: days = 0 }: SweepOut, source: Account, amount: number): void {
   const product = findOrRefuse(depositProducts, productId, "productId");
   const maturityDate = later(today(), { months, days });
@@ -112,7 +112,7 @@ function openDeposit({ productId = "", tenureMonths: months = 0, tenureDays: day
   openAccount(opened, [amount, "Deposit opened"]);
 }
 
-/** Moves what an account holds above the threshold, within the order's limits. */
+/** Moves the money above the order's threshold, within its limits. Does nothing if one of the accounts isn't active. */
 function sweepAway(order: SweepOut): void {
   const source = openOne(order.sourceAccount);
   const target = order.destinationType === "CASA" ? openOne(order.destinationAccount!) : undefined;
@@ -139,11 +139,11 @@ daily(() => {
     try {
       if (order.type === "SWEEPOUT" && isDueOn({ ...order, frequency: frequencies[order.frequency] }, today())) sweepAway(order);
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error; // a deposit that its product doesn't allow; the next sum may do
+      if (!(error instanceof Refusal)) throw error; // e.g. the product doesn't allow this amount, but it may allow the next one
     }
 });
 
-/** The orders of the customer whose accounts the user reaches. */
+/** The customer's orders between accounts that the user has access to. */
 function own(user: User): Order[] {
   const reached = new Set(accountsOf(user).map(({ id }) => id.value));
   return orders.filter((order) => {
@@ -183,7 +183,7 @@ export default [
       put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
         checkOut(user, body);
         const order = findOrRefuse(own(user), id);
-        // Nothing stays of a destination that was given up.
+        // Replaces the whole order, so that nothing remains of an earlier destination.
         orders[orders.indexOf(order)] = { id, partyId: order.partyId, type: "SWEEPOUT", ...body };
       }),
     ],

@@ -10,7 +10,7 @@ import { account, allowed, investmentAccounts, investmentAccountsOf, shownAccoun
 const takes = {
   personalDetails: {
     birthDate: "date",
-    "gender?": oneOf("M", "F", "O"), // neither is asked for while its list can't be read
+    "gender?": oneOf("M", "F", "O"), // the form leaves these two out if it can't load their lists
     "maritalStatus?": "text",
     fullName: "text",
     spouseName: "text",

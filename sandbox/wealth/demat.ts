@@ -9,7 +9,7 @@ import { bill, dematAccounts, dematRequests, holdings, instructions, securities,
 const accountsHeld = (user: User) => dematAccounts.filter(({ partyId }) => partyId === user.party.id.value);
 const accountHeld = (user: User, accountNumber: string) => findOrRefuse(accountsHeld(user), accountNumber, "accountNumber");
 
-/** Without days, all there is. */
+/** The period in a query. Without dates, it's everything up to today. */
 const periodOf = (query: URLSearchParams): [from: string, to: string] => [
   (query.get("fromDate") || "2000-01-01").slice(0, 10),
   (query.get("toDate") || day(0)).slice(0, 10),

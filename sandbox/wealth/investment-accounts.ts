@@ -7,7 +7,7 @@ import { holdingsOf, plansOf, summaryOf } from "./data/portfolio";
 
 const idsOf = (accounts: { accountId: { value: string } }[]) => accounts.map(({ accountId }) => accountId.value);
 
-/** What each list tells of its holdings beside what all of them do. */
+/** The figures that each list returns in addition to those that all lists have. */
 const holdings = {
   holdings: ["dividend"],
   "holdings/performances": [],

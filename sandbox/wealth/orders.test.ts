@@ -39,14 +39,14 @@ test.each([
   ["a day too far ahead", "holdings", purchase({ scheduledDate: day(31) }), "An order can be placed for 30 days ahead at the most."],
   ["a plan without days", "holdings", purchase({ instructionTypeCode: "SIP" }), expect.stringContaining("Say when the instalments begin")],
   ["a folio of another fund house", "holdings", purchase({ folioNumber: "5101001" }), expect.stringContaining("no such folio")],
-  // 506 are held, and a switch is about to take 100 of them.
+  // The account has 506 units, and a switch is going to take 100 of them.
   ["units that another order takes", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
   ["both units and money", "redemptions", redemption({ txnUnits: 20, txnAmount: inr(5000) }), "Say how many units, or how much money."],
 ])("the bank refuses %s", async (_, list, body, reason) => {
   expect((await place(list, body)).message.detail).toEqual(reason);
 });
 
-test("what is switched in instalments can be bought first, once", async () => {
+test("a switch in instalments can start with a purchase, which is made only once", async () => {
   const side = { investmentAccountNumber, fundHouseCode: "BNY" };
   await place("switches", {
     switchOutDetails: { ...side, scheme: { schemeCode: "BNYLQ" }, purchaseAmount: inr(10_000), debitAccountId },
@@ -69,7 +69,7 @@ test("what is switched in instalments can be bought first, once", async () => {
   expect([invested(folioNumber), invested(switchIn!.folioNumber)]).toEqual([6000, 4000]);
 });
 
-test("a switch that is to open a folio can be changed before it has", async () => {
+test("a switch into a new folio can be changed before it's carried out", async () => {
   const side = { investmentAccountNumber, fundHouseCode: "BNY" };
   const { referenceNumber } = (
     await place("switches", {

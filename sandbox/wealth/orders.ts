@@ -19,7 +19,7 @@ import { firstDays, newOrderNumber, type Order, orders } from "./data/orders";
 import { holdingIdOf, holdingsOf } from "./data/portfolio";
 import { priceOn, schemeOf } from "./data/schemes";
 
-/** What a new order and a change of it have in common. */
+/** The part of an order that is set when it's placed and when it's changed. */
 type Terms = Omit<Order, "instructionRefId" | "date" | "done" | "status">;
 
 const plans = ["SIP", "SI", "SWP", "STP", "PSTP"];
@@ -46,7 +46,7 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
   return { startDate: scheduledDate };
 }
 
-/** The scheme that the money goes into says how little it takes. */
+/** Checks an amount and returns it. The minimum is that of the scheme that the money goes into. */
 function checkAmount({ amount, currency }: Amount, schemeCode: string, entered = schemeCode): number {
   const { currency: own } = schemeOf(schemeCode);
   const { minimumAmount, currency: other } = schemeOf(entered);
@@ -56,7 +56,7 @@ function checkAmount({ amount, currency }: Amount, schemeCode: string, entered =
   return amount;
 }
 
-/** What is taken from an account by orders that are still to be carried out once. */
+/** The total that an account will have to pay for one-time purchases that haven't been carried out yet. */
 const promised = (bankAccountId: string, currency: string, except?: Order) =>
   sumOf(
     orders
@@ -74,7 +74,7 @@ function payerOf(user: User, id: string, amount: number, schemeCode: string, bef
   return id;
 }
 
-/** A folio that the account has at the fund house, or a new one. */
+/** Returns the chosen folio, or the number of a new one if none was chosen. Refused if the account has no such folio at the fund house. */
 function folioOf(accountId: string, schemeCode: string, folioNumber: string | undefined): string {
   if (!folioNumber) return `5${digits(6)}`;
   return foliosOf(accountId, schemeOf(schemeCode).kind.split(":")[0]!).includes(folioNumber)
@@ -94,7 +94,7 @@ const foliosOf = (accountId: string, fundHouseCode: string) => [
   ),
 ];
 
-/** What is to be sold, by units or by their worth: no more than other orders leave. */
+/** Checks how much is to be redeemed or switched, as a number of units or as an amount. Refused if it's more than other orders leave. */
 function quantityOf(
   accountId: string,
   accountHoldingId: string,
@@ -212,7 +212,7 @@ function changeable(user: User, accountId: string, instructionId: string): Order
 const idOf = (user: User, accountId: string) => investmentAccountOf(user, accountId).accountId.value;
 const account = "accounts/investmentAccounts/{accountId}";
 
-/** Private customers have nobody who approves. */
+/** Private customers have no approvers. */
 const alone = { approval: false };
 
 export default [
@@ -289,7 +289,7 @@ export default [
           const { switchIn, ...changed } = terms[kind](user, accountId, entered, order);
           if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
             refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
-          // What is left out now isn't kept from before.
+          // Removes the old values that the changed order no longer has.
           Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
           return { referenceNumber: instructionId };
         },

@@ -22,7 +22,7 @@ const person = (advisorType: "RM" | "SM", firstName: string, lastName: string, n
   emailId: `${firstName}.${lastName}@example.com`.toLowerCase(),
 });
 
-/** Asha Verma has two, nobody else has any. */
+/** Only Asha Verma has advisors. */
 const advisorsOf = ({ party }: User) =>
   party.id.value === parties.asha.id.value
     ? [person("RM", "Nisha", "Kulkarni", "55500123", "Anil"), person("SM", "Dev", "Pillai", "55500177")]
@@ -37,7 +37,7 @@ export default [
       Number(query.get("dataCount")) || undefined,
     ),
   })),
-  /** As many of the worst and of the best since the day before. */
+  /** Returns this many of the holdings whose return fell most since yesterday, and as many of those whose return rose most. */
   get("accounts/investmentAccounts/holdings", ({ user, query }) => {
     const count = Number(query.get("count"));
     if (!Number.isInteger(count) || count < 1) refuse("PERN_WM_0020", "Say how many holdings to tell.");

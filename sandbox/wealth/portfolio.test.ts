@@ -19,7 +19,7 @@ const line = (type: "PURCHASE" | "REDEEM" | "DIVIDEND" | "REINVESTMENT", date: s
 
 beforeEach(reset);
 
-test("sold units have cost what all did on average, and reinvested dividends cost nothing", () => {
+test("redeemed units cost the average of all units, and reinvested dividends cost nothing", () => {
   const lines = [
     line("PURCHASE", "2020-01-01", 100, 10_000),
     line("PURCHASE", "2020-02-01", 100, 14_000),
@@ -41,11 +41,11 @@ test("sold units have cost what all did on average, and reinvested dividends cos
 test.each([
   ["within a year as it is", "2020-07-01", 10_500, 5],
   ["later in each year", "2022-01-01", 12_100, 9.99], // 731 days
-])("a rate of return is told %s", (_, date, value, rate) => {
+])("a rate of return counts %s", (_, date, value, rate) => {
   expect(rateOfReturn([line("PURCHASE", "2020-01-01", 1, 10_000)], value, date)).toBe(rate);
 });
 
-test("an account's figures are the sums of what it holds, and dollars count in rupees", () => {
+test("an account's figures are the totals of its holdings, and dollars are converted to rupees", () => {
   expect(summaryOf(["100160004131"])).toMatchObject({
     marketValue: inr(179_849.63),
     amountInvested: { amount: 167_000 },
@@ -58,7 +58,7 @@ test("an account's figures are the sums of what it holds, and dollars count in r
   expect(shares.reduce((sum, share) => sum + share, 0)).toBeCloseTo(100, 10);
 });
 
-test("an instalment takes its money and adds its units; without money it lapses", () => {
+test("an instalment debits the account and adds units, and is skipped if there isn't enough money", () => {
   const plan = findOrRefuse(orders, "WM10000001", "instructionRefId");
   const payer = findOrRefuse(accounts, "A4122");
   const before = payer.currentBalance.amount;
@@ -74,7 +74,7 @@ test("an instalment takes its money and adds its units; without money it lapses"
   expect(messages[0]!.messageBody).toMatch(/^Your order for .* was not carried out\. The account's balance doesn't suffice\.$/);
 });
 
-test("a plan that sells more than the folio holds ends with what it has sold", () => {
+test("a redemption plan ends when the folio has too few units left", () => {
   const sold: Partial<Order> = {
     transactionTypeCode: "REDEEM",
     switchIn: undefined,

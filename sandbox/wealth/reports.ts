@@ -6,7 +6,7 @@ import { capitalGainsOf, dividendsOf, transactionsOf } from "./data/reports";
 
 const idOf = (user: User, accountId: string) => investmentAccountOf(user, accountId).accountId.value;
 
-/** The first and the last day that a query asks for. */
+/** Filters by the first and the last day of a period. */
 const period = {
   fromDate: ({ date }: { date: string }, from: string) => date.slice(0, 10) >= from.slice(0, 10),
   toDate: ({ date }: { date: string }, to: string) => date.slice(0, 10) <= to.slice(0, 10),

@@ -7,7 +7,7 @@ import { movements } from "./data/movements";
 import { riskCategories } from "./data/risk-profiles";
 import { allSchemes, fundCategories, fundHouses, schemeOf, shownScheme } from "./data/schemes";
 
-/** The boldest profile of the customer's accounts. */
+/** The priority of the customer's boldest risk profile. Undefined if no account has one. */
 const riskAllowed = (user: User): number | undefined => {
   const priorities = investmentAccountsOf(user).flatMap(
     ({ riskProfile }) => riskCategories.find(({ riskProfileCategory }) => riskProfileCategory === riskProfile)?.priority ?? [],
@@ -18,7 +18,7 @@ const riskAllowed = (user: User): number | undefined => {
 const timesBought = (schemeCode: string) =>
   movements.filter((line) => line.schemeCode === schemeCode && line.type === "PURCHASE" && schemeOf(schemeCode).open !== false).length;
 
-/** What the bank's research suggests, and what most customers buy. */
+/** The schemes that the bank recommends, and those that customers buy most often. */
 const lists: Record<string, () => string[]> = {
   RECOMMENDED: () =>
     allSchemes()

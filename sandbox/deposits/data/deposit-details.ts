@@ -10,17 +10,17 @@ import { nominees } from "./nominees";
 
 const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
 
-/** Lists call what they tell beyond a record `name`, a record's own address `genericName`. */
+/** Extra values of a deposit. Lists return them by `name`, a deposit's own address by `genericName`. */
 const pairs = (by: "name" | "genericName", values: Record<string, string | number>) => [
   { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ [by]: name, value: `${value}` })) },
 ];
 
-/** An old deposit of which the bank tells neither a value in rupees nor whether it may be closed online. */
+/** An old deposit. The bank returns neither its value in rupees nor if it can be closed online. */
 const untold = "100430008213";
 
 export const inRupees = ({ currentBalance, currencyCode }: Deposit) => currentBalance.amount * rateOf(currencyCode).buyRate;
 
-/** Who holds a deposit, the first one first. */
+/** The holders of a deposit, starting with the first one. */
 const holdersOf = (one: Deposit) => [
   { partyName: one.partyName, partyId: one.partyId, relationship: one.holdingPattern === "JOINT" ? "JAF" : "SOW" },
   ...(one.holdingPattern === "JOINT"
@@ -58,11 +58,11 @@ export const listed = (one: Deposit) => ({
   }),
 });
 
-/** The interest that a deposit has earned up to today, at its own rate. */
+/** The interest that a deposit has earned up to today. 0 if it's closed. */
 export const accruedOn = (one: Deposit) =>
   money(one.status === "CLOSED" ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding), one.currencyCode);
 
-/** What a deposit's own address tells. */
+/** The details that a deposit's own address returns. */
 export function detailsOf(one: Deposit) {
   const nominee = nominees.get(one.id.value);
   const { amountParameters } = productOf(one);
@@ -101,7 +101,7 @@ export function detailsOf(one: Deposit) {
   };
 }
 
-/** What a recurring deposit holds beyond its instalments, and what closing it would yield. */
+/** A recurring deposit's number of instalments, its top-ups, and what it would pay out if it was closed today. */
 export function recurringFigures(one: Deposit) {
   const topUps = partsOf(one).filter(({ topUp }) => topUp);
   return pairs("genericName", {

@@ -6,7 +6,7 @@ import type { Shaped } from "../../server/shape";
 import { amount, payoutOf, payouts } from "./deposit-shapes";
 import { maturityOf, money, partsOf, productOf } from "./deposits";
 
-/** What may happen at maturity, by its code. */
+/** The names of maturity instructions, by code. */
 export const instructionWords: Record<string, string> = {
   A: "Close on Maturity",
   I: "Renew Principal and Interest",
@@ -21,7 +21,10 @@ export const instructions = {
   "payoutInstructions?": payouts,
 } as const;
 
-/** What is to be renewed at maturity: only what the product allows, and less than there will be. */
+/**
+ * Returns what is renewed at maturity. Refused if the product doesn't allow it, or if the amount to renew isn't less than the maturity
+ * amount.
+ */
 export function checkRenewal(one: Deposit, body: Shaped<typeof instructions>) {
   const type = body.rollOverType ?? one.rollOverType;
   const { rollOverTypes = ["A", "I", "P", "S", "T"], kind } = productOf(one);
@@ -39,7 +42,7 @@ export function checkRenewal(one: Deposit, body: Shaped<typeof instructions>) {
   return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined };
 }
 
-/** A deposit's instructions for its maturity: what is renewed, and the account for the rest. */
+/** Checks a deposit's maturity instructions and returns them: what is renewed, and the account for the rest. */
 export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
   const renewal = checkRenewal(one, body);
   return { ...renewal, payoutInstructions: renewal.rollOverType === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])] };

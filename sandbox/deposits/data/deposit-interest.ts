@@ -1,7 +1,7 @@
 import { sumOf } from "@/base-models/money";
 import { daysBetween, later } from "../../data/dates";
 
-/** A sum and the day since when it bears interest. */
+/** An amount, and the day from which it earns interest. */
 export interface Part {
   amount: number;
   since: string;
@@ -9,7 +9,9 @@ export interface Part {
 
 const isLeap = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0;
 
-/** Simple interest for the days between. In a leap year a day is a 366th of the year. Amounts are whole paise, the rate in hundredths. */
+/**
+ * Simple interest for a period. In a leap year, a day is a 366th of the year. The amount is in paise, the rate in hundredths of a percent.
+ */
 function simple(paise: number, rate: number, from: string, to: string): number {
   let share = 0;
   for (let start = from.slice(0, 10); start < to.slice(0, 10); ) {
@@ -22,8 +24,8 @@ function simple(paise: number, rate: number, from: string, to: string): number {
 }
 
 /**
- * What a sum earns between two days at a yearly rate, in rupees and to the paisa. With compounding each full quarter's interest
- * is added to the sum, and the days beyond the last one bear simple interest.
+ * The interest on an amount between two days, in rupees and rounded to the paisa. The rate is in % per year.
+ * With compounding, each full quarter's interest is added to the amount, and the days after the last full quarter earn simple interest.
  */
 export function interestOn({ amount, since }: Part, rate: number, until: string, compounding = true): number {
   const hundredths = Math.round(rate * 100);
@@ -38,7 +40,7 @@ export function interestOn({ amount, since }: Part, rate: number, until: string,
   return (grown + simple(grown, hundredths, start, until) - sum) / 100;
 }
 
-/** What a deposit earns that was paid in at several times. */
+/** The interest on a deposit that was paid in at several times. */
 export const interestOnAll = (parts: readonly Part[], rate: number, until: string, compounding = true): number =>
   sumOf(
     parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)),

@@ -11,7 +11,10 @@ import { stored } from "../../server/state";
 export interface DepositProduct extends Omit<AppDepositProduct, "tenureParameter" | "amountParameters"> {
   /** Term or recurring deposit. */
   kind: "TD" | "RD";
-  /** Of residents, of people who live abroad or come back, in foreign currency. */
+  /**
+   * For residents (`CON`), for people who have returned from abroad (`RFC`) or for non-residents (the others). `RFC` and `FCNR` are in
+   * foreign currencies.
+   */
   type: "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
   tenureParameter: { minTenure: Required<Tenure>; maxTenure: Required<Tenure> };
   amountParameters: {
@@ -20,10 +23,10 @@ export interface DepositProduct extends Omit<AppDepositProduct, "tenureParameter
     maxAmount: Amount;
   }[];
   expiryDate?: string;
-  /** Whether interest earns interest. */
+  /** True if interest earns interest. */
   compounding: boolean;
   slabs: DepositRateStep[];
-  /** What may happen at maturity; all unless stated. */
+  /** The maturity instructions that customers can choose. If they are missing, all of them. */
   rollOverTypes?: string[];
 }
 
@@ -46,7 +49,10 @@ const within = (currency: string, minAmount: number, maxAmount: number) => ({
   maxAmount: { currency, amount: maxAmount },
 });
 
-/** Without other currencies in the bank's own, and in rupees, in which its customers have deposits on every market. */
+/**
+ * The limits in these foreign currencies. If none are given, those in the bank's own currency and in rupees: customers in every market have
+ * deposits in rupees.
+ */
 const amounts = (minAmount: number, maxAmount: number, ...foreign: string[]) => {
   if (foreign.length) return foreign.map((currency) => within(currency, minAmount, maxAmount));
   const inRupees = within("INR", minAmount, maxAmount);
@@ -127,10 +133,16 @@ export const depositProducts = stored((): DepositProduct[] => [
   }),
 ]);
 
-/** Where the bank's own currency isn't the rupee, deposits in rupees run on, but nobody opens another one. */
+/**
+ * True if new deposits can be opened in this currency. If the bank's own currency isn't the rupee, existing deposits in rupees continue,
+ * but there are no new ones.
+ */
 const isOpened = ({ currency }: { currency: string }) => currency !== "INR" || localCurrency() === "INR";
 
-/** What a user may choose from: where staff have mapped products to his segment only these, in their amounts. Staff see them all. */
+/**
+ * The deposit products that a user can choose. If staff have assigned products to the user's segment, only these, with the limits that are
+ * set there. Staff see all products.
+ */
 export function productsFor(user: User | undefined): DepositProduct[] {
   const segment = user && user.segment !== "ADMIN" && segmentOf(user);
   const mapped = (kind: string) =>
@@ -151,7 +163,7 @@ export function productsFor(user: User | undefined): DepositProduct[] {
   });
 }
 
-/** A product as the bank tells of it: the currency of its limits stands beside them. */
+/** A product as the bank returns it. The limits' currency is next to them, not in each amount. */
 export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, amountParameters, ...product }: DepositProduct) => ({
   ...product,
   amountParameters: amountParameters.map(({ currency, minAmount, maxAmount }) => ({
@@ -161,7 +173,7 @@ export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, am
   })),
 });
 
-/** Refuses what a product doesn't allow. The term is the one that is left on the day of the decision: by it the rate is found, too. */
+/** Refuses an amount or a term that a product doesn't allow. The term counts from today, even if the request has waited for approval. */
 export function checkTerms(
   { amountParameters, tenureParameter }: Pick<DepositProduct, "amountParameters" | "tenureParameter">,
   principal: Amount,
@@ -180,7 +192,7 @@ export function checkTerms(
 export const rateFor = ({ slabs }: DepositProduct, from: string, to: string): number =>
   slabs.findLast((one) => later(from, one) <= to.slice(0, 10))?.rate ?? 0;
 
-/** The customers' categories of deposit, and the products that the bank's staff lets each choose from. */
+/** The products that staff have assigned to a category of deposits or to a segment of customers. */
 export interface ProductMapping extends Omit<SegmentProductMapping, "productType"> {
   productType?: string;
 }
@@ -190,7 +202,7 @@ export const depositCategories = {
   ZDRTD: "Cumulative Deposit (ZDR)",
   TAXTD: "Tax Saver Deposit",
   ISLTD: "Islamic Deposit",
-  /** Nobody has mapped products to it yet. */
+  /** No products have been assigned to it yet. */
   SENTD: "Senior Citizen Deposit",
 };
 

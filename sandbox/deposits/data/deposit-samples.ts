@@ -35,7 +35,7 @@ const otherBank = (number: string, more: Partial<PayoutInstruction> = {}): Payou
   ...more,
 });
 
-/** Opens a deposit some months ago and pays it in. */
+/** Opens a sample deposit some months ago and books its first payment. */
 function opened(
   party: Party,
   number: string,
@@ -54,13 +54,13 @@ function opened(
   return account;
 }
 
-/** Pays a recurring deposit's further instalments, up to so many months ago. */
+/** Books the further instalments of a recurring deposit. The last one was paid `until` months ago. */
 function instalments(account: Deposit, run: number, until = 0) {
   const amount = account.currentBalance.amount;
   for (let ago = run - 1; ago >= until; ago--) book(account, amount, "Instalment", months(-ago));
 }
 
-/** One deposit for each rule of the bank. */
+/** Sample deposits for each of the bank's rules, with the accounts and loans that they need. */
 seed(() => {
   const { tara, company } = parties;
   const savings = demandDeposit(tara, "100400008151", "Savings Account", { holdAmount: inr(15_000) });
@@ -85,7 +85,7 @@ seed(() => {
     [ordinary, 45_500],
   ] as const)
     book(account, amount, "Opening balance", months(-12));
-  // Her pension and what she lives on.
+  // Her pension and her living costs.
   for (const [daysAgo, amount, description] of [
     [22, 38_000, "Pension"],
     [20, -30_620, "Rent"],

@@ -4,7 +4,7 @@ import type { User } from "../../data/users";
 import { refuse } from "../../server/refusal";
 import { listOf, type Shaped } from "../../server/shape";
 
-/** Forms send their records whole: what nobody filled in arrives empty. */
+/** Forms send complete records. Fields that weren't filled in are empty. */
 export const amount = { "amount?": "number", "currency?": "text" } as const;
 export const account = { "value?": "text", "displayValue?": "text" } as const;
 export const tenure = { "years?": "number", "months?": "number", "days?": "number" } as const;
@@ -26,7 +26,10 @@ export const payouts = listOf({
 
 type SentPayout = Shaped<typeof payouts>[number];
 
-/** What a form asks for, as the bank keeps it. An account elsewhere needs its holder and its bank. */
+/**
+ * Turns a payout instruction from a form into the bank's record. Refused if the account can't be used, or if the holder or bank of an
+ * account elsewhere is missing.
+ */
 export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {
   const type = (sent.type ?? refuse("PERN_TD_0011", "Say where the money is to be paid.")) as PayoutInstruction["type"];
   const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Say which account the money is to be paid to.");

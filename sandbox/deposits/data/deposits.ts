@@ -19,11 +19,14 @@ export const money = (amount: number, currency = localCurrency()): Amount => ({ 
 export const productOf = ({ productDTO }: Deposit): DepositProduct => findOrRefuse(depositProducts, productDTO.productId, "productId");
 
 interface PaidIn extends Part {
-  /** More than the instalments of a recurring deposit. */
+  /** True if it was paid on top of a recurring deposit's instalments. */
   topUp?: boolean;
 }
 
-/** What is left of the sums paid into a deposit, by the account's number, where that differs from what was booked. */
+/**
+ * What is left of each amount that was paid into a deposit, by the deposit's key. If a deposit isn't in here, the credits in the ledger
+ * count.
+ */
 export const parts = stored(() => new Map<string, PaidIn[]>());
 
 export const partsOf = ({ id }: Deposit): PaidIn[] =>
@@ -38,7 +41,7 @@ const isRecurring = ({ module }: Deposit) => module === "RD";
 export const dueDays = ({ openingDate, tenure }: Deposit) =>
   Array.from({ length: tenure.years * 12 + tenure.months }, (_, month) => inMonths(openingDate, month));
 
-/** What a deposit grows to from what was paid in, with the instalments that are still to come. */
+/** What a deposit will be worth at maturity, including the instalments that are still to come. */
 export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(deposit)): Amount {
   const { installmentDetails, currencyCode, interestRate, maturityDate } = deposit;
   const toCome = installmentDetails ? dueDays(deposit).slice(paid.filter(({ topUp }) => !topUp).length) : [];
@@ -48,17 +51,17 @@ export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(d
   return money(sumOf([...all.map((part) => part.amount), interest], currencyCode), currencyCode);
 }
 
-/** What a deposit earns between two days. */
+/** The interest that a deposit earns between two days. */
 export function earned(deposit: Deposit, from: string, to: string): number {
   const until = (day: string) =>
     interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
   return sumOf([until(to), -until(from)], deposit.currencyCode);
 }
 
-/** The time between two days on which a deposit pays its interest, in months, by the deposit's number. */
+/** How often a deposit pays out its interest, in months, by the deposit's key. Deposits that keep their interest aren't in here. */
 export const interestMonths = stored(() => new Map<string, number>());
 
-/** Brings a deposit's figures up to what is in it. What it pays out in between isn't there at its end. */
+/** Updates a deposit's maturity amount and its instalments. Interest that is paid out regularly isn't part of the maturity amount. */
 export function reckon(deposit: Deposit): Deposit {
   deposit.maturityAmount = interestMonths.has(deposit.id.value) ? deposit.currentPrincipalAmount : maturityOf(deposit);
   if (deposit.installmentDetails) {
@@ -69,7 +72,7 @@ export function reckon(deposit: Deposit): Deposit {
   return deposit;
 }
 
-/** Takes the same share out of each part of a deposit; to the paisa it's the amount in all. */
+/** Takes the same share out of each part of a deposit. The shares add up to exactly this amount. */
 function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: PaidIn[] } {
   const { currencyCode } = deposit;
   const principal = deposit.currentPrincipalAmount.amount;
@@ -90,10 +93,10 @@ function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: Pai
   };
 }
 
-/** What would be left of each part if so much was taken out. */
+/** What would be left of each part if this amount was taken out. */
 export const partsWithout = (deposit: Deposit, amount: number): PaidIn[] => divided(deposit, amount).left;
 
-/** Adds money to a deposit. It bears interest from that day on. */
+/** Adds money to a deposit. It earns interest from that day on. */
 export function payIn(deposit: Deposit, amount: number, description: string, topUp?: boolean): void {
   const before = partsOf(deposit);
   const { date } = book(deposit, amount, description);
@@ -101,7 +104,7 @@ export function payIn(deposit: Deposit, amount: number, description: string, top
   reckon(deposit);
 }
 
-/** The account from which a recurring deposit takes its instalments, by the deposit's number. */
+/** The accounts that pay the instalments of recurring deposits, by the deposit's key. */
 export const payers = stored(
   () =>
     new Map([
@@ -112,10 +115,13 @@ export const payers = stored(
     ]),
 );
 
-/** What a deposit loses on its rate when it's closed before its end, in per cent a year. */
+/** How much the interest rate is reduced if a deposit is closed early, in % per year. */
 const penaltyRate = 1;
 
-/** What a deposit, or a part of it, yields today. Before its end it bears the rate of the time that it ran, less the penalty. */
+/**
+ * The amount that a deposit, or a part of it, would pay out today. Before maturity, the interest rate is at most that for the time the
+ * deposit has run, less a penalty.
+ */
 export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmount.amount) {
   const { openingDate, maturityDate, interestRate, currencyCode } = deposit;
   const product = productOf(deposit);
@@ -137,17 +143,20 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
   };
 }
 
-/** An amount in another currency: the bank buys the one and sells the other. */
+/** Converts an amount to another currency. The bank buys the first currency and sells the second. */
 const exchanged = (amount: number, from: string, to: string): number =>
   from === to ? amount : rounded((amount * rateOf(from).buyRate) / rateOf(to).sellRate, to);
 
 type Target = Pick<PayoutInstruction, "type"> &
   Partial<Pick<PayoutInstruction, "percentage" | "payoutComponentType">> & { accountId?: { value?: string }; account?: string };
 
-/** What closed deposits yielded, by the account's number. Of some old ones the bank no longer knows it. */
+/** What closed deposits have paid out, by the deposit's key. For some old ones, the bank no longer knows it. */
 export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> & { date: string }>());
 
-/** Pays what leaves a deposit to each account that is to have a share of it: of the principal, or of the interest. */
+/**
+ * Pays money from a deposit to the accounts in the instructions. Each instruction is for the principal or for the interest. If there is
+ * none for one of them, all accounts share it.
+ */
 export function payOut(deposit: Deposit, principal: number, interest: number, instructions: readonly Target[]): void {
   const { currencyCode, productDTO, id } = deposit;
   const name = `${productDTO.name} ${id.displayValue}`;
@@ -170,17 +179,20 @@ export function payOut(deposit: Deposit, principal: number, interest: number, in
   }
 }
 
-/** Takes a deposit's money out with what it has earned, and pays it where the instructions say. */
+/**
+ * Takes money out of a deposit, with the interest that it has earned, and pays it to the accounts in the instructions. If nothing is left,
+ * the deposit is closed.
+ */
 export function takeOut(deposit: Deposit, amount: number, instructions: readonly Target[]): void {
   const figures = yieldOf(deposit, amount);
   const { netInterest } = figures;
   const before = partsOf(deposit);
   const remaining = partsWithout(deposit, amount);
-  instructions.forEach(payoutAccount); // before anything is booked: it may be refused
+  instructions.forEach(payoutAccount); // refuses missing accounts before anything is booked
   if (netInterest) book(deposit, netInterest, "Interest");
   book(deposit, -sumOf([amount, netInterest], deposit.currencyCode), remaining.length ? "Partial redemption" : "Redemption");
   payOut(deposit, amount, netInterest, instructions);
-  parts.set(deposit.id.value, remaining.length ? remaining : before); // of a closed one it's still told what it was
+  parts.set(deposit.id.value, remaining.length ? remaining : before); // a closed deposit still shows what was in it
   if (remaining.length) reckon(deposit);
   else {
     deposit.status = "CLOSED";
@@ -188,21 +200,23 @@ export function takeOut(deposit: Deposit, amount: number, instructions: readonly
   }
 }
 
-/** The account of this bank that an instruction pays to; none where the money leaves the bank. */
+/**
+ * The account at this bank that an instruction pays to. Undefined if the money goes to another bank. Refused if there is no such account.
+ */
 export function payoutAccount({ type, accountId, account }: Target): Account | undefined {
   if (type === "E") return undefined;
   const target = accountId?.value ? accounts.find(({ id }) => id.value === accountId.value) : accountNumbered(account);
   return target?.status === "ACTIVE" ? target : refuse("PERN_TD_0010", "There is no account to pay to.");
 }
 
-/** A deposit of the user that can still be changed. */
+/** Finds one of the user's deposits. Refused unless it's active or has one of the given statuses. */
 export function runningDeposit(user: User, number: string, ...statuses: Deposit["status"][]): Deposit {
   const deposit = accountOf(user, number, "TRD");
   if (!["ACTIVE", ...statuses].includes(deposit.status)) refuse("PERN_TD_0001", "This deposit is closed.");
   return deposit;
 }
 
-/** Refuses what can't be taken out online. A part of what isn't pledged can. */
+/** Refuses to take money out of a deposit if that isn't possible online. A part can be taken out even if the deposit secures a loan. */
 export function checkRedeemable(deposit: Deposit, isPart: boolean): void {
   if (!isPart && deposit.holdAmount.amount > 0) refuse("PERN_TD_0002", "This deposit secures a loan. Close the loan first.");
   if (!deposit.redeemableOnline)
@@ -212,7 +226,7 @@ export function checkRedeemable(deposit: Deposit, isPart: boolean): void {
   if (deposit.status !== "MATURED") refuse("PERN_TD_0006", "Nothing can be taken out of a joint deposit before it matures.");
 }
 
-/** Recurring deposits from before run from their first instalment on. */
+/** Completes the figures of the sample deposits. Recurring ones start on the day of their first instalment. */
 seed(() => {
   for (const deposit of accounts.filter((account) => account.type === "TRD")) {
     const [first] = partsOf(deposit);

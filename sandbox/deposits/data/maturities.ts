@@ -23,7 +23,7 @@ import {
   yieldOf,
 } from "./deposits";
 
-/** How much of a deposit begins anew when it ends, by what its owner wants. */
+/** The amount that is renewed at maturity, by the code of the maturity instruction. */
 const renewed: Record<string, (figures: { amount: number; netInterest: number }, deposit: Deposit) => number> = {
   I: ({ amount, netInterest }, { currencyCode }) => sumOf([amount, netInterest], currencyCode),
   P: ({ amount }) => amount,
@@ -31,7 +31,7 @@ const renewed: Record<string, (figures: { amount: number; netInterest: number },
   T: ({ netInterest }) => netInterest,
 };
 
-/** Whether all accounts are there to which a deposit is to be paid. */
+/** True if a deposit has payout instructions and all their accounts can be paid. */
 function isPayable({ payoutInstructions }: Deposit): boolean {
   try {
     payoutInstructions.forEach(payoutAccount);
@@ -41,7 +41,10 @@ function isPayable({ payoutInstructions }: Deposit): boolean {
   }
 }
 
-/** Pays a deposit out, or begins it anew. What can't be paid waits for its owner, and what is pledged for the end of its loan. */
+/**
+ * Pays out or renews a deposit at maturity. If money has to be paid out, the deposit waits while it secures a loan or if an account to pay
+ * is missing.
+ */
 export function end(deposit: Deposit): void {
   const figures = yieldOf(deposit);
   const keep = renewed[deposit.rollOverType]?.(figures, deposit) ?? 0;
@@ -74,7 +77,7 @@ export function end(deposit: Deposit): void {
   reckon(deposit);
 }
 
-/** Takes the instalment of the day, unless it was paid in advance. What the account doesn't hold is in arrears. */
+/** Collects today's instalment, unless it was paid in advance. If the account doesn't have enough money, the instalment is in arrears. */
 function collect(deposit: Deposit): void {
   const { installmentDetails, id, currencyCode, productDTO } = deposit;
   const due = dueDays(deposit).indexOf(today());
@@ -88,10 +91,10 @@ function collect(deposit: Deposit): void {
   } else raiseOn(payer, "PC_UNPAID", unpaid(payee, instalment));
 }
 
-/** Has a new deposit pay its interest to an account time and again, in place of keeping it. */
+/** Makes a new deposit pay its interest to an account every few months, instead of keeping it. */
 export function payInterest(deposit: Deposit, months: number, { id }: Account): void {
   interestMonths.set(deposit.id.value, months);
-  const { productId, name } = findOrRefuse(depositProducts, "TD02", "productId"); // one without interest on interest
+  const { productId, name } = findOrRefuse(depositProducts, "TD02", "productId"); // a product without compounding
   deposit.productDTO = { productId, name, description: name };
   deposit.rollOverType = "P";
   deposit.payoutInstructions = [{ type: "O", accountId: id, account: id.value, percentage: 100, payoutComponentType: "I" }];

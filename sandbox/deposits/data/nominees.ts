@@ -16,12 +16,12 @@ const address = {
   "line2?": "text",
   "line3?": "text",
 } as const;
-/** Addresses of nominees name their country: "India", not "IN". */
+/** True if an address has a code for its country or state. Nominees' addresses need names: "India", not "IN". */
 const isCode = ({ country = "", state = "" }: Shaped<typeof address>) => [country, state].some((place) => /^[A-Z]{2,3}$/.test(place));
 
 const contact = { "phone?": "text", "email?": "text" } as const;
 
-/** A nominee as forms send one. A minor has a guardian. */
+/** A nominee as forms send it. Minors need a guardian. */
 export const nomineeShape = {
   "accountId?": account,
   "accountType?": "text",
@@ -38,12 +38,12 @@ export const nomineeShape = {
 
 export type Nominee = Shaped<typeof nomineeShape> & { registrationNumber: string };
 
-/** The nominee of each account that has one, by the account's number. */
+/** The nominees of accounts, by the account's key. */
 export const nominees = stored(() => new Map<string, Nominee>());
 
 const adultAt = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4, 10)}`;
 
-/** Refuses what the bank doesn't register online. */
+/** Refuses a nominee that the bank doesn't register online. */
 export function checkNominee(
   { holdingPattern }: Pick<Account, "holdingPattern">,
   { dateOfBirth, guardian, address }: Shaped<typeof nomineeShape>,
@@ -86,7 +86,7 @@ seed(() => {
     ["100430008210", mira],
   ] as const)
     register(accounts.find(({ id }) => id.value === number)!, nominee);
-  // It was registered at a branch, where joint accounts may have one.
+  // Nominees of joint accounts can only be registered at a branch.
   const joint = accounts.find(({ id }) => id.value === "100430008213")!;
   nominees.set(joint.id.value, { ...mira, accountId: joint.id, accountType: "TRD", accountModule: "", registrationNumber: "N008213" });
   joint.nomineeRegistered = true;

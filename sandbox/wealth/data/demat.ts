@@ -3,7 +3,7 @@ import { inr } from "../../data/amounts";
 import { day, later } from "../../data/dates";
 import { identifier, parties } from "../../data/parties";
 
-/** A depository account for securities. */
+/** Depository accounts for securities. */
 export const dematAccounts = [
   {
     partyId: parties.asha.id.value,
@@ -51,7 +51,7 @@ const movements = [
   movement(20, "INE900A01011", -50, "Sale on the market"),
 ];
 
-/** Paper certificates that were sent in to be credited. The last one is still looked at. */
+/** Requests to convert paper certificates to electronic securities. The last one is still being checked. */
 export const dematRequests = [
   { drnNumber: "DRN4410021", drnDate: day(-97), isin: "INE900B01019", credited: 300, rejected: 20, pending: 0, dematDate: day(-90) },
   { drnNumber: "DRN4410088", drnDate: day(-6), isin: "INE900B01019", credited: 0, rejected: 0, pending: 75, dematDate: undefined },
@@ -91,7 +91,7 @@ export const holdings = () => ({
   pendingBalance: dematRequests.filter(({ pending }) => pending).map(({ isin, pending }) => holding(isin, pending, "Pending")),
 });
 
-/** With the balances of each security before and after the period. */
+/** The movements in a period, with the balance of each security before and after it. */
 export const transactionsBetween = (from: string, to: string) =>
   movements
     .filter(({ date }) => date.slice(0, 10) >= from && date.slice(0, 10) <= to)
@@ -104,7 +104,7 @@ export const transactionsBetween = (from: string, to: string) =>
       creditQuantity: quantity > 0 ? quantity : undefined,
     }));
 
-/** Charges of a month, with what the account had paid for them. */
+/** The charges for a month, and their payment from the billing account. */
 export const bill = {
   billDate: day(-15),
   billingMonth: day(-30),

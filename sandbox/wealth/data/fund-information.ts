@@ -4,7 +4,7 @@ import { categoryOf, percent, priceOn, returnsOf, schemeOf } from "./schemes";
 
 const shownDays = () => Array.from({ length: 13 }, (_, at) => day(-30 * (12 - at)));
 
-/** What the market as a whole has gained in a year. */
+/** The growth of the whole market in a year. 0.1 is 10%. */
 const marketGrowth = 0.1;
 
 const change = (value: number) => Math.round(value * 10_000) / 10_000 || 0;
@@ -110,7 +110,7 @@ const papers: [sectorCode: string, sectorName: string, papers: [scripName: strin
   ],
 ];
 
-/** What a fund holds: the share of each paper, and that of its sector. */
+/** The securities in a fund, with their shares and those of their sectors, in percent. */
 export const portfolioOf = () =>
   papers.flatMap(([sectorCode, sectorName, scrips]) =>
     scrips.map(([scripName, allocation]) => ({

@@ -27,15 +27,18 @@ export const investmentAccounts = stored(() => [
   account(parties.tara, "100160008163"),
 ]);
 
-/** How many accounts a customer may have, and how many nominees each of them. */
+/**
+ * The most investment accounts per customer, nominees per account and orders placed at once, and how many days ahead an order can be
+ * placed.
+ */
 export const allowed = { accounts: 3, nominees: 3, orders: 3, daysAhead: 30 };
 
 export const investmentAccountsOf = (user: User): KeptAccount[] =>
   investmentAccounts.filter(({ partyId }) => partyId === user.party.id.value);
 
-/** An account of the user, or a refusal. */
+/** Finds one of the user's investment accounts. Refused if there is none with this number. */
 export const investmentAccountOf = (user: User, number: string): KeptAccount =>
   findOrRefuse(investmentAccountsOf(user), number, "accountId");
 
-/** What customers read of an account in their lists. */
+/** An account without the data that only its own page shows. */
 export const shownAccount = ({ partyId, nominees, ...shown }: KeptAccount): InvestmentAccount => shown;

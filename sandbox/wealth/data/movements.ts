@@ -4,19 +4,19 @@ import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { priceOn, schemeOf } from "./schemes";
 
-/** What changed a holding: everything that an account holds, has gained or shows in a report is reckoned from these. */
+/** A change of a holding. All figures of an investment account are calculated from its movements. */
 export interface Movement {
   accountId: string;
   folioNumber: string;
   schemeCode: string;
   date: string;
-  /** A dividend is paid out, or becomes units. */
+  /** `DIVIDEND` is paid out, `REINVESTMENT` is a dividend that becomes units. */
   type: "PURCHASE" | "REDEEM" | "DIVIDEND" | "REINVESTMENT";
-  /** None of a dividend that is paid out. */
+  /** 0 for a dividend that is paid out. */
   units: number;
   /** In the scheme's currency. */
   amount: number;
-  /** The order that asked for it. */
+  /** The order that was carried out with it. */
   instructionRefId?: string;
 }
 
@@ -24,7 +24,7 @@ export const roundedUnits = (units: number): number => Math.round(units * 1000) 
 
 type Given = Omit<Movement, "units" | "amount" | "date"> & { date?: string };
 
-/** A movement of this much money of a scheme, at the day's price. */
+/** A movement worth this amount, with the number of units at the day's price. A dividend that is paid out has no units. */
 export function worthOf(amount: number, given: Given): Movement {
   const date = given.date ?? day(0);
   const units = given.type === "DIVIDEND" ? 0 : roundedUnits(amount / priceOn(given.schemeCode, date));
@@ -48,7 +48,7 @@ const samples: Record<string, Line[]> = {
     [300, "BNYLQ", "5101001", 50_000],
     [120, "BNYLQ", "5101001", 900, "DIVIDEND"],
     [30, "BNYLQ", "5101001", 600, "REINVESTMENT"],
-    // By a plan of instalments.
+    // The instalments of a weekly plan.
     ...[68, 61, 54, 47, 40, 33, 26, 19, 12, 5].map((ago): Line => [ago, "SGRCB", "5102002", 1000]),
   ],
   "100160004132": [[100, "MNSHY", "5203001", 16_000]],

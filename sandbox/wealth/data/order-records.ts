@@ -13,7 +13,7 @@ const timing = { "scheduledDate?": "date", "startDate?": "date", "frequency?": f
 const quantity = { "txnUnits?": "number", "txnAmount?": "amount" } as const;
 const dividendOption = oneOf("PAYOUT", "REINVEST");
 
-/** What an order says, by its kind. A folio that it leaves out is a new one. */
+/** The fields of an order, by its kind. An order without a folio number opens a new folio. */
 export const orderShapes = {
   PURCHASE: {
     investmentAccountNumber: "id",
@@ -28,7 +28,7 @@ export const orderShapes = {
   },
   REDEEM: {
     investmentAccountNumber: "id",
-    /** Of a new one. */
+    /** Needed for a new order. A change keeps the holding. */
     "accountHoldingId?": "text",
     fundHouseCode: "text",
     instructionTypeCode: oneOf("ONE_TIME", "SWP"),
@@ -75,7 +75,7 @@ function timingOf({ frequency, installments, startDate, date }: Order): Timing {
   return startDate.slice(0, 10) > date.slice(0, 10) ? { scheduledDate: startDate } : {};
 }
 
-/** An order as it was placed, in the record of its kind. */
+/** An order as it was placed, in the record for its kind. */
 export function recordOf(order: Order): object {
   const { accountId, schemeCode, folioNumber, instructionTypeCode, dividendOption = "REINVEST", transactionTypeCode, switchIn } = order;
   const given = { investmentAccountNumber: identifier(accountId), fundHouseCode: houseOf(schemeCode) };
@@ -118,12 +118,12 @@ export function recordOf(order: Order): object {
 const names = { PURCHASE: "Purchase", REDEEM: "Redeem", SWITCH: "Switch" };
 const plans = ["SIP", "SI", "SWP", "STP", "PSTP"];
 
-/** A line of the order search. */
+/** An order as a row of the order search. */
 export const statusOf = (order: Order) => {
   const { instructionRefId, schemeCode, transactionTypeCode, instructionTypeCode, amount, units = 0 } = order;
   const { schemeName } = schemeOf(schemeCode);
   const kind = names[transactionTypeCode];
-  /** Once it's done, its worth stays what it was on that day. */
+  /** The value of an order that was carried out stays that of its day. */
   const carriedOut = order.status === "PROCESSED" ? order.startDate : undefined;
   return {
     txnRefId: instructionRefId,

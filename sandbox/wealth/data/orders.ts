@@ -12,7 +12,7 @@ import { stored } from "../../server/state";
 import { type Movement, movements, roundedUnits, unitsOf, worthOf } from "./movements";
 import { schemeOf } from "./schemes";
 
-/** What a customer has asked of the bank, once or in instalments. */
+/** A customer's order to buy, redeem or switch units of a fund, once or in instalments. */
 export interface Order {
   instructionRefId: string;
   accountId: string;
@@ -20,33 +20,33 @@ export interface Order {
   instructionTypeCode: string;
   schemeCode: string;
   folioNumber: string;
-  /** Either of these. */
+  /** Either an amount or a number of units. */
   amount?: number;
   units?: number;
-  /** Into which a switch goes. */
+  /** The scheme and folio that a switch goes to. */
   switchIn?: { schemeCode: string; folioNumber: string };
-  /** What a purchase takes from, and a redemption pays into. */
+  /** The account that pays for a purchase, or that receives the money from a redemption. */
   bankAccountId?: string;
-  /** Bought with the first instalment, to be switched with all of them. */
+  /** The amount that is bought first, and then switched in instalments. */
   purchaseAmount?: number;
-  /** What becomes of dividends of the scheme that is bought. */
+  /** How the dividends of the purchased scheme are used. */
   dividendOption?: "PAYOUT" | "REINVEST";
-  /** On which it was placed, and on which it's carried out for the first time. */
+  /** The day on which the order was placed. `startDate` is the day on which it's carried out for the first time. */
   date: string;
   startDate: string;
   frequency?: "DAILY" | "WEEKLY" | "MONTHLY";
   installments?: number;
-  /** How many instalments were due so far. */
+  /** The number of instalments that were due so far. */
   done: number;
-  /** The customer may change it as long as it's only accepted. */
+  /** Customers can only change an order that is accepted. */
   status: "ACCEPTED" | "IN_PROCESS" | "PROCESSED" | "REJECTED" | "CANCELLED";
   failureReason?: string;
 }
 
-/** On which days of a month instalments can begin. */
+/** The days of a month on which instalments can start. */
 export const firstDays = [1, 5, 10, 15, 20, 25];
 
-/** The latest of these that is so many days ago, or more. */
+/** The latest of these days that is at least this many days ago. */
 const firstDayBefore = (days: number): string =>
   firstDays.includes(Number(day(-days).slice(8, 10))) ? day(-days) : firstDayBefore(days + 1);
 
@@ -67,7 +67,7 @@ export const orders = stored((): Order[] => [
     done: 10,
     status: "ACCEPTED",
   },
-  // The fund house has it already.
+  // The fund house is already processing it.
   {
     instructionRefId: "WM10000002",
     accountId: "100160004131",
@@ -84,14 +84,14 @@ export const orders = stored((): Order[] => [
   },
 ]);
 
-/** The day of an order's instalment, counted from 0. */
+/** The day on which an order's instalment is due. The first one has the number 0. */
 export function dueOn({ startDate, frequency }: Pick<Order, "startDate" | "frequency">, at: number): string {
   const start = new Date(startDate);
   if (frequency === "MONTHLY") return months(at, start);
   return new Date(start.getTime() + at * (frequency === "WEEKLY" ? 7 : 1) * 86_400_000).toISOString();
 }
 
-/** Why an order can't be carried out now, if it can't. */
+/** Why an order can't be carried out now. Undefined if it can. */
 function shortage(order: Order, out: Movement): string | undefined {
   if (order.transactionTypeCode !== "PURCHASE") {
     if (heldUnits(order) >= out.units) return undefined;
@@ -104,7 +104,7 @@ function shortage(order: Order, out: Movement): string | undefined {
   return cover(payer, price) ? undefined : "The account's balance doesn't suffice.";
 }
 
-/** The units of a folio as they are, whatever other orders want of them. */
+/** The units in a folio, including those that other orders are going to take. */
 const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "accountId" | "folioNumber" | "schemeCode">): number =>
   roundedUnits(
     movements
@@ -112,7 +112,7 @@ const heldUnits = ({ accountId, folioNumber, schemeCode }: Pick<Order, "accountI
       .reduce((sum, { type, units }) => sum + (type === "REDEEM" ? -units : units), 0),
   );
 
-/** What is bought to be switched in instalments. Without the money, nothing is. */
+/** Buys the units that are then switched in instalments. Does nothing if the account doesn't have enough money. */
 function buyFirst({ purchaseAmount, ...order }: Order): void {
   const { accountId, schemeCode, folioNumber, instructionRefId } = order;
   const bought = worthOf(purchaseAmount!, { accountId, schemeCode, folioNumber, instructionRefId, type: "PURCHASE" });
@@ -123,7 +123,7 @@ function buyFirst({ purchaseAmount, ...order }: Order): void {
   book(payer, -rounded(bought.amount * costOf(currency, payer.currencyCode), payer.currencyCode), schemeName);
 }
 
-/** Carries out one instalment, or the whole of a one-time order: units move, and money with them. */
+/** Carries out a one-time order or one instalment: moves the units and the money. If that isn't possible, the order keeps the reason. */
 export function carryOut(order: Order): void {
   if (order.purchaseAmount && !order.done) buyFirst(order);
   const { accountId, schemeCode, folioNumber, units, amount, switchIn, bankAccountId, instructionRefId, transactionTypeCode } = order;
@@ -148,7 +148,8 @@ export function carryOut(order: Order): void {
   }
   const account = order.failureReason && accounts.find(({ id }) => id.value === bankAccountId);
   if (account) raiseOn(account, "PC_FUNDS", { scheme: schemeOf(schemeCode).schemeName, reason: order.failureReason! });
-  // What is taken out in instalments ends with the units. Money for a purchase may be there again the next time.
+  // A plan to redeem or switch ends if there aren't enough units. A plan to buy continues, because the account may have enough money the
+  // next time.
   if (order.failureReason && transactionTypeCode !== "PURCHASE") order.status = order.done > 1 ? "PROCESSED" : "REJECTED";
   else if (order.done >= (order.installments ?? 1)) order.status = order.failureReason && !order.frequency ? "REJECTED" : "PROCESSED";
 }

@@ -5,7 +5,7 @@ import { figuresOn, worthHere } from "./portfolio";
 
 const periods = [3, 6, 12, 24, 36];
 
-/** What money has brought in each year since so many months ago, for as long as there was any. */
+/** The account's return per year over several periods, in percent. Periods that started before there was an investment are left out. */
 export function performancesOf(accountId: string): { months: number; annualizedReturn: number }[] {
   const value = figuresOn([accountId]).value;
   return periods.flatMap((months) => {
@@ -14,7 +14,7 @@ export function performancesOf(accountId: string): { months: number; annualizedR
     const before = figuresOn([accountId], start).value;
     if (!before) return [];
     const since = movementsUntil([accountId]).filter(({ date, type }) => date.slice(0, 10) > start.slice(0, 10) && type !== "REINVESTMENT");
-    // Money counts for the days on which it was there.
+    // Money that came in or went out counts for the rest of the period.
     let [paidIn, invested] = [0, before];
     for (const one of since) {
       const amount = one.type === "PURCHASE" ? worthHere(one) : -worthHere(one);

@@ -9,7 +9,7 @@ import { categoryOf, fundCategories, percent, priceOn, schemeOf, shownScheme } f
 
 const local = "INR";
 
-/** What movements of one scheme under one folio come to on a day. Sold units have cost what all of them did on average. */
+/** The figures of one scheme in one folio on a day. The cost of redeemed units is the average of all units. */
 export function position(lines: readonly Movement[], date = today()) {
   const { schemeCode } = lines[0]!;
   const { currency } = schemeOf(schemeCode);
@@ -36,8 +36,8 @@ export function position(lines: readonly Movement[], date = today()) {
 }
 
 /**
- * What money has brought in percent: within the first year as it is, later in each year. Payments into funds count as they went in, redemptions and
- * dividends as they came out.
+ * The return in percent: in total within the first year, per year after that. Purchases count as money paid in, redemptions and dividends
+ * as money paid out, each from its own day.
  */
 export function rateOfReturn(lines: readonly Movement[], value: number, date = today(), worth = (one: Movement) => one.amount): number {
   const paid = lines.filter(({ type }) => type === "PURCHASE");
@@ -72,7 +72,7 @@ function linesByHolding(accountIds: readonly string[], date = today()): Movement
   return [...groups.values()];
 }
 
-/** Units that no order is about to take. */
+/** The units of a holding that no open one-time order is going to take. */
 const freeUnits = (accountHoldingId: string, units: number) =>
   roundedUnits(
     units -
@@ -125,13 +125,16 @@ function holding(lines: readonly Movement[]): FundHolding {
   };
 }
 
-/** What accounts hold, by scheme and folio. With `historic` also what was sold. */
+/** The holdings of accounts, by scheme and folio. With `historic`, also those that were sold. */
 export const holdingsOf = (accountIds: readonly string[], historic = false): FundHolding[] =>
   linesByHolding(accountIds)
     .map(holding)
     .filter(({ investmentSummary }) => historic || investmentSummary.currentUnits > 0);
 
-/** The purchases by instalments of an account; with `historic` also those that have ended. */
+/**
+ * An account's plans to buy funds in instalments. With `historic`, also those that have ended. Plans that haven't bought anything yet are
+ * left out.
+ */
 export const plansOf = (accountId: string, historic = false): RecurringFundHolding[] =>
   orders
     .filter((order) => order.accountId === accountId && order.transactionTypeCode === "PURCHASE" && order.frequency)
@@ -154,10 +157,10 @@ export const plansOf = (accountId: string, historic = false): RecurringFundHoldi
 
 const toLocal = (amount: number, currency: string) => amount * priceOf(currency, local);
 
-/** In the bank's currency. */
+/** The amount of a movement in rupees. */
 export const worthHere = ({ amount, schemeCode }: Movement): number => toLocal(amount, schemeOf(schemeCode).currency);
 
-/** What accounts are worth together on a day, in the bank's currency. */
+/** The figures of several accounts together on a day, in rupees. */
 export function figuresOn(accountIds: readonly string[], date = today()) {
   const positions = linesByHolding(accountIds, date).map((lines) => position(lines, date));
   const sum = (figure: (one: ReturnType<typeof position>) => number) =>
@@ -177,7 +180,7 @@ export function figuresOn(accountIds: readonly string[], date = today()) {
   };
 }
 
-/** How the value spreads over categories and, where a category has them, its kinds. All shares make up a hundred. */
+/** The share of each category and its subcategories in the total value, in percent. The shares add up to 100. */
 function allocation(positions: ReturnType<typeof figuresOn>["positions"]): Required<InvestmentSummary>["schemeCategories"] {
   const held = positions.filter(({ value }) => value > 0);
   const shares = divideAmount(

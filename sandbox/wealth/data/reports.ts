@@ -4,7 +4,7 @@ import { type Movement, movementsUntil, roundedUnits } from "./movements";
 import { holdingIdOf, position } from "./portfolio";
 import { houseOf, schemeOf } from "./schemes";
 
-/** Units that came in on one day, and how many of them are still there. */
+/** Units of a holding that were added on the same day. */
 interface Lot {
   date: string;
   units: number;
@@ -21,7 +21,7 @@ const moneyOf = (amount: number, schemeCode: string) => {
   return { amount: rounded(amount, currency), currency };
 };
 
-/** The lots that a redemption takes, the oldest first. */
+/** The lots that are redeemed. The oldest units are redeemed first. */
 function lotsTaken(earlier: readonly Movement[], wanted: number): Lot[] {
   const lots: Lot[] = [];
   const take = (units: number): Lot[] => {
@@ -41,7 +41,10 @@ function lotsTaken(earlier: readonly Movement[], wanted: number): Lot[] {
   return take(wanted);
 }
 
-/** What was sold: a record for each purchase that it took from. Its cost is the average of all units, as in the account's figures. */
+/**
+ * The gains and losses from redemptions: one record for each purchase whose units were redeemed. Their cost is the average of all units, as
+ * in the account's figures.
+ */
 export const capitalGainsOf = (accountId: string) =>
   linesOf(accountId)
     .flatMap((line, at, all) => {
@@ -76,7 +79,7 @@ export const capitalGainsOf = (accountId: string) =>
     .toReversed()
     .map((record, at) => ({ ...record, recordNumber: at + 1 }));
 
-/** Dividends, paid out or reinvested, with the units for which they were paid. */
+/** Dividends, paid out or reinvested, with the number of units for which they were paid. */
 export const dividendsOf = (accountId: string) =>
   linesOf(accountId)
     .flatMap((line, at, all) => {

@@ -6,7 +6,7 @@ const category = (priority: number, riskProfileCategory: string, shares: Record<
   riskProfileAllocations: Object.entries(shares).map(([subCategory, allocationPercentage]) => ({ subCategory, allocationPercentage })),
 });
 
-/** What an investor of each kind is advised to hold. The bank answers them in no order. */
+/** The recommended investments for each risk profile. Like a bank, the sandbox returns the profiles in no particular order. */
 export const riskCategories: RiskCategory[] = [
   category(3, "Balanced", { Liquid: 10, "Corporate Bond": 40, "Large Cap": 35, "Mid Cap": 15 }),
   category(1, "Cautious", { Liquid: 60, "Corporate Bond": 40 }),
@@ -15,7 +15,7 @@ export const riskCategories: RiskCategory[] = [
   category(4, "Growth", { "Corporate Bond": 20, "Large Cap": 50, "Mid Cap": 30 }),
 ];
 
-/** Answers from the most careful to the boldest. */
+/** Questions with their answers, from the most cautious one to the boldest. */
 const questionnaire: [question: string, answers: [string, string, string, string, string]][] = [
   ["When will you need the money that you invest?", ["Within a year", "In 1 to 3 years", "In 3 to 5 years", "In 5 to 10 years", "Later"]],
   [
@@ -32,7 +32,7 @@ export const questions = questionnaire.map(([question, answers], at) => ({
   answerOptions: answers.map((answer, boldness) => ({ optionId: `Q${at + 1}A${boldness + 1}`, answer })),
 }));
 
-/** The category whose priority is the answers' average. */
+/** The risk profile for the answers. Each answer counts from 1 to 5, and their average is the profile's priority. */
 export function categoryFor(optionIds: readonly string[]): string {
   const boldness = optionIds.map((id) => Number(id.slice(-1)));
   const priority = Math.round(boldness.reduce((sum, one) => sum + one, 0) / boldness.length);

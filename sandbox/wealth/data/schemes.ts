@@ -35,12 +35,12 @@ export const fundCategories: FundCategory[] = [
 interface FundScheme {
   schemeCode: string;
   schemeName: string;
-  /** The fund house stands before the colon, category and kind behind it. */
+  /** The codes of the fund house, the category and, if there is one, the subcategory, e.g. `BNY:EQ:EQLC`. */
   kind: `${string}:${string}` | `${string}:${string}:${string}`;
   currency: string;
-  /** Of one unit, on the day on which the sandbox begins. */
+  /** The price of one unit on the day on which the sandbox starts. */
   price: number;
-  /** What it gains in a year, and by how much it swings about that, in percent. */
+  /** The growth per year, and how far the price swings around it, both in percent. */
   growth: number;
   swing: number;
   rating: number;
@@ -147,13 +147,16 @@ const schemes: FundScheme[] = [
 
 const start = stored(() => ({ day: today() }));
 
-/** So many days lie between the sandbox's first one and a date: prices go by these, so that the samples are worth the same on every first day. */
+/**
+ * The number of days from the sandbox's first day to a date. Prices depend on it, so that the samples have the same value on every first
+ * day.
+ */
 const daysSince = (date: string) => daysBetween(start.day, date);
 
 export const schemeOf = (schemeCode: string): FundScheme => findOrRefuse(schemes, schemeCode, "schemeCode");
 export const houseOf = (schemeCode: string): string => schemeOf(schemeCode).kind.split(":")[0]!;
 
-/** What one unit costs on a day. */
+/** The price of one unit on a day. */
 export function priceOn(schemeCode: string, date = today()): number {
   const { price, growth, swing, currency } = schemeOf(schemeCode);
   const days = daysSince(date);
@@ -164,7 +167,7 @@ export const percent = (share: number): number => Math.round(share * 100 * 100) 
 
 const daysBefore = (days: number) => day(-days);
 
-/** Above a year they are annualised. */
+/** The return over this many days, in percent. For more than a year, it's the return per year. */
 function returnSince(schemeCode: string, days: number): number {
   const growth = priceOn(schemeCode) / priceOn(schemeCode, daysBefore(days));
   return percent(growth ** (days > 365 ? 365 / days : 1) - 1);
@@ -186,10 +189,10 @@ export function categoryOf(schemeCode: string): FundCategory {
   return kind ? { ...found, subCategories: subCategories!.filter(({ subCategoryCode }) => subCategoryCode === kind) } : found;
 }
 
-/** How much risk each kind of fund takes, as far as a profile's priority must allow it. */
+/** The lowest priority of a risk profile that each category of funds is suitable for. */
 const risks: Record<string, number> = { EQ: 4, HY: 3, DT: 1 };
 
-/** A scheme as customers read it. `riskAllowed` is the priority of the reader's profile. */
+/** A scheme as customers see it. `riskAllowed` is the priority of the customer's risk profile, and decides if the scheme is suitable. */
 export function shownScheme(schemeCode: string, riskAllowed = 5) {
   const scheme = schemeOf(schemeCode);
   const { currency, kind, rating, recommendCode, minimumAmount, minimumUnits } = scheme;
