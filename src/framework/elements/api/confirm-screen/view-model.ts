@@ -81,6 +81,7 @@ export const confirmScreen =
       notice: {
         text: [
           withLabel(title, sentence),
+          ...(params.warning ? [params.warning] : []),
           ...(concluded.transactionID ? [withLabel(texts.referenceNo, concluded.transactionID)] : []),
         ].join(" "),
         severity: isRefused ? "ERROR" : "DONE",
