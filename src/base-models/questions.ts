@@ -8,6 +8,8 @@ export interface Asked {
   /** The word for the user's consent, where the text names one. */
   yes?: string;
   no?: string;
+  /** It can't be undone. */
+  final?: boolean;
   /** What the bank may have carried out already, by its resource: the user may look it up first. */
   toLookUp?: string;
   /** There is nothing to answer: the user only takes note of it. */
@@ -20,7 +22,11 @@ export const questions = observable.array<Asked>([], { deep: false });
 
 let asked = 0;
 
-export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "no" | "toLookUp" | "isNote">): Promise<boolean> =>
+export const askUser = (
+  title: string,
+  text: string,
+  more?: Pick<Asked, "yes" | "no" | "final" | "toLookUp" | "isNote">,
+): Promise<boolean> =>
   new Promise((resolve) => {
     const question: Asked = {
       id: ++asked,

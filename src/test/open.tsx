@@ -49,6 +49,10 @@ export async function choose(label: string | RegExp, option: string | RegExp): P
 
 export const press = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
 
+/** Answers a question by the button of this name: the one that has led to the question often has the same. */
+export const agree = async (name: string): Promise<void> =>
+  userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name }));
+
 /** Chooses from a row's menu: `menu("Water", "Edit")`. A pattern names the button of another menu, or of the only one. */
 export async function menu(of: string | RegExp, entry: string | RegExp): Promise<void> {
   await press(typeof of === "string" ? `Actions for ${of}` : of);

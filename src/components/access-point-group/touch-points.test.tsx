@@ -1,7 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { agree, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("staff make a touch point, and a group of more than one", async () => {
   await open("access-point-search", { as: "adminapprover" });
@@ -52,6 +52,6 @@ test("a transaction group's change is read by the approver, and one that limits 
 
   await open("transaction-group-create", { as: "adminapprover", params: { id: "TRANSFERS" } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("A limit package uses this transaction group.")).toBeVisible();
 });

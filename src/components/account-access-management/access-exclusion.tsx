@@ -112,6 +112,7 @@ export const accessExclusion = screen(viewModelOf, (vm) => (
           actions={[
             {
               label: generic.common.delete,
+              final: true,
               question: vm.removalOf(setUp),
               transactionName: levelName(setUp.subject),
               onClick: () => vm.delete(setUp),

@@ -3,7 +3,7 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
+import { agree, back, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 
 test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
   await open("user-access-management-base", { as: "corpadminmaker" });
@@ -109,7 +109,7 @@ test("a company's administrator sees the own company with those linked to it, an
   await press("Map");
   await press("Delete");
   expect(await screen.findByText(/Access setup for party 000900-Sample Textiles Ltd\?/)).toBeVisible();
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText(/Customer Account Setup/);
   await open("access-management-base", { as: "corpadmin" });
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();

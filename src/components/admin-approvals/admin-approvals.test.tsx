@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
+import { agree, beside, choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
   await open("user-group-type", { as: "adminmaker" });
@@ -98,7 +98,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await press("Search");
   await press("AUDIT");
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Approval Rule Deleted successfully.");
 });
 

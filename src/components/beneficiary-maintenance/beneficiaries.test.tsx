@@ -3,7 +3,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { agree, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a beneficiary is kept once its approver has seen it with its bank", async () => {
   await open("search-beneficiary-maintenance", { as: "maker" });
@@ -66,7 +66,7 @@ test("deleting asks first and says that it was done", async () => {
   await open("create-beneficiary-maintenance", { as: "founder", params: { id: "8103" } });
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Beneficiary ?")).toBeVisible();
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Beneficiary has been deleted.")).toBeVisible();
   expect(beneficiaries.map(({ id }) => id)).toEqual(["8101", "8102", "8104"]);
 });

@@ -13,7 +13,7 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { back, beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
+import { agree, back, beside, choose, enter, flip, menu, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const registrationOf = (nickname: string) => registeredBillers.find(({ billerNickName }) => billerNickName === nickname)!;
 
@@ -403,7 +403,7 @@ test("a company's recharge waits for its approver, who sees the biller by name",
 test("a biller that pays by itself is kept until that ends", async () => {
   await open("manage-bill-payments");
   await act("Parents electricity", "Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   expect(await screen.findByText(/Please close the auto pay/)).toBeVisible();
   await act("Parents electricity", "Manage Biller");
   await flip("Auto Pay");
@@ -418,7 +418,7 @@ test("a biller that pays by itself is kept until that ends", async () => {
   ]);
   await press("View Bills");
   await act("Parents electricity", "Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
 });
@@ -431,7 +431,7 @@ test("a biller whose bill was just paid can be deleted from the list", async () 
   await press("Proceed");
   await press("View Bills");
   await act("Home electricity", "Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
 });
 
@@ -467,7 +467,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
 
   await open("manage-bill-payments", { as: "maker" });
   await act("Mill water", "Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   await screen.findByText("You have successfully initiated the transaction.");
   await openNewestRequest();
   expect(await screen.findByRole("heading", { name: "Delete Biller" })).toBeVisible();
@@ -478,7 +478,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   await openNewestRequest("maker");
   await press("Edit");
   await act("Mill water", "Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   await screen.findByText("You have successfully initiated the transaction.");
   expect(sentBack!.replacedBy).toBe(transactions[0]!.transactionId);
   await openNewestRequest();

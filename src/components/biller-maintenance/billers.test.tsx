@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, press, rowOf, sentBack, tick } from "@/test/open";
+import { agree, beside, choose, enter, menu, open, openNewestRequest, press, rowOf, sentBack, tick } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -136,7 +136,7 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await press("Save");
   await press("Ok");
   await userEvent.click(screen.getAllByRole("button", { name: "Delete Category" })[0]!);
-  await press("Yes");
+  await agree("Delete Category");
   expect(await screen.findByText(/Please remap all the billers/)).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
   cleanup();

@@ -58,6 +58,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
                     <ConfirmAction
                       label={nls.deleteLabel}
                       heading={withLabel(nls.deleteLabel, property[rules.columns[0]!.key])}
+                      final
                       question={deleteQuestion}
                       yes={nls.confirm}
                       no={nls.cancelLabel}

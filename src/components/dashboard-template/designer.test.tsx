@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { agree, beside, choose, enter, menu, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
 
@@ -64,7 +64,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await act(() => dashboard.loadComponent("view-dashboard-design"));
   await press("Switch to default dashboard");
   expect(screen.getByRole("dialog", { name: "Dashboard Restore" })).toBeVisible();
-  await press("Yes");
+  await agree("Switch to default dashboard");
   expect(await screen.findByText("You have successfully switched to your default dashboard")).toBeVisible();
   expect(ownDashboards.size).toBe(0);
   act(() => dashboard.switchModule("home"));
@@ -225,7 +225,7 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   expect(await screen.findByText("Large Corporates")).toBeVisible();
   await press("Delete Mapping");
   await screen.findByRole("dialog", { name: "Delete Mapping: Large Corporates" });
-  await press("Yes");
+  await agree("Delete Mapping");
   await screen.findByRole("heading", { name: "Delete Mapping Confirmation" });
   expect(dashboardMappings).toHaveLength(0);
 });

@@ -6,7 +6,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, flip, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { agree, beside, choose, enter, flip, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
@@ -169,7 +169,7 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   await press("Show E-Mandates");
   expect(await screen.findByText("Film Club")).toBeVisible();
   await press("Delete all e-mandates of this card");
-  await press("Yes");
+  await agree("Delete all e-mandates of this card");
   expect(await screen.findByText("Current Status:")).toBeVisible();
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
 });

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { bank, send, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
-import { back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
+import { agree, back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -90,7 +90,7 @@ test("the page that has sent a file says no more of it once it was deleted", asy
   await screen.findByText("File uploaded successfully.");
   await press("View File Details");
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("may.csv was deleted.")).toBeVisible();
   expect(await screen.findByRole("button", { name: "Upload" })).toBeVisible();
   expect(screen.queryByText("File uploaded successfully.")).toBeNull();

@@ -3,7 +3,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, pick, press } from "@/test/open";
+import { agree, beside, choose, enter, open, pick, press } from "@/test/open";
 
 test("whoever pays reads what may be paid now, and by which limits, at each touch point", async () => {
   await open("payments-money-transfer", { params: { transferDataPayee: undefined } });
@@ -105,12 +105,12 @@ test("a limit is deleted unless a package uses it or a company made it", async (
   tell("GET financialLimits/", ({ limitDTO }) => ({ financialLimitDTO: limitDTO })); // by a name of the bank's own
   await open("limit-view", { as: "adminapprover", params: { id: "1002" } });
   await press("Delete Limit");
-  await press("Yes");
+  await agree("Delete Limit");
   expect(await screen.findByText('The limit package "RETAIL_STANDARD" uses this limit.')).toBeVisible();
   cleanup();
 
   await open("limit-view", { as: "adminapprover", params: { id: "4001" } });
   await press("Delete Limit");
-  await press("Yes");
+  await agree("Delete Limit");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
+import { agree, beside, choose, enter, menu, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
 
 test("a guarantee is applied for, approved, issued and found among the others", async () => {
@@ -119,7 +119,7 @@ test("a draft is saved without conditions, a template isn't", async () => {
   await press("Save As Template");
   expect(await screen.findByText("Select at least one guarantee advice to proceed")).toBeVisible();
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Port works draft deleted successfully.")).toBeVisible();
 });
 

@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import type { LetterOfCredit, TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
 import { messageTexts } from "@/test/calls";
-import { back, beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
+import { agree, back, beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { letterApplication, letterRecord } from "./application";
 
 const sent = () => bank.sent("POST letterofcredits") as Record<string, unknown>[];
@@ -321,7 +321,7 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await press("No");
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Draft?")).toBeVisible();
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Cotton for winter draft deleted successfully.")).toBeVisible();
   expect(await screen.findByText("You have no saved drafts.")).toBeVisible();
 });

@@ -5,6 +5,7 @@ export const deletion = {
   own: true,
   label: nls.labels.delete,
   heading: nls.headers.deleteMailsConfirmation,
+  final: true,
   yes: nls.buttons.confirm,
   no: nls.buttons.cancel,
 };

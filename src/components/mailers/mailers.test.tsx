@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { agree, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a mailer that is written for a party waits for approval, then reaches its users", async () => {
   await open("mailers-base", { as: "adminmaker" });
@@ -41,7 +41,7 @@ test("a stored mailer is found, and deleted after a question", async () => {
   expect(await screen.findByText("All of us wish you a happy festival.")).toBeVisible();
   expect(screen.getByText("Expired")).toBeVisible();
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import { merchants } from "@sandbox/data/merchants";
 import { taxLevels } from "@sandbox/data/tax-levels";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { agree, beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a merchant is created, approved, found and changed", async () => {
   await open("merchant-new-dashboard", { as: "adminmaker" });
@@ -69,7 +69,7 @@ test("staff set how many approvers a company's taxes need", async () => {
 
   await open("tax-payment-level", { as: "adminmaker", params: { level: { ...taxLevels[0]! } } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Multi Level")).toBeVisible();

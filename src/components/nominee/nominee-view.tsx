@@ -51,6 +51,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
                   <ConfirmAction
                     label={nls.headers.delete}
                     title={texts.deleteTitle}
+                    final
                     question={question(nominee.name)}
                     transactionName={nls.headers.delete}
                     confirmation={{

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, pick, press } from "@/test/open";
+import { agree, beside, choose, enter, open, pick, press } from "@/test/open";
 
 const actionOf = async (number: RegExp) => {
   const table = await screen.findByRole("table");
@@ -54,7 +54,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   await press("Go To Manage Nominee");
   await act(/8154/, "View/Modify/Delete");
   await press("Delete Nominee");
-  await press("Yes");
+  await agree("Delete Nominee");
   expect(await screen.findByText("Delete Nominee Successful.")).toBeVisible();
 });
 

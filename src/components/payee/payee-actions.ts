@@ -53,6 +53,7 @@ export const payAction = (payee: Payee, dashboard: DashboardContext): Action => 
 
 export const deleteAction = (payee: Payee, countries?: readonly Option[]): Action => ({
   label: nls.delete,
+  final: true,
   question: format(nls.deleteQuestion, { name: payee.nickName }),
   transactionName: nls.deletePayee,
   onClick: () => deletePayee(payeePlaceOf(payee)),

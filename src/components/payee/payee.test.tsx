@@ -5,7 +5,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
+import { agree, back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -170,7 +170,7 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   const ravi = await rowOf("Ravi Menon");
   await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
   await menu("Ravi by mobile", "Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
   expect(screen.getByText("9800000527")).toBeVisible();
 });
@@ -216,7 +216,7 @@ test("the list from which a beneficiary is chosen has its heading also after the
 test("a deletion that was sent back leads its maker to the beneficiary again", async () => {
   await open("payee-view-edit", { as: "maker", params: { payeeData: { id: "7161", groupId: "716", payeeType: "INTERNAL" } } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Pending Approval");
   await openNewestRequest();
   await press("Request Modification");

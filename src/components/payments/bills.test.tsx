@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { agree, beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 import type { Relation } from "./biller-relations";
 
 test("several bills go in one call, and each has its own outcome", async () => {
@@ -245,7 +245,7 @@ test("a company's biller is changed by its number, which its approver sees, and 
   await open("biller-list", { as: "maker" });
   await press("River Valley Water Board");
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   expect(await screen.findByText("Pending Approval")).toBeVisible();
   expect(await beside("Relationship No 1")).toBe("MILL7");
 });

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { choicesOf, slicesOf } from "@/components/widgets/personal-finance-management/spend-summary/chart";
 import type { Budget } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, pick, press } from "@/test/open";
+import { agree, choose, enter, menu, open, pick, press } from "@/test/open";
 import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
 
 test("a budget is created for a category without one, changed, and deleted", async () => {
@@ -37,7 +37,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await press("Save");
   expect(await screen.findByText("More than planned")).toBeVisible();
   await menu("Education", "Delete");
-  await press("Yes");
+  await agree("Delete");
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
 

@@ -17,6 +17,8 @@ export const draftActions =
       status === "DRAFT" && {
         label: generic.common.delete,
         heading: nls.confirmDelete,
+        final: true,
+        yes: generic.common.yes,
         question: format(nls.deleteMsg, { referenceId }),
         async onClick() {
           await deleteDraft(refId);

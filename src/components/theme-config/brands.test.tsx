@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
 import { bank, send, signIn, tell } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, openTab, pick, press, type } from "@/test/open";
+import { agree, choose, enter, menu, open, openNewestRequest, openTab, pick, press, type } from "@/test/open";
 import { fetchBrands } from "./preview-brand-list/model";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
@@ -126,7 +126,7 @@ test("the whole application wears a brand until that is deleted", async () => {
   await press("1");
   await press("Delete");
   await screen.findByText(/revert the application to factory theme/);
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Delete Brand Confirmation");
   expect(await lookOf("saver")).toBe("");
 });
@@ -193,7 +193,7 @@ test("a brand is mapped to somebody who exists, and wearers of a deleted mapping
   await open("theme-list", { as: "adminapprover" });
   await openTab("Mapping");
   await press("Delete Mapping");
-  await press("Yes");
+  await agree("Delete Mapping");
   await screen.findByText("Mapping Deleted Successfully");
   expect(await lookOf("saver")).toBe("");
 });

@@ -131,6 +131,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
           variant="subtle"
           label={generic.common.delete}
           heading={texts[opened.state].remove}
+          final
           question={texts[opened.state].removeQuestion}
           onClick={async () => {
             const { status } = await shelf.remove(opened.id);

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, giveCode, menu, open, openTab, pick, press } from "@/test/open";
+import { agree, beside, choose, enter, giveCode, menu, open, openTab, pick, press } from "@/test/open";
 
 const inAWeek = () => dayAhead(7);
 
@@ -24,7 +24,7 @@ test("a new address is typed without its handle, and only a free one is taken", 
 test("whoever has deleted one of his addresses reads which", async () => {
   await open("manage-vpa");
   await menu("ashaverma@HollinBank", "Delete VPA");
-  await press("Yes");
+  await agree("Delete VPA");
   await screen.findByRole("heading", { name: "Delete VPA Confirmation" });
   expect(await beside("VPA")).toBe("ashaverma@HollinBank");
 });

@@ -2,7 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { agree, beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 const openRow = async (name: RegExp) => userEvent.click(within(await rowOf(name)).getAllByRole("button")[0]!);
 
@@ -44,7 +44,7 @@ test("an account is found by what it is linked to, changed, and not deleted with
   await open("virtual-account", { as: "maker", params: { virtualAccountNo: "VA9001003" } });
   await screen.findByText(/13,800\.00/);
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Move the money out of this account first.");
   await press("Edit");
   await enter("Virtual Account Name", "Travel");
@@ -59,7 +59,7 @@ test("an account is found by what it is linked to, changed, and not deleted with
 
   await open("virtual-account", { as: "maker", params: { virtualAccountNo: "VA9001008" } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Pending for Approval");
   expect(await beside("Virtual Account Number")).toBe("VA9001008");
 });
@@ -113,7 +113,7 @@ test("a group has one account for each currency, and is deleted only after a que
   await press("No");
   expect(bank.sent("DELETE multiccyaccountgroups/MCA5001")).toEqual([]);
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Pending for Approval");
   expect(screen.getByRole("button", { name: "Go To Overview" })).toBeVisible();
   await openNewestRequest();

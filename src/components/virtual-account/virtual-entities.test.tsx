@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { agree, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 test("an entity is created, and can't be deleted as long as it has accounts", async () => {
   await open("virtual-entity-create", { as: "founder" });
@@ -27,7 +27,7 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
 
   await open("virtual-entity-create", { as: "founder", params: { virtualEntityId: "ENT1001" } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Delete the virtual accounts of this entity first.");
 });
 

@@ -4,7 +4,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { back, choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
+import { agree, back, choose, enter, menu, open, openNewestRequest, press, rowOf } from "@/test/open";
 
 async function link(parent: string, ...children: RegExp[]): Promise<void> {
   await menu(parent, "Link");
@@ -86,7 +86,7 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await userEvent.keyboard("{Escape}");
   await press("Delete");
   await screen.findByText("Are you sure you want to delete this Virtual Accounts Structure?");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
   expect(bank.sent("DELETE virtualAccounts/structures/STR7001")).toEqual([]);
   cleanup();
@@ -95,7 +95,7 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await press("Build Structure");
   await press("Delete");
   await screen.findByText("Are you sure you want to delete this Virtual Account Structure?");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
 });
 
@@ -108,7 +108,7 @@ test("whoever deletes a structure reads which one, and its approver why the bank
     bookVirtual(number, -amount, "Moved");
   await open("virtual-structure-tree-view", { as: "maker", params: { structureCode: "STR7001" } });
   await press("Delete");
-  await press("Yes");
+  await agree("Delete");
   await screen.findByText("Pending for Approval");
   expect(screen.getByText("STR7001")).toBeVisible();
   expect(screen.getByRole("button", { name: "Create More Structure" })).toBeVisible();

@@ -39,6 +39,7 @@ export default maintenance({
   actions: ({ id }) => [
     {
       label: labels.delete,
+      final: true,
       question: labels.deleteQuestion,
       transactionName: labels.deleteUserGroup,
       onClick: () => deleteUserGroup(id!),

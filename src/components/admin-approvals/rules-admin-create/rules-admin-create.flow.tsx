@@ -67,6 +67,7 @@ export default maintenance({
   actions: ({ ruleId }) => [
     {
       label: labels.delete,
+      final: true,
       question: labels.deleteRuleMsg,
       transactionName: headers.rulesDelete,
       messages: { AUTO_AUTH: labels.ruleDeleted },

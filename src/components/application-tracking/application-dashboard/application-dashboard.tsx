@@ -8,6 +8,7 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import type { TrackedKeys } from "@/records/applications";
+import { nls as generic } from "@/resources/nls/generic";
 import { PendingActions } from "../application-dashboard-actions/application-dashboard-actions";
 import { ApplicationSections } from "../application-dashboard-view/application-dashboard-view";
 import { ApplicationSummary } from "../application-summary/application-summary";
@@ -44,6 +45,8 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
         <ConfirmAction
           label={nls.cancelApplication}
           heading={nls.cancelApplicationModelHeading}
+          final
+          yes={generic.common.yes}
           question={nls.cancelApplicationModelMessage}
           onClick={async () => {
             await withdrawApplication(tracked);

@@ -95,7 +95,7 @@ const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) =>
       submit={nls.accept}
       onSubmit={() => vm.decide("ACCEPTED")}
       onCancel={null}
-      more={<ConfirmAction size="md" label={nls.reject} question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
+      more={<ConfirmAction size="md" label={nls.reject} final question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
     >
       <FormSection>
         <AgreementField

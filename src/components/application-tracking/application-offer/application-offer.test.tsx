@@ -7,7 +7,7 @@ import { baseService } from "@/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { follow } from "@/test/follow";
-import { beside, choose, enter, pick, press, rowOf, tick } from "@/test/open";
+import { agree, beside, choose, enter, pick, press, rowOf, tick } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -92,12 +92,12 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   const place = bank.calls.findLast(({ address }) => address.endsWith("/offerDocuments"))!.address.replace(/^GET (.*)\/\w+$/, "$1");
   bank.fail(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
-  await press("Yes");
+  await agree("Reject");
   expect(await screen.findByText("Unable to process the application. Please contact the bank.")).toBeVisible();
   loseAnswer(`PUT ${place}/offers/REJECTED`); // the bank has it all the same
   const release = bank.hold(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
-  await press("Yes");
+  await agree("Reject");
   await waitFor(() => expect(screen.getByRole("button", { name: "Accept" })).toBeDisabled());
   release();
   expect(await screen.findByText("You have rejected the offer")).toBeVisible();

@@ -90,6 +90,7 @@ export default maintenance({
     {
       label: generic.common.delete,
       heading: heading.transactionDeleteName,
+      final: true,
       question: labels.deleteConfirmation,
       transactionName: heading.transactionDeleteName,
       messages: { AUTO_AUTH: messages.deleteSuccessMessage },

@@ -86,6 +86,7 @@ export function BillerTable({ group, registrations }: Props) {
           {
             label: labels.deleteBiller,
             swipe: "end",
+            final: true,
             question: messages.deleteBiller,
             onClick: () => removeBiller(dashboard, registration),
           },

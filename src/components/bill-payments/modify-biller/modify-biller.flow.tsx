@@ -73,6 +73,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
             <ConfirmAction
               size="md"
               label={nls.heading.deleteBiller}
+              final
               question={nls.messages.deleteBiller}
               onClick={() => removeBiller(dashboard, registration)}
             />

@@ -43,6 +43,7 @@ const Billers = ({ category }: { category: BillerCategory }) => {
       actions={({ id, name }) => [
         {
           label: onboarding.heading.transactionDeleteName,
+          final: true,
           question: format(nls.deleteBiller, { billerId: name }),
           transactionName: onboarding.heading.transactionDeleteName,
           messages: { AUTO_AUTH: onboarding.messages.deleted },
@@ -73,6 +74,7 @@ export default screen(
             ? { label: nls.title, onClick: () => showMessages(null, [categories.labels.noCategoryMappedError]) }
             : {
                 label: nls.title,
+                final: true,
                 question: format(nls.deletecategorymsg, { categoryId: category.name }),
                 transactionName: nls.title,
                 onClick: () => deleteCategory(category.id),

@@ -88,6 +88,7 @@ export default maintenance({
   actions: ({ id, name: billerName }) => [
     {
       label: heading.transactionDeleteName,
+      final: true,
       question: format(labels.deleteBillerMsg, { billerName }),
       transactionName: heading.transactionDeleteName,
       messages: { AUTO_AUTH: messages.deleted },

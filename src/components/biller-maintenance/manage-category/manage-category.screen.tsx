@@ -98,6 +98,7 @@ const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: BillerC
           size="compact-md"
           label={labels.deleteCategory}
           heading={withLabel(labels.deleteCategory, category.name)}
+          final
           question={labels.deleteCategoryMsg}
           onClick={() => vm.remove(category)}
         />

@@ -60,6 +60,8 @@ export default screen(
             actions={[
               {
                 label: generic.common.delete,
+                final: true,
+                yes: generic.common.yes,
                 question: removalOf(setUp),
                 transactionName: headingOf(setUp.subject),
                 onClick: () => deleteAccess(setUp.kept!),

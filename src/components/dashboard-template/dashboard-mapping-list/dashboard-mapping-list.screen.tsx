@@ -64,6 +64,7 @@ export default screen(
         actions={({ mappingId }) => [
           {
             label: nls.delete,
+            final: true,
             question: nls.confirmDelete,
             transactionName: nls.delete,
             onClick: () => deleteMapping(mappingId),

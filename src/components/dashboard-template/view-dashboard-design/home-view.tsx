@@ -27,6 +27,7 @@ export function HomeView() {
                 own
                 label={nls.switchToDefault}
                 heading={nls.restore}
+                final
                 question={nls.confirmRestore}
                 transactionName={nls.myDashboard}
                 messages={{ AUTO_AUTH: nls.restored }}

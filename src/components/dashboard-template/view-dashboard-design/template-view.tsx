@@ -29,6 +29,7 @@ export function TemplateView({ dashboardId }: { dashboardId: string }) {
               {
                 label: nls.deleteTemplate,
                 heading: nls.template,
+                final: true,
                 question: nls.confirmDelete,
                 transactionName: nls.transactions.DB_M_DDB,
                 onClick: () => deleteTemplate(dashboardId),

@@ -55,6 +55,7 @@ export default screen(
               },
               {
                 label: labels.deleteDebtor,
+                final: true,
                 question: format(message.delete, { name: debtor.nickName }),
                 transactionName: labels.deleteDebtor,
                 messages: { AUTO_AUTH: `${debtor.nickName}${message.deleted}` },

@@ -45,6 +45,7 @@ export default maintenance({
   actions: ({ enterpriseRoleId }) => [
     {
       label: nls.buttons.delete,
+      final: true,
       question: nls.message.deleteRoleMessage,
       transactionName: nls.transactionName,
       onClick: () => deleteRole(enterpriseRoleId),

@@ -45,6 +45,7 @@ export default screen(
           {isUntouched && createdBy === userName && (
             <ConfirmAction
               label={texts.delete}
+              final
               question={format(texts.deleteQuestion, file)}
               onClick={async () => {
                 await deleteFile(fileRefId);

@@ -119,6 +119,7 @@ export default screen(reviewLimitPackage, (vm) => (
             { label: nls.btns.clone, onClick: () => vm.edit(found, "CLONE") },
             isOwn && {
               label: nls.btns.delete,
+              final: true,
               question: nls.deleteQuestion,
               transactionName: texts.deletePackage,
               messages: { AUTO_AUTH: limits.common.DELETESUCESSFULL },

@@ -28,6 +28,7 @@ export default screen(
             actions={[
               isStaff !== isCompanys && {
                 label: nls.limit.tranasctionName,
+                final: true,
                 question: nls.common.deleteMessage,
                 transactionName: nls.limit.tranasctionName,
                 messages: { AUTO_AUTH: nls.common.DELETESUCESSFULL },

@@ -4,6 +4,7 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type BankLocation, fetchLocation } from "@/records/locations";
+import { nls as generic } from "@/resources/nls/generic";
 import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { deleteLocation, placeOf } from "../model";
@@ -24,7 +25,14 @@ export default screen(
             rows={locationRows(location)}
             onEdit={() => dashboard.loadComponent("location-update", { location })}
             actions={[
-              { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
+              {
+                label: nls.delete,
+                final: true,
+                yes: generic.common.yes,
+                question: nls.deleteQuestion,
+                transactionName: nls.header,
+                onClick: () => deleteLocation(location),
+              },
             ]}
           />
         </>

@@ -101,6 +101,7 @@ export default maintenance({
   actions: ({ messageId }) => [
     {
       label: nls.buttons.delete,
+      final: true,
       question: fieldname.deleteAlertMsg,
       transactionName: headers.heading,
       confirmation: { successMessage: { AUTO_AUTH: fieldname.successDeleteMessage } },

@@ -82,6 +82,7 @@ export default maintenance({
     { label: qr.heading, onClick: () => void dashboard.loadComponent("view-qr-code", { id: merchantCode, name: merchantDescription }) },
     {
       label: nls.delete,
+      final: true,
       question: format(nls.deletionQuestion, { name: merchantDescription }),
       transactionName: nls.deletion,
       confirmation: {

@@ -108,7 +108,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
         ]}
         actions={(entry) => [
           { label: nls.edit, onClick: () => cart.change(entry) },
-          { label: nls.deleteOrder, question: nls.deleteQuestion, onClick: () => cart.drop(entry) },
+          { label: nls.deleteOrder, final: true, yes: generic.common.yes, question: nls.deleteQuestion, onClick: () => cart.drop(entry) },
         ]}
       />
       <Rows

@@ -4,6 +4,7 @@ import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { nls as words } from "@/resources/nls/generic";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
 import { hasFinances } from "../finance";
@@ -86,7 +87,9 @@ export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise
 /** The applicant's finances go with the employment that they belong to: he is told so first. */
 export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
-  const mayGo = !(await unlessFailed(() => hasFinances(about, id), true)) || (await askUser(generic.common.warning, nls.withFinances));
+  const mayGo =
+    !(await unlessFailed(() => hasFinances(about, id), true)) ||
+    (await askUser(generic.common.warning, nls.withFinances, { final: true, yes: words.common.delete }));
   if (!mayGo) throw new FailedCall(0, undefined, undefined, "abort");
   await deleteEmployment(about, id);
   about.sentAhead?.();

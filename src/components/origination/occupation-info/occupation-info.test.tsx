@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayAhead } from "@/base-models/dates";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { agree, choose, enter, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
 const inRow = async (at: number, button: string) =>
@@ -99,7 +99,7 @@ test("a customer's employment is there already, and the next one leads once it i
   expect(bank.calls.filter((call) => call.address.startsWith("DELETE"))).toEqual([]);
   for (const left of [3, 2]) {
     await inRow(0, "Delete");
-    await press("Yes");
+    await agree("Delete");
     await waitFor(() => expect(screen.getAllByRole("listitem")).toHaveLength(left));
   }
   const [lasting, past] = screen.getAllByRole("listitem");

@@ -145,6 +145,7 @@ export default maintenance({
   actions: ({ policyId }) => [
     {
       label: generic.common.delete,
+      final: true,
       question: message.deletePasswordPolicy,
       heading: nls.pageTitle.deleteHeader,
       transactionName: nls.pageTitle.deleteHeader,

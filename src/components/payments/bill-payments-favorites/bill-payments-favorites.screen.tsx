@@ -47,6 +47,7 @@ export default screen(
                   { label: labels.paynow, onClick: () => pay(bill) },
                   {
                     label: labels.remove,
+                    final: true,
                     question: format(messages.deleteFavoriteMsg, { name: bill.accountName }),
                     onClick: () => remove(bill),
                   },

@@ -69,6 +69,7 @@ export default maintenance({
     relation.registration && paying(relation.registration, relation.biller, dashboard),
     {
       label: billers.menuoptions.delete,
+      final: true,
       question: format(details.confirmDelete, { billerName: relation.billerDescription }),
       transactionName: billers.deleteBiller,
       messages: {

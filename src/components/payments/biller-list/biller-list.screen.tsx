@@ -46,6 +46,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
             { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
             {
               label: labels.menuoptions.delete,
+              final: true,
               question: format(labels.confirmDelete, { name: relation.billerDescription }),
               transactionName: labels.deleteBiller,
               messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { provide } from "@/framework/component";
 import { type ComponentParams, screen as template } from "@/framework/screen";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { agree, open, press } from "@/test/open";
 import { type Favourite, favouriteOf } from "./model";
 
 test("a favourite opens the transfer with what was paid, and can be taken off the list", async () => {
@@ -22,10 +22,10 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
   const card = async (name: string) => within(await screen.findByRole("region", { name }));
   await userEvent.click((await card("Tom Hill")).getByRole("button", { name: "Remove" }));
   bank.fail("DELETE payments/favorites");
-  await press("Yes");
+  await agree("Remove");
   const question = await screen.findByRole("dialog");
   expect(await within(question).findByText("The bank can't answer now."), "it can be tried again").toBeVisible();
-  await press("Yes");
+  await agree("Remove");
   expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
 
@@ -37,7 +37,7 @@ test("a favourite that was taken off elsewhere leaves the list, too", async () =
   await open("favorites");
   await userEvent.click(within(await screen.findByRole("region", { name: "Tom Hill" })).getByRole("button", { name: "Remove" }));
   payments.find(({ favourite, payeeNickName }) => favourite && payeeNickName === "Tom Hill")!.favourite = false;
-  await press("Yes");
+  await agree("Remove");
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
   expect(screen.getByText("There is no such favourite.")).toBeVisible();
 });

@@ -38,6 +38,7 @@ export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
             size="xs"
             label={labels.remove}
             stays
+            final
             question={format(messages.deleteFavoriteMsg, { name: favourite.accountName })}
             onClick={() => onRemove(favourite)}
           />

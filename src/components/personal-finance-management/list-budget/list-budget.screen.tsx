@@ -1,6 +1,6 @@
 import { Box, Button, Text } from "@mantine/core";
 import { reading, rowsIn } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -28,8 +28,8 @@ const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => dayOf(end
 async function fetchUse() {
   const [budgets, categories, own] = await Promise.all([
     fetchBudgets(),
-    unlessFailed(fetchCategories),
-    unlessFailed(fetchOwnCategories, []),
+    unlessLate(fetchCategories),
+    unlessLate(fetchOwnCategories, []),
     takeInSpends(),
   ]);
   const periods = [...new Set(budgets.map(budgetPeriod))];
@@ -149,6 +149,7 @@ export default screen(
             },
             {
               label: texts.delete.label,
+              final: true,
               question: format(texts.delete.question, { category: budget.categoryName }),
               onClick: () => vm.remove(budget),
             },

@@ -55,6 +55,7 @@ export default maintenance({
     {
       label: labels.delete,
       own: true,
+      final: true,
       question: format(labels.deleteQuestion, { reportRequestIdentifier: schedule.reportRequestId }),
       heading: labels.deleteTransaction,
       yes: staff.confirm,

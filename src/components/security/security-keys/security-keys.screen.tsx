@@ -5,6 +5,7 @@ import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../security-menu.texts";
 
 const { labels } = nls;
@@ -33,7 +34,13 @@ export default screen(
       </PageSection>
       <PageSection heading={labels.jwtKeys}>
         <p>{labels.jwtDescription}</p>
-        <ConfirmAction label={labels.generate} question={labels.yesNoMessgeJwtKey} onClick={generateTokenKey} />
+        <ConfirmAction
+          label={labels.generate}
+          final
+          yes={generic.common.yes}
+          question={labels.yesNoMessgeJwtKey}
+          onClick={generateTokenKey}
+        />
       </PageSection>
     </>
   ),

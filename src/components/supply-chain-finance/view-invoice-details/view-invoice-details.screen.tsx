@@ -100,6 +100,8 @@ export default screen(
                 },
                 changes && {
                   label: nls.cancelInvoice,
+                  final: true,
+                  yes: generic.common.yes,
                   question: nls.cancelQuestion,
                   transactionName: nls.cancelInvoice,
                   onClick: () => decideOnInvoice(invoice, vm.role, "CANCELLED", ""),

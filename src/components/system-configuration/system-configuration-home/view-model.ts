@@ -65,7 +65,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
       );
       if (!deleted.length) return true;
       const names = namesInText(deleted.map(({ entityName }) => entityName));
-      if (await askUser(nls.entitiesStep, format(nls.deletes, { entities: names }))) return true;
+      if (await askUser(nls.entitiesStep, format(nls.deletes, { entities: names }), { final: true })) return true;
       installation.entities = [...entities, ...deleted];
       return false;
     },

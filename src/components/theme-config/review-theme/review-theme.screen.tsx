@@ -118,6 +118,7 @@ export default screen(reviewTheme, ({ design: found, present, brand: kept, image
             { label: labels.downloadImg, onClick: () => downloadImageAssets(brandId) },
             {
               label: nls.delete,
+              final: true,
               question: active ? `${nls.deleteActive} ${nls.revert}` : list.deleteMsg,
               transactionName: nls.transactions.delete,
               onClick: () => deleteBrand(brandId),

@@ -44,6 +44,7 @@ export const MappingList = observer(() => {
         actions={(mapping) => [
           {
             label: nls.alts.deleteMapping,
+            final: true,
             question: nls.deleteMsg,
             onClick: async () => {
               await deleteMapping(mapping);

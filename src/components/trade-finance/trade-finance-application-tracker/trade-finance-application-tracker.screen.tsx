@@ -108,6 +108,8 @@ export default screen(
                         canDelete(draft) && {
                           label: generic.common.delete,
                           heading: deletion.heading,
+                          final: true,
+                          yes: generic.common.yes,
                           question: format(deletion.question, { id: nameOf(draft) }),
                           onClick: () => vm.remove(draft),
                         },

@@ -46,6 +46,7 @@ export default maintenance({
   actions: ({ name }) => [
     {
       label: nls.common.delete,
+      final: true,
       question: nls.common.deleteMessage,
       transactionName: texts.deleteMessage,
       onClick: () => deleteGroup(name),

@@ -30,6 +30,7 @@ export default screen(
           { label: generic.common.edit, onClick: wayTo(dashboard, "create-vpa", { vpa }) },
           {
             label: labels.deleteVpa,
+            final: true,
             question: labels.deleteVpaMsg,
             transactionName: labels.deleteVpa,
             confirmation: {

@@ -93,6 +93,8 @@ export default screen(
                     },
                     {
                       label: heading.Decline,
+                      final: true,
+                      yes: generic.common.yes,
                       question: format(nls.Decline.sure, { name: request.requestedFrom }),
                       onClick: () => vm.decline(request),
                     },

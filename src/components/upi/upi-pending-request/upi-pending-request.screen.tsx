@@ -7,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen, viewModel } from "@/framework/screen";
 import type { MoneyRequest } from "@/records/upi";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchRequests, rejectRequest } from "../upi";
 import { splitBillName } from "../vpa-fields";
 import { nls } from "./texts";
@@ -66,7 +67,13 @@ export default screen(
             isMine
               ? (request) => [
                   { label: labels.Approve, onClick: () => dashboard.loadComponent("review-upi-pending-request", { data: request }) },
-                  { label: labels.Reject, question: nls.Warning.question, onClick: () => vm.reject(request) },
+                  {
+                    label: labels.Reject,
+                    final: true,
+                    yes: generic.common.yes,
+                    question: nls.Warning.question,
+                    onClick: () => vm.reject(request),
+                  },
                 ]
               : undefined
           }

@@ -44,6 +44,7 @@ export default screen(
             user.lockStatus === "LOCK" && { label: list.header.toUnlock, onClick: () => unlock(user) },
             {
               label: nls.info.deleted,
+              final: true,
               question: nls.info.confirmdelete,
               transactionName: nls.info.deleted,
               confirmation: { confirmScreenDetails: userRows(sent, names).slice(0, 4) },

@@ -66,6 +66,7 @@ export default maintenance({
     status !== "close" &&
       isOffered("virtual-identifiers-create") && {
         label: nls.delete,
+        final: true,
         question: nls.askForDelete,
         transactionName: nls.deletion,
         onClick: () => deleteRemitterId(id),

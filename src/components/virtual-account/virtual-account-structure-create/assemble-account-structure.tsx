@@ -85,6 +85,7 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
             <ConfirmAction
               label={view.delete}
               heading={nls.deleteConfirm}
+              final
               question={nls.askForDelete}
               transactionName={view.header}
               messages={view.structureDeleteMsg}

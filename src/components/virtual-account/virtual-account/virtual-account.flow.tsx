@@ -86,6 +86,7 @@ export default maintenance({
     status !== "closed" &&
       isOffered("virtual-account") && {
         label: nls.delete,
+        final: true,
         question: nls.askForDelete,
         transactionName: nls.deletion,
         confirmation: {

@@ -144,6 +144,7 @@ export default maintenance({
     recordStat === "active" &&
       isOffered("virtual-entity-create") && {
         label: nls.delete,
+        final: true,
         question: details.askForDelete,
         transactionName: details.deletion,
         onClick: () => deleteEntity(virtualEntityId),

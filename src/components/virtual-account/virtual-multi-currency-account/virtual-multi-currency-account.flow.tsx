@@ -86,6 +86,7 @@ export default maintenance({
       isOffered("virtual-multi-currency-account") && {
         label: search.delete,
         heading: search.deleteConfirm,
+        final: true,
         question: search.askForDelete,
         transactionName: search.deleteConfirm,
         confirmation: { successMessage: search.confirmScreenDeleteMessage },

@@ -51,6 +51,7 @@ export default screen(
                 isOpen && {
                   label: nls.delete,
                   heading: nls.deleteConfirm,
+                  final: true,
                   question: nls.askForDelete,
                   transactionName: nls.header,
                   messages: nls.structureDeleteMsg,

@@ -7,6 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { FundsRequest } from "@/records/wallets";
+import { nls as generic } from "@/resources/nls/generic";
 import { decline } from "../wallet";
 import { nls } from "./texts";
 
@@ -45,6 +46,8 @@ export default screen(
           <ConfirmAction
             label={nls.decline}
             heading={withLabel(nls.decline, requestedBy)}
+            final
+            yes={generic.common.yes}
             question={nls.declineQuestion}
             onClick={decline}
           />

@@ -91,6 +91,7 @@ export default screen(
               { label: labels.modify, opens: "submit-cheque", onClick: () => vm.modify(cheque) },
               {
                 label: labels.delete,
+                final: true,
                 question: format(labels.deleteQuestion, cheque),
                 onClick: () => deleteCheque(cheque.urn),
                 transactionName: labels.transactionName,

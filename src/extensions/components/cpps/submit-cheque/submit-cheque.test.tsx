@@ -1,9 +1,8 @@
-import { screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
+import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import { beside, choose, enter, menu, open, press } from "@/test/open";
+import { agree, beside, choose, enter, menu, open, press } from "@/test/open";
 
 const fill = async (values: Record<string, string>) => {
   for (const [label, value] of Object.entries(values)) await enter(label, value);
@@ -56,7 +55,7 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await press("Review");
   await press("Confirm");
   await menu("412115", "Delete");
-  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Yes" }));
+  await agree("Delete");
   expect(await screen.findByRole("heading", { name: "Delete Cheque Confirmation" })).toBeVisible();
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });

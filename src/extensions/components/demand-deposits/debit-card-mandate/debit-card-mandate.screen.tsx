@@ -102,6 +102,7 @@ export default screen(
             <ConfirmAction
               label={nls.deleteAll}
               color="red"
+              final
               question={nls.deleteQuestion}
               transactionName={nls.deleteEmandateHeader}
               confirmation={{

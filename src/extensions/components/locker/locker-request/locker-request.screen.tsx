@@ -31,7 +31,9 @@ export default screen(
                   { label: nls.dateofrequest, value: request.dateOfRequest },
                 ]}
               />
-              {!viewsOnly && <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />}
+              {!viewsOnly && (
+                <ConfirmAction label={nls.cancelrequest} final question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />
+              )}
             </PageSection>
           ) : viewsOnly ? (
             <p role="status">{nls.none}</p>

@@ -1,7 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { send } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { agree, choose, open, press } from "@/test/open";
 
 test("a locker is asked for once, and the request can be taken back", async () => {
   await open("locker-request");
@@ -11,7 +11,7 @@ test("a locker is asked for once, and the request can be taken back", async () =
   await press("Request for Locker");
   expect(await screen.findByText(/Your Locker Request Number is L\d{8}/)).toHaveTextContent("branch.1002@example.com");
   await press("Cancel Request");
-  await press("Yes");
+  await agree("Cancel Request");
   expect(await screen.findByText("Your request has been cancelled")).toBeVisible();
   expect(await screen.findByRole("button", { name: "Request for Locker" })).toBeVisible();
 });

@@ -39,6 +39,8 @@ export default maintenance({
     { label: nls.customerId, value: customerId },
     { label: nls.level, value: tax_flag, options: levels, main: true },
   ],
-  actions: (level) => [{ label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(level) }],
+  actions: (level) => [
+    { label: nls.delete, final: true, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(level) },
+  ],
   send: (level, { isNew }) => saveLevel(level, !!isNew),
 });

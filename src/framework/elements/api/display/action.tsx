@@ -23,6 +23,8 @@ interface Deed {
   /** The answers' words, where they aren't yes and no. */
   yes?: string;
   no?: string;
+  /** It can't be undone: the question's button is red and, unless `yes` says otherwise, named as the action is. */
+  final?: boolean;
   /** The screen that it leads to: it isn't there for whoever isn't offered that. */
   opens?: string;
   /** On a phone, a table's row can also be swiped for it: it comes into sight at this end. */
@@ -85,8 +87,9 @@ export function useAction(): { run: (action: Action, about?: SectionedRows, name
       <Question
         title={asking.heading!}
         text={asking.question!}
-        yes={asking.yes}
+        yes={asking.yes ?? (asking.final ? asking.label : undefined)}
         no={asking.no}
+        final={asking.final}
         onYes={() => call(asking)}
         stays={asking.stays}
         busy={busy}

@@ -10,6 +10,8 @@ interface Props {
   /** The answers' words, where they aren't the usual ones. */
   yes?: string;
   no?: string;
+  /** It can't be undone: the button is red. */
+  final?: boolean;
   /** The answer only leads elsewhere. */
   goesOn?: boolean;
   onYes: () => void;
@@ -49,6 +51,7 @@ export function Question({
   text,
   yes = nls.common.yes,
   no = nls.common.no,
+  final,
   goesOn,
   onYes,
   stays,
@@ -69,7 +72,12 @@ export function Question({
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
           {no}
         </Button>
-        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)} {...(goesOn ? onlyOnce : readFirst)}>
+        <Button
+          color={final ? "red" : undefined}
+          loading={stays && busy}
+          onClick={stays ? onYes : answer(onYes)}
+          {...(goesOn ? onlyOnce : readFirst)}
+        >
           {yes}
         </Button>
       </Group>

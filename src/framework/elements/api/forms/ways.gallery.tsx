@@ -45,7 +45,9 @@ const windows = {
       What there is to read.
     </Modal>
   ),
-  Question: (close: () => void) => <Question title="Delete" text="Delete this entry?" onYes={() => {}} onClose={close} />,
+  Question: (close: () => void) => (
+    <Question final title="Delete" text="Delete this entry?" yes="Delete" onYes={() => {}} onClose={close} />
+  ),
   Note: (close: () => void) => (
     <Note title="Please note" onClose={close}>
       The limit holds from tomorrow on.
