@@ -23,7 +23,7 @@ const fields = {
   corporateAdministrator: "flag",
   "maximumUsers?": "number",
   allowedRoles: listOf("text"),
-  /** A key that was entered replaces the one before; without either field that one stays. */
+  /** The new file encryption key. If this member and the next one are missing, the current key stays. */
   "fileEncryptionKey?": "text",
   "fileEncryptionKeyChange?": oneOf("NEW", "REMOVED"),
 } as const;
@@ -42,7 +42,7 @@ function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptio
     refuse("PERN_PPR_0006", "The file encryption key has 16 letters and digits.");
 }
 
-/** What was entered, with the file encryption key that holds from now on. */
+/** The preferences as the bank stores them: with the new file encryption key, with the current one, or without one if it was removed. */
 function kept({ fileEncryptionKeyChange, ...sent }: Sent, before?: PartyPreferences): PartyPreferences {
   const fileEncryptionKey = fileEncryptionKeyChange ? sent.fileEncryptionKey : before?.fileEncryptionKey;
   return { ...sent, fileEncryptionKey, version: (before?.version ?? 0) + 1 };

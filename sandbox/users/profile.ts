@@ -31,10 +31,10 @@ export default [
       { single: true },
     ),
   ),
-  /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
+  /** Changes the user ID for signing in. If it's taken, the bank suggests others instead. */
   own(
     put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body }) => {
-      const userAlias = body.userAlias.toLowerCase(); // as the login reads it
+      const userAlias = body.userAlias.toLowerCase(); // the login ignores upper and lower case
       if (isTaken(userAlias)) {
         const free = ["", "1", "2", "3"]
           .map((end) => `${fullNameOf(user).replaceAll(" ", ".")}${end}`.toLowerCase())

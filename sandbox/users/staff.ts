@@ -7,7 +7,7 @@ import { lookAs } from "../server/session";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** Which of the bank's staff work for a branch. Each works for one. */
+/** The bank's staff by branch. Each of them works for one branch only. */
 const lists = stored(() => new Map([["1004", ["adminmaker", "adminapprover"]]]));
 beforeDiscard(branches, ({ id }) => void lists.delete(id));
 beforeDiscard(users, ({ userName }) => {
@@ -42,7 +42,7 @@ export default by(
         lists.set(findOrRefuse(branches, branchCode).id, members);
       }),
     ),
-    /** The help desk looks at a customer's screens. It can change nothing there. */
+    /** Lets the help desk see a customer's screens, but change nothing there. */
     post("helpDeskSession", { userName: "text" }, ({ visit, body }) => {
       const customer = findOrRefuse(users, body.userName, "userName");
       if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "Only customers' screens can be looked at.");

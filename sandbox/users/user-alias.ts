@@ -1,7 +1,7 @@
 import { fullNameOf, type User, users } from "../data/users";
 import { by, get } from "../server/resource";
 
-/** What users called themselves before they had their present names. */
+/** The ID that a user had before the current one. In the sandbox, it's the full name, e.g. `asha.verma`. */
 const aliasOf = (user: User) => fullNameOf(user).replaceAll(" ", ".").toLowerCase();
 
 export default by(

@@ -13,13 +13,13 @@ import { modules } from "../settings/data/dashboards";
 import { dashboardOf, homesFor, ownDashboards } from "../settings/data/templates";
 import { checkEditable } from "./data/profile-configuration";
 
-/** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
+/** How each detail that users can change is stored. A phone number may be sent with a separate area code. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
   ADDRESS(user, value) {
     if (user.segment !== "RETAIL") refuse("PERN_PRF_0002", "Your company's address is changed at its branch.", 403);
     const { postalCode, ...lines } = value as { postalCode: string; city: string };
     const kept = user.party.addresses.find(({ type }) => type === "PST")!.postalAddress;
-    // Nobody says in which state the new place is.
+    // The request doesn't contain a state. The current one is only kept if the city is the same.
     Object.assign(kept, { state: lines.city === kept.city ? kept.state : undefined }, lines, { zipCode: postalCode });
     raise(user, "PI_ADDRESS", {});
   },
@@ -31,7 +31,7 @@ const changes: Record<string, (user: User, value: unknown) => void> = {
   },
 };
 
-/** Which dashboards the user has, the one in force first. A module's name stays that of his role, whoever has designed the page. */
+/** The user's dashboards, the current one first. It's named after the module of the user's role, even if the user has designed it. */
 function homesInForce(user: User, unit: string | null) {
   const own = ownDashboards.get(user);
   const dashboardDTOs = homesFor(user).map((home, index) => {
@@ -41,10 +41,13 @@ function homesInForce(user: User, unit: string | null) {
   return { resolutionLevel: own ? "CUSTOM" : "MODULE", dashboardDTOs };
 }
 
-/** Staff are nobody's customer. */
+/** Empty for staff, who aren't customers. */
 const partyIdOf = ({ segment, party }: User) => (segment === "ADMIN" ? { value: "", displayValue: "" } : party.id);
 
-/** How one-time codes are to go from now on, if preferences say another way than that of now or the one that was chosen. */
+/**
+ * The new delivery mode for one-time codes, if these preferences change it. Undefined if it's the current mode or the one that was already
+ * chosen.
+ */
 function otherMode(user: User, { otpDeliveryMode: mode }: Record<string, unknown>): string | undefined {
   const { currentMode, pending } = deliveryOf(user);
   return typeof mode === "string" && mode !== currentMode && mode !== pending?.mode ? mode : undefined;
@@ -78,7 +81,8 @@ export default [
   get("me/party", ({ user: { party } }) => {
     const { mobileNumber: number, ...personalDetails } = party.personalDetails;
     const { email } = personalDetails;
-    const contacts = [{ contactType: "EMAIL", email }, { contactType: "PHONE" }, { contactType: "MOBILE", phone: { number } }]; // known by their places
+    // Screens find them by their position
+    const contacts = [{ contactType: "EMAIL", email }, { contactType: "PHONE" }, { contactType: "MOBILE", phone: { number } }];
     const { id, identifications, addresses } = party;
     return { party: { id, personalDetails, identifications, addresses, contacts } };
   }),
@@ -91,7 +95,7 @@ export default [
       ipAddress: "127.0.0.1",
     })),
   })),
-  /** One detail at a time, by the attribute's name. */
+  /** Changes one detail at a time, named by `attr_name`. */
   task(
     "UM_N_UPD",
     "Update Profile",

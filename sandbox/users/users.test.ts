@@ -37,7 +37,7 @@ const logIn = async (userName: string, password: string) => {
   return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString() })).status;
 };
 
-test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
+test("a new user can sign in with the password from the bank's letter until it expires, and no longer once deactivated", async () => {
   const staff = bank.caller("adminapprover");
   expect((await staff("POST users", newUser())).status).toBe(201);
   const { body } = await staff("GET users?isUserPasswordPrint=true&userType=corporateuser&username=leela");
@@ -49,7 +49,7 @@ test("a new user signs in with the password of the bank's letter in time, and no
   leela.passwordGiven = day(-31);
   expect(await logIn("leela.n", code)).toBe(401);
   Object.assign(leela, { passwordGiven: new Date().toISOString(), passwordSince: new Date().toISOString() });
-  const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would take a password of her own away
+  const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would replace the password that she has chosen
   expect((await staff("POST userPrintInformation/print", again)).status).toBe(400);
   expect((await staff("POST users/leela.n/revoke", {})).status).toBe(201);
   expect(await logIn("leela.n", code)).toBe(401);
@@ -66,15 +66,15 @@ test.each([
   expect((await bank.caller("corpadmin")("POST users", user)).status).toBe(status);
 });
 
-test("a maker is refused at once what no approver could let through", async () => {
+test("a maker's request is refused at once if the bank wouldn't carry it out", async () => {
   const maker = bank.caller("corpadminmaker");
   expect((await maker("POST users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
   expect((await maker("POST users/corpadminmaker/lock", {})).body.message.code).toBe("PERN_UM_0010");
-  expect((await maker("POST users/saver/lock", {})).status).toBe(404); // somebody else's customer
+  expect((await maker("POST users/saver/lock", {})).status).toBe(404); // not a user of this company
   expect((await maker("POST users/clerk/lock", {})).status).toBe(202);
 });
 
-test("a branch gives no limit package of the head office's, and leaves those that a user has", async () => {
+test("staff of a branch can't assign the head office's limit packages, but users keep those that they have", async () => {
   const limited = (id: string) =>
     newUser({
       limitPackages: [
@@ -87,13 +87,15 @@ test("a branch gives no limit package of the head office's, and leaves those tha
   const [office, branch] = [bank.caller("adminapprover"), bank.caller("adminbranch")];
   expect((await branch("POST users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
   expect((await branch("POST users", limited("CORPORATE_STANDARD"))).status).toBe(202);
-  expect((await bank.caller("adminmaker")("POST users", newUser({}))).body.message.code, "an ID that waits").toBe("PERN_APP_0002");
+  expect((await bank.caller("adminmaker")("POST users", newUser({}))).body.message.code, "an ID in a pending request").toBe(
+    "PERN_APP_0002",
+  );
   expect((await office("POST users", limited("CORPORATE_HIGH"))).status).toBe(201);
   const change = { ...limited("CORPORATE_HIGH"), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
   expect((await branch("PUT users/leela.n", change)).status).toBe(202);
 });
 
-test("a company's administrator gives no role that was taken from the company, and leaves those that a user has", async () => {
+test("a company's administrator can't assign a role that was taken from the company, but users keep it", async () => {
   const administrator = bank.caller("corpadmin");
   const change = {
     ...newUser({ applicationRoles: ["Viewer"] }),
@@ -108,7 +110,7 @@ test("a company's administrator gives no role that was taken from the company, a
   expect((await administrator("PUT users/leela.n", other)).body.message.code).toBe("PERN_UM_0003");
 });
 
-test("a new colleague of the staff has his office, though nobody named it", async () => {
+test("a new member of the bank's staff belongs to the head office, even if the request doesn't name it", async () => {
   const places = [{ entityId: home, entityName: null, partyName: null, userPartyRelationship: null }];
   const colleague = newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], partyName: "", accessibleEntities: places });
   expect((await bank.caller("adminmaker")("POST users", colleague)).status).toBe(202);
@@ -118,7 +120,7 @@ test("a new colleague of the staff has his office, though nobody named it", asyn
   expect(userDTOList).toMatchObject([{ accessibleEntities: [{ entityId: home, partyName: "Head Office" }] }]);
 });
 
-test("a user works in the units that staff have given him, as long as they leave them to him", async () => {
+test("users have access to the business units that staff have assigned to them, until staff remove it", async () => {
   const staff = bank.caller("adminapprover");
   const leela = () => bank.caller("leela.n");
   const unitsTold = async () => (await leela()("GET me")).body.userProfile.accessibleEntities;
@@ -137,7 +139,7 @@ test("a user works in the units that staff have given him, as long as they leave
   expect((await leela()("GET accounts", undefined, abroad)).status).toBe(403);
 });
 
-test("a company's administrator sees the company's users only", async () => {
+test("a company's administrator only sees the company's own users", async () => {
   const { body } = await bank.caller("corpadmin")("GET users?username=");
   type Placed = { userPartyRelationshipDTOs: { partyId: { value: string } }[] };
   const partiesOf = ({ userPartyRelationshipDTOs }: Placed) => userPartyRelationshipDTOs.map(({ partyId }) => partyId.value);
@@ -145,7 +147,7 @@ test("a company's administrator sees the company's users only", async () => {
   expect((await bank.caller("corpadmin")("GET users/adminmaker")).status).toBe(404);
 });
 
-test("a new user without a last name chooses a password, which may not tell who it is", async () => {
+test("a new user without a last name can't choose a password that contains their first name", async () => {
   const staff = bank.caller("adminapprover");
   expect((await staff("POST users", newUser({ lastName: "" }))).status).toBe(201);
   await staff("POST userPrintInformation/print", { userID: ["leela.nNewprint"], userPrintDocs: ["LOGIN"] });
@@ -158,7 +160,7 @@ test("a new user without a last name chooses a password, which may not tell who 
   expect((await bank.caller("leela.n")("GET users/maker")).status).toBe(404);
 });
 
-test("a changed policy asks for new passwords where staff say so, and locks out after as many wrong ones as they allow", async () => {
+test("a changed password policy can require new passwords, and sets after how many wrong ones a user is locked", async () => {
   const staff = bank.caller("adminapprover");
   const { passwordPolicyDTO: policy } = (await staff("GET passwordPolicy/1")).body;
   const daysLeft = async () => (await bank.caller("maker")("GET me")).body.userProfile.pwdExpiryWarningDays;
@@ -174,7 +176,7 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
   expect(await logIn("maker", "Sandbox@1")).toBe(200);
 });
 
-test("staff decide how customers confirm: with as many questions as they say, and with no locked transaction password", async () => {
+test("staff decide which second factor customers need, and can lock a transaction password", async () => {
   const staff = bank.caller("adminapprover");
   const setUp = (method: string, level: object, version?: number) =>
     staff(`${method} authenticationMaintenances`, {
@@ -190,14 +192,14 @@ test("staff decide how customers confirm: with as many questions as they say, an
 
   expect((await setUp("POST", { authenticationType: "SEC_QUE", noOfQuestions: 1 })).status).toBe(201);
   expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
-  expect((await setUp("PUT", { authenticationType: "OTP" }, 0)).body.message.code, "changed meanwhile").toBe("PERN_AUM_0005");
+  expect((await setUp("PUT", { authenticationType: "OTP" }, 0)).body.message.code, "changed in the meantime").toBe("PERN_AUM_0005");
   await setUp("PUT", { authenticationType: "TPIN" }, 1);
   expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
   await staff("PUT ../cz/v1/credentials/lockUnlockTxnPin?userId=retail&status=Y&firstName=Asha");
   expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
 });
 
-test("whoever may look after staff still may after a change of the own details", () => {
+test("staff who can maintain other staff can still do so after their own details have changed", () => {
   const user = users.find(({ userName }) => userName === "adminmaker")!;
   keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], middleName: "K" }));
   keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"] }));
@@ -205,7 +207,7 @@ test("whoever may look after staff still may after a change of the own details",
   expect(user.roles).toEqual(["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"]);
 });
 
-test("nobody gives oneself another role", async () => {
+test("users can't give themselves another role", async () => {
   const phones = { deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
   const change = (applicationRoles: string[]) =>
     bank.caller("corpadmin")("PUT users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
@@ -213,7 +215,7 @@ test("nobody gives oneself another role", async () => {
   expect((await change(["Checker", "Company Administrator"])).status).toBe(200);
 });
 
-test("what a company's preferences say holds for its users", async () => {
+test("a company's preferences apply to its users", async () => {
   const preferences = preferencesOf("000900")!;
   const create = async (change: Partial<SentUser> = {}, by = "corpadmin") =>
     (await bank.caller(by)("POST users", newUser(change))).body.message;
@@ -238,7 +240,7 @@ test("what a company's preferences say holds for its users", async () => {
   expect(await logIn("maker", password)).toBe(401);
 });
 
-test("whoever leaves takes nothing with him that others wait for, and nobody gets his ID", async () => {
+test("a deleted user's request can still be approved, their ID stays taken, and users whom a workflow needs can't be deleted", async () => {
   const administrator = bank.caller("corpadmin");
   const leave = async (userId: string, by = administrator) => (await by("DELETE users", { userIdList: [userId] })).body.message?.detail;
   const amount = inr(321);

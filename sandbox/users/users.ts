@@ -29,7 +29,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 
-/** The users that an administrator looks for. */
+/** The users that match an administrator's search. */
 const findUsers = (administrator: User, query: URLSearchParams): User[] =>
   where(
     usersFor(administrator).map((user) => ({ ...recordOf(user), user })),
@@ -43,14 +43,14 @@ const findUsers = (administrator: User, query: URLSearchParams): User[] =>
     { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
   ).map(({ user }) => user);
 
-/** For what nobody may do to oneself. */
+/** Finds a user for an action that administrators can't apply to themselves. */
 function anotherOf(administrator: User, userId: string): User {
   const user = userOf(administrator, userId);
   if (user === administrator) refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
   return user;
 }
 
-/** Nobody else gets the ID of a user who waits for approval. */
+/** True if a pending request is to create a user with this ID. */
 const isAskedFor = (userName: string): boolean =>
   transactions.some(
     ({ taskDTO, approvalDetails, transactionSnapshot }) =>
@@ -59,7 +59,7 @@ const isAskedFor = (userName: string): boolean =>
       String(transactionSnapshot.username).toLowerCase() === userName,
   );
 
-/** The party of a user who can be made. */
+/** Checks a new user, and returns their party. */
 function partyOfNew(administrator: User, sent: SentUser): Party {
   const party = checkUser(administrator, sent);
   const userName = sent.username.toLowerCase();
@@ -72,7 +72,7 @@ function partyOfNew(administrator: User, sent: SentUser): Party {
   return party;
 }
 
-/** The party of a user who can be changed so. */
+/** Checks a change of a user, and returns their party. */
 function partyOfChanged(administrator: User, userId: string, sent: SentUser & { version: number }): Party {
   const user = userOf(administrator, userId);
   if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
@@ -87,7 +87,7 @@ export default [
     BRANCH_LIMIT_PACKAGES_corporateuser: "CORPORATE_STANDARD",
     BRANCH_GLOBAL_LIMIT_PACKAGES_corporateuser: "",
   }),
-  /** Others than administrators read themselves alone. */
+  /** Administrators can read the users that they manage. All others can only read themselves. */
   get("users/{userId}", ({ user, userId }) => {
     const record = user.segment.endsWith("ADMIN") ? userOf(user, userId) : findOrRefuse([user], userId, "userName");
     return { userDTO: { ...toldOf(record), ...systemsOf(record) } };
@@ -103,7 +103,7 @@ export default [
           .map(toldOf),
       })),
       get("users/{userId}/availability", ({ userId }) => {
-        const wanted = userId.toLowerCase().replace(/^admin_/, ""); // so the bank's own layer asks for those of the staff
+        const wanted = userId.toLowerCase().replace(/^admin_/, ""); // the bank's own layer adds this prefix for staff
         return { exists: everyUser().some(({ userName }) => userName === wanted) || isAskedFor(wanted) };
       }),
 
@@ -208,7 +208,7 @@ export default [
         }),
       ),
 
-      /** What the users of a role may make: those of its preferences that are set. */
+      /** The types of users that users with this role can create. */
       get("rolePreferences/{roleId}", {
         rolePreferencesList: ["administrator", "corporateuser", "retailuser"].map((preferenceId) => ({ preferenceId, value: "Y" })),
       }),
@@ -220,7 +220,7 @@ export default [
       task(
         "UM_M_TPL",
         "Transaction Password Status",
-        /** All of it stands in the address. */
+        /** The request has no body: everything is in the address. */
         put("cz/v1/credentials/lockUnlockTxnPin?userId={userId}&status={status}", ({ user: administrator, userId, status }) => {
           const user = userOf(administrator, userId);
           if (status === "Y") lockedTransactionPasswords.add(user);

@@ -4,7 +4,7 @@ import { openAccount } from "../../data/ledger";
 import { parties } from "../../data/parties";
 import { seed } from "../../server/state";
 
-/** What companies have that can be linked to the sample company. */
+/** Sample accounts of the companies that can be linked to the sample company. */
 seed(() => {
   const { dyeWorks, retailer, mills, exporter } = parties;
   const begins = months(-6);

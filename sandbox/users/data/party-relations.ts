@@ -8,13 +8,16 @@ export const partyRelations = stored(() => new Map<string, Party[]>([[parties.co
 
 export const linkedTo = (partyId: string): Party[] => partyRelations.get(partyId) ?? [];
 
-/** Companies that have agreed with the bank to be linked to another, by the other's number. */
+/** Companies that have agreed to be linked to another one, by that one's number. */
 const agreements = stored(() => {
   const { company, dyeWorks, retailer, mills, exporter } = parties;
   return new Map<string, Party[]>([[company.id.value, [dyeWorks, retailer, mills, exporter]]]);
 });
 
-/** Whom an administrator may find: a company's own and those that may be linked to it, else he could open anybody's accounts to his users. */
+/**
+ * The parties that an administrator can find. For companies' administrators, these are their own company and those that have agreed to be
+ * linked to it. Otherwise, they could give their users access to anyone's accounts.
+ */
 export const partiesFor = ({ segment, party }: User): Party[] =>
   segment === "ADMIN" ? Object.values(parties) : [party, ...(agreements.get(party.id.value) ?? [])];
 

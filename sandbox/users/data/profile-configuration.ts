@@ -9,7 +9,7 @@ export const configuration = stored(() => ({
   contactDetails: [entry("EMAIL", "Y"), entry("PHONENO", "Y"), entry("ADDRESS", "Y")],
 }));
 
-/** Refuses to change what staff have closed, on whichever page. */
+/** Refuses to change a contact detail that staff have made read-only. Every page that changes one is subject to this. */
 export function checkEditable(name: string): void {
   if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === name && editable === "Y"))
     refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
