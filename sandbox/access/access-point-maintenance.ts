@@ -27,7 +27,7 @@ function checkGroup({ accessPoints: members }: { accessPoints: string[] }): void
   for (const id of members) findOrRefuse(accessPoints, id);
 }
 
-/** How staff keep the ways into the bank, and groups of these. */
+/** Resources with which staff maintain touch points and groups of them. */
 export default by(
   ["ADMIN"],
   [

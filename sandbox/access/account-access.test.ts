@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { AccessEntry } from "@/records/account-access";
 import { createBank } from "../bank";
 
-/** A Wednesday at noon, when every network is open and the accounts hold enough. The sample data is of that day. */
+/**
+ * A Wednesday at noon: all payment networks are open, and the accounts have enough money. The sample data is dated relative to this day.
+ */
 vi.hoisted(() => vi.useFakeTimers({ now: new Date("2027-03-24T12:00"), toFake: ["Date"] }));
 const bank = createBank();
 const { caller } = bank;
@@ -15,7 +17,7 @@ const exports = "100300009003";
 const numbersOf = async (userName: string, query = ""): Promise<string[]> =>
   ((await caller(userName)(`GET accounts/demandDeposit${query}`)).body.accounts ?? []).map(({ id }: { id: { value: string } }) => id.value);
 
-/** Everything but what is named of current accounts. */
+/** Access to everything except these transactions on these current accounts. */
 const allBut = (...exclusions: [account: string, ...taskIds: string[]][]): AccessEntry[] =>
   (["CSA", "LON", "TRD", "LER", "VER", "VRA"] as const).map((accountType) => ({
     accountType,
@@ -29,7 +31,7 @@ const tasksOf = async (account: string): Promise<string[]> =>
     .find(({ accountNumber }: { accountNumber: { value: string } }) => accountNumber.value === account)
     .tasks.flatMap(({ childTasks }: { childTasks: { childTask: { id: string } }[] }) => childTasks.map(({ childTask }) => childTask.id));
 
-test("a user reaches only the accounts that the company and he himself have access to", async () => {
+test("users only have access to accounts that both their company and they themselves were given access to", async () => {
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports]);
   const all = await tasksOf(payroll);
   const without = { userAccountAccessDTOs: allBut([payroll, ...all]) };
@@ -61,7 +63,7 @@ test("a transaction that isn't allowed on an account is neither offered nor carr
   expect((await caller("founder")(`POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
 });
 
-test("whoever doesn't reach an account neither sees nor approves what others do on it", async () => {
+test("users without access to an account can't see or approve others' requests on it", async () => {
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
   expect((await caller("maker")(`POST accounts/${payroll}/statementRequests`, order)).status).toBe(202);
   const waiting = async (userName: string): Promise<string[]> =>
@@ -75,7 +77,7 @@ test("whoever doesn't reach an account neither sees nor approves what others do 
   expect((await caller("approver")(`PATCH transactions/${id}`, { action: "APPROVE" })).status).toBe(404);
 });
 
-test("what too few approvers reach isn't asked for in vain", async () => {
+test("a request is refused at once if too few approvers have access to its account", async () => {
   const pay = async (amount: number) => {
     const order = {
       debitAccountId: { value: payroll, displayValue: "" },
@@ -90,19 +92,19 @@ test("what too few approvers reach isn't asked for in vain", async () => {
     caller("corpadmin")(`PUT users/${userName}/accountAccess`, { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
   for (const userName of ["approver", "director"]) await withdraw(userName);
   expect((await pay(300_000)).status).toBe(202);
-  expect((await pay(1_200_000)).body.message.detail).toMatch(/^Nobody can approve this/); // it needs two
+  expect((await pay(1_200_000)).body.message.detail).toMatch(/^Nobody can approve this/); // needs two approvers
   await withdraw("auditor");
   expect((await pay(310_000)).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
-test("a company's administrator keeps the own company's access only", async () => {
+test("a company's administrator can only see the access of their own company", async () => {
   expect((await caller("corpadmin")("GET me/party/accountAccess")).body.partyAccountAccessDTOs).toHaveLength(6);
   for (const address of ["parties/000412/preferences/accountAccess", "users/retail/accountAccess", "accountAccess?partyId=000412"])
     expect((await caller("corpadmin")(`GET ${address}`)).status).toBeGreaterThan(400);
   expect((await caller("maker")("GET me/party/accountAccess")).status).toBe(403);
 });
 
-test("access to a linked company's accounts is one of its own, and a party's ends its users'", async () => {
+test("access to a linked company's accounts is given separately, and users lose it if their company does", async () => {
   const access = allBut().slice(0, 3);
   const address = "parties/000900/relations/accountAccess/000911";
   expect(
@@ -124,7 +126,7 @@ test("a company without preferences gets no access", async () => {
   expect(answer.body.message.detail).toMatch("No party preference");
 });
 
-test("what the relationship matrix takes from somebody is neither offered nor carried out", async () => {
+test("transactions that the relationship matrix excludes are neither offered nor carried out", async () => {
   const { tasks } = (await caller("adminapprover")("GET relationships/matrix")).body;
   const withoutOwners = tasks.map(({ id }: { id: string }) => ({
     id,
@@ -138,18 +140,18 @@ test("what the relationship matrix takes from somebody is neither offered nor ca
   expect(answer.body.message.detail).toMatch("Your relationship to this account");
 });
 
-test("a request that nobody reaches any more is closed, and its maker reads why", async () => {
+test("a request that no one can approve any more is closed, and its maker can read why", async () => {
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
   await caller("maker")(`POST accounts/${payroll}/statementRequests`, order);
   const without = { partyAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) };
   expect((await caller("adminapprover")("PUT parties/000900/preferences/accountAccess", without)).status).toBe(200);
   const [request, ...earlier] = (await caller("maker")("GET transactions?view=created")).body.transactionDTOs;
   expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
-  expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // it waited from the start
+  expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // one of the sample requests
   expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);
 });
 
-test("what two approvers decide on stays open while it waits for approval that they lose their access to its account", async () => {
+test("a request stays open as long as the removal of its approvers' access still awaits approval", async () => {
   const operations = "100300009001";
   const without = { userAccountAccessDTOs: allBut([operations, ...(await tasksOf(operations))]) };
   for (const user of ["approver", "director"])

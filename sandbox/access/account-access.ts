@@ -31,7 +31,7 @@ const entries = listOf({
   accountExclusionDTOs: listOf({ accountNumber: "id", taskIds: listOf("text") }),
 });
 
-/** Whose access it is, and to whose accounts. */
+/** The party or user who has access. `relatedPartyId` is the party whose accounts it's about, if that isn't their own. */
 interface Whose {
   partyId: string;
   relatedPartyId?: string;
@@ -47,7 +47,10 @@ function whoseIs(administrator: User, { partyId, relatedPartyId, userId }: Parti
 
 const heldBy = ({ partyId, relatedPartyId = partyId, user }: Whose) => grantOf(partyId, relatedPartyId, user);
 
-/** Over the accounts of a linked party there is access of three types. */
+/**
+ * Refuses access that isn't complete, or that exceeds what the user's party has. For the accounts of a linked party, there are only three
+ * account types.
+ */
 function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): void {
   const types = relatedPartyId ? accountTypes.slice(0, 3) : accountTypes;
   if (
@@ -64,7 +67,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
   const held = heldBy({ partyId, relatedPartyId, user })?.entries ?? [];
   for (const { accountType, accessStatus, accountExclusionDTOs } of sent)
     for (const { accountNumber, taskIds } of accessStatus ? [] : (accountExclusionDTOs ?? [])) {
-      // What a user was given before his party lost it may stay: it is of use once the party has it again.
+      // Access that a user was given before their party lost it can stay. It takes effect again once the party gets it back.
       const before = held.find((entry) => entry.accountType === accountType && !entry.accessStatus)?.accountExclusionDTOs;
       const given = before?.find((one) => one.accountNumber.value === accountNumber.value)?.taskIds ?? [];
       const allowed = [...allowedOn({ accountType, accountNumber, ownerId }, partyId), ...given];
@@ -75,7 +78,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
 
 type Call = Partial<AccessSubject> & { user: User; body: Record<string, AccessEntry[]> };
 
-/** The access that stands at an address: `list` is the name under which its entries travel. */
+/** Resources that read, add, change and remove the access at an address. `list` is the name of its entries in requests and responses. */
 function access(address: string, list: string) {
   const fields = { [list]: entries };
   const keep = (isNew: boolean) => (call: unknown) => {
@@ -95,7 +98,7 @@ function access(address: string, list: string) {
     get(address, (call) => ({ [list]: heldBy(whoseIs(call.user, call as Partial<AccessSubject>))?.entries })),
     post(address, fields, keep(true)),
     put(address, fields, keep(false)),
-    /** A party's users lose theirs with it. */
+    /** If a party loses access, its users lose it, too. */
     remove(address, fields, (call) => {
       const { partyId, relatedPartyId: ownerId = partyId, user } = whoseIs(call.user, call as Partial<AccessSubject>);
       const left = grants.filter((grant) => grant.partyId !== partyId || grant.ownerId !== ownerId || (user && grant.user !== user));
@@ -104,7 +107,10 @@ function access(address: string, list: string) {
   ];
 }
 
-/** A company's administrator has an address of his own to what the bank's staff change, too. */
+/**
+ * Companies' administrators change the same access as the bank's staff by an address of their own. While one of their requests is pending,
+ * the other can't be sent.
+ */
 export const sharedWithStaff = {
   single: ({ path, user }: { path: string; user: User }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`),
 };
@@ -128,7 +134,7 @@ function accountsFor(ownerId: string): ListedAccount[] {
   ];
 }
 
-/** An account with the transactions that can be allowed on it: all, but for a user those of the party. */
+/** An account with the transactions that can be allowed on it. For a user, these are only the ones that their party can run. */
 function offered(account: ListedAccount, holderId: string, user?: User) {
   const { ownerId, ...shown } = account;
   const limits = user && allowedOn(account, holderId);
@@ -160,7 +166,7 @@ function offered(account: ListedAccount, holderId: string, user?: User) {
 export default by(
   ["ADMIN", "CORPADMIN"],
   [
-    /** The accounts of a party or of one linked to it; with a user, those that his party reaches. */
+    /** The accounts of a party or of one linked to it. For a user, only those that their party has access to. */
     get("accountAccess?partyId={partyId}", ({ user: administrator, partyId, query }) => {
       const user = query.get("userId") ? findOrRefuse(usersFor(administrator), query.get("userId")!, "userName") : undefined;
       const holder = user?.party ?? (administrator.segment === "CORPADMIN" ? administrator.party : partyFor(administrator, partyId));

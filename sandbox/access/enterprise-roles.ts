@@ -16,7 +16,7 @@ function check({ enterpriseRoleName, childRoles }: Shaped<typeof takes>, id?: st
       refuse("PERN_ER_0003", "A role can't include itself.");
 }
 
-/** The types of users. Those that the bank began with are what it knows how to serve. */
+/** The types of users. The bank's original ones can't be deleted. */
 export default by(
   ["ADMIN", "CORPADMIN"],
   [

@@ -22,7 +22,7 @@ import {
   reached,
 } from "./data/resource-access";
 
-/** Whose access it is. */
+/** The party or user whose access it is. */
 interface Whose {
   partyId: string;
   user?: User;
@@ -48,7 +48,7 @@ const recordOf = ({ id, module, partyId, user, growing, version }: AttributeAcce
   ...(user ? { userId: user.userName, partyLevelAccess: growing } : { futureAttributeAccess: growing ? "AUTO" : "MANUAL" }),
 });
 
-/** The access that is kept, and what there is to give access to. */
+/** The stored access, and everything that access can be given to. */
 function read({ partyId, user }: Whose, module: AccessModule) {
   const access = accessOf(module, partyId, user);
   const owners = owned[module](partyId);
@@ -80,7 +80,7 @@ interface Sent {
   partyLevelAccess?: boolean;
 }
 
-/** What is sent, once it names nothing that isn't there to be given. */
+/** Checks the access that was sent, and returns it as the bank stores it. Refused if it includes anything that isn't available. */
 function checked({ partyId, user }: Whose, { module, attributeInclusionList, ...sent }: Sent) {
   if (user && !accessOf(module, partyId)) refuse("PERN_RAC_0001", "Party Resource Access is not maintained for the Party");
   const offered = availableTo(module, partyId, user);
@@ -99,7 +99,7 @@ function create(whose: Whose, sent: Sent): void {
   attributeAccess.push({ id: digits(8), module: sent.module, ...whose, ...checked(whose, sent), version: 1 });
 }
 
-/** The record behind a key, if it is the one that the address speaks of. */
+/** Finds an access record. Refused if it belongs to another party or user than the address names. */
 function kept({ partyId, user }: Whose, accessId: string): AttributeAccess {
   const access = findOrRefuse(attributeAccess, accessId);
   return access.partyId === partyId && access.user === user ? access : refuse("PERN_RAC_0004", "This access is somebody else's.", 403);
@@ -111,7 +111,7 @@ function change(whose: Whose, accessId: string, sent: Sent): void {
   Object.assign(access, checked(whose, { ...sent, module: access.module }), { version: access.version + 1 });
 }
 
-/** A party's users lose theirs with it. */
+/** If a party loses access, its users lose it, too. */
 function take(whose: Whose, accessId: string): void {
   const { module, partyId, user } = kept(whose, accessId);
   const left = attributeAccess.filter((other) => other.module !== module || other.partyId !== partyId || (user && other.user !== user));

@@ -48,7 +48,7 @@ function check(
       refuse("PERN_AR_0004", "This segment is for other users.");
 }
 
-/** Segments know their roles, as users' records do. */
+/** Adds a role to the chosen segments, and removes it from all others. */
 function join(applicationRoleId: string, chosen: { segmentCode: string }[]): void {
   for (const segment of segments) {
     const isChosen = chosen.some(({ segmentCode }) => segmentCode === segment.code);

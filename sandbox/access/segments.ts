@@ -20,7 +20,7 @@ const takes = {
 const packagesIn = ({ limits }: Pick<Shaped<typeof takes>, "limits">) =>
   limits.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
 
-/** What a segment has already it keeps, also where it couldn't get it any more. */
+/** Checks a segment. It can keep limit packages that couldn't be assigned to it any more. */
 function check({ enterpriseRole, roles, limits }: Shaped<typeof takes>, kept?: SegmentRecord): void {
   findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   for (const { appRoleId } of roles)

@@ -5,7 +5,10 @@ import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** The areas in which companies say which of their programs, facilities or lists their users reach. */
+/**
+ * Modules in which companies decide what their users have access to: programs, credit facilities or remitter lists. Each has its own
+ * transactions.
+ */
 export const accessModules = {
   SCF: {
     description: "Supply Chain Finance",
@@ -39,14 +42,16 @@ export const attribute = (attributeId: string, attributeName: string, status: At
   status,
 });
 
-/** By the party's number. */
+/** Remitter lists by the number of the party that owns them. */
 const remitterLists = stored(
   (): Record<string, Attribute[]> => ({
     [parties.company.id.value]: [attribute("RML01", "Retailers, North"), attribute("RML02", "Retailers, South")],
   }),
 );
 
-/** What a party has of a module's kind. Each room says so of its own. */
+/**
+ * Returns what a party owns in a module, e.g. its credit facilities. The areas for these modules replace the functions that are empty here.
+ */
 export const owned: Record<AccessModule, (ownerId: string) => Attribute[]> = {
   SCF: () => [],
   CF: () => [],
@@ -55,16 +60,16 @@ export const owned: Record<AccessModule, (ownerId: string) => Attribute[]> = {
 
 export type Inclusion = Having<AttributeInclusion, "taskIds">;
 
-/** Which attributes of a module a party reaches or, with a user, which of these this one does. */
+/** A party's access to the attributes of a module or, if there is a user, that user's part of it. */
 export interface AttributeAccess {
   id: string;
   module: AccessModule;
   partyId: string;
   user?: User;
   inclusions: Inclusion[];
-  /** Whether it goes for what comes later, too. */
+  /** True if the access includes attributes that are added later. */
   growing: boolean;
-  /** What there was to choose from when it was kept. */
+  /** Everything that could be chosen when the access was saved. Anything else was added later. */
   offered: Inclusion[];
   version: number;
 }
@@ -100,14 +105,14 @@ const included = (access: AttributeAccess | undefined, available: Inclusion[]): 
     return [{ attributeId, attributeInclusionId: kept?.attributeInclusionId, taskIds: taskIds.filter(isReached) }];
   });
 
-/** What there is to give access to: all that the party has or, for a user, what the party itself reaches. */
+/** What access can be given to: all that a party owns or, for a user, what the party itself has access to. */
 export const availableTo = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
   user ? reached(module, partyId) : owned[module](partyId).map(({ attributeId }) => ({ attributeId, taskIds: tasksOf(module) }));
 
-/** What a party or a user reaches now. */
+/** What a party or a user has access to now. */
 export const reached = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
   included(accessOf(module, partyId, user), availableTo(module, partyId, user));
 
-/** Whether a user reaches a program, facility or list of the own company. */
+/** True if a user has access to a program, facility or list of their own company. */
 export const reaches = (user: User, module: AccessModule, attributeId: string): boolean =>
   reached(module, user.party.id.value, user).some((one) => one.attributeId === attributeId);
