@@ -3,7 +3,7 @@ import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 import { type CreditLine, drawingsOf, linesBelow, linesOf, utilizedOf, worthIn } from "./data/credit-lines";
 
-/** A line as lists have it, without what only the facility's page tells. */
+/** A credit line as lists return it. The address of the facility returns more. */
 const listed = (line: CreditLine) => {
   const { partyId, partyName, mainLine, lineId, serialNumber, startDate, expiryDate, revolving, lineAmount } = line;
   const utilizedAmount = utilizedOf(line);

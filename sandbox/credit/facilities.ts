@@ -20,14 +20,16 @@ import {
   worthIn,
 } from "./data/credit-lines";
 
-/** What a company owes the bank and has been promised stands under one number. */
+/** The record that comprises all credit of a company. It has one number. */
 const liabilityOf = ({ party }: User) => ({ id: `LB${party.id.value}`, branch: "1003", partyId: party.id.value });
 
 function checkLiability(user: User, liability: string): void {
   if (liability !== liabilityOf(user).id) refuse("PERN_LIA_0001", say`There is no liability "${liability}".`, 404);
 }
 
-/** The company that is asked for: the own one, or one that is linked to it. */
+/**
+ * The company that a query asks for, or the user's own. Refused if the user can't see its credit and it isn't linked to the user's company.
+ */
 function wantedParty(user: User, query: URLSearchParams): string {
   const partyId = query.get("partyId") || user.party.id.value;
   if (!debtorsOf(user).has(partyId) && !linkedTo(user.party.id.value).some(({ id }) => id.value === partyId))
@@ -76,7 +78,7 @@ function facilityOf(line: CreditLine, base: string): object {
   };
 }
 
-/** A collateral as the bank's books have it, with what only they need. */
+/** A collateral as stored in the bank's books, with members that only these need. */
 const bookOf = ({ partyId, details, ...collateral }: Collateral) => ({
   ...collateral,
   ...details,
@@ -94,7 +96,7 @@ const seenBy = <T extends { partyId: string }>(user: User, records: T[]) => reco
 
 const list = (name: string, entries: object[]) => ({ jsonNode: { data: { [name]: entries } } });
 
-/** What a request for a facility changes. */
+/** The ID of the facility that an application changes. */
 const amended = (sent: object) => (sent as FacilityApplication).facilityDetailsModel?.amendment?.facilityId;
 
 export default by(

@@ -22,7 +22,7 @@ function draftOf(user: User, refId: string): Application {
   return draft;
 }
 
-/** When a facility ends that runs so long from a day on. */
+/** The last day of a facility with this tenure, counted from a given day or from today. */
 const endOf = ({ tenure }: Pick<FacilityRequest, "tenure">, from?: string) =>
   months(12 * (tenure?.years ?? 0) + (tenure?.months ?? 0), from ? new Date(from) : undefined).slice(0, 10);
 
@@ -31,12 +31,12 @@ type Amendment = NonNullable<FacilityDetails["amendment"]>;
 const changes = (amendment: Amendment, line: Pick<CreditLine, "lineAmount">): boolean =>
   amountAfter(amendment, line).amount !== line.lineAmount.amount || !!amendment.tenure.years || !!amendment.tenure.months;
 
-/** What lists say of an application for a facility. */
+/** What lists show of an application for a facility. */
 function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick<Application, "amount" | "otherInformation"> {
   if (!details) return {};
   const { facilityDetailsList, facilityDescription } = details;
   const amended = lines.find((line) => facilityId(line) === details.amendment?.facilityId);
-  // Whoever leaves a facility as it is asks for those below it.
+  // If the facility itself stays the same, the application is for new ones below it.
   const amendment =
     amended && changes(details.amendment!, amended)
       ? { ...details.amendment!, facilityAmount: amountAfter(details.amendment!, amended) }
@@ -50,20 +50,20 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   return { amount: { amount, currency }, otherInformation: [facilityDescription, expiryDate].filter(Boolean).join("~") };
 }
 
-/** What an approver decides by. */
+/** What approvals lists show, so that approvers can decide. */
 const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf(body).amount });
 
 const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Amount } }): Pick<Application, "amount"> =>
   loanRequirements?.loanAmount?.amount ? { amount: loanRequirements.loanAmount } : {};
 
-/** Nobody sends what others have left at the bank. */
+/** Refuses documents that the company hasn't uploaded itself. */
 function checkDocuments(user: User, { applicantDetails }: CreditApplication): void {
   for (const { contentId } of applicantDetails?.applicantDetailsDocument ?? [])
     if (!contents.some((content) => content.contentId.value === contentId?.value && content.owner === user.party.id.value))
       refuse("PERN_PRM_0002", "A document isn't at the bank.");
 }
 
-/** The company that applies: the own one, or one whose credit the user may see. */
+/** The company that applies: the one that the application names, or the user's own. Refused if the user can't see its credit. */
 function applicantOf(user: User, { partyDemographics }: CreditApplication): Identifier {
   const { partyId = user.party.id.value } = partyDemographics ?? {};
   if (!debtorsOf(user).has(partyId)) refuse("PERN_PRM_0018", "You may not apply for this company.", 403);
@@ -75,7 +75,7 @@ function checkCollaterals({ collaterals = [] }: CreditApplication): void {
     refuse("PERN_PRM_0003", "A collateral needs a value above zero.");
 }
 
-/** What a facility leaves to those below it. */
+/** The largest amount and the last day that a facility allows for those below it. */
 interface Above {
   amount: Amount;
   until: string;
@@ -107,7 +107,10 @@ function checkFacilities(user: User, body: FacilityApplication, above?: Above) {
   return details;
 }
 
-/** The company that has the facility. A company says what its users may ask for below each of its own. */
+/**
+ * Checks a change of a facility, and returns the company that has it. Users also need access to amend the facility, or to apply for others
+ * below it.
+ */
 function checkAmendment(user: User, body: FacilityApplication): Identifier {
   const amendment = body.facilityDetailsModel?.amendment;
   const reachable = linesOf(user);

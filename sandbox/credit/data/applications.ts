@@ -11,7 +11,7 @@ import { type CreditLine, debtorsOf, facilityId, facilityTypes, lines } from "./
 
 /** An application of a company for credit. */
 export interface Application extends CreditProcess {
-  /** The day on which the bank has the next step behind it. */
+  /** The day on which the bank took the last step. It takes the next one at the end of the following day. Missing if there is none. */
   due?: string;
 }
 
@@ -63,7 +63,7 @@ const loan = (purpose: string, amount: number) => ({
   },
 });
 
-/** An application at each point of the way through the bank. */
+/** Sample applications in different stages. */
 export const applications = stored((): Application[] => [
   sample({
     refId: "4100000001",
@@ -140,7 +140,10 @@ export const applications = stored((): Application[] => [
 /** The applications of the companies whose credit a user may see. */
 export const applicationsOf = (user: User): Application[] => applications.filter(({ partyId }) => debtorsOf(user).has(partyId.value));
 
-/** An application that has arrived: the bank looks at it from the next day on, and decides on the day after. */
+/**
+ * Adds an application that was submitted to the bank. The bank starts to process it at the end of the next day, and decides on it a day
+ * later.
+ */
 export function submit(
   fields: Pick<Application, "partyId" | "moduleId" | "type" | "amount" | "payload" | "otherInformation">,
 ): Application {
@@ -158,7 +161,7 @@ export function submit(
 
 const inMonths = ({ tenure }: Pick<FacilityRequest, "tenure">) => 12 * (tenure.years ?? 0) + (tenure.months ?? 0);
 
-/** Grants what was asked for, with all below it. */
+/** Creates the credit line that was applied for, and all lines below it. */
 function grant({ partyId }: Application, { facilityType, facilityDetailsList, ...wanted }: FacilityRequest, above?: CreditLine): void {
   const party = Object.values(parties).find(({ id }) => id.value === partyId.value)!;
   const serialNumber = String(1 + lines.filter(({ lineId }) => lineId === facilityType).length);
@@ -187,7 +190,7 @@ function grant({ partyId }: Application, { facilityType, facilityDetailsList, ..
   for (const below of facilityDetailsList) grant({ partyId } as Application, below, line);
 }
 
-/** What a facility comes to by a change, which may leave its amount as it is. */
+/** The amount of a facility after an amendment. It stays the same if the amendment has no amount. */
 export const amountAfter = (
   { facilityAmount }: NonNullable<FacilityDetails["amendment"]>,
   { lineAmount }: Pick<CreditLine, "lineAmount">,

@@ -5,16 +5,16 @@ import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { stored } from "../../server/state";
 
-/** What secures a company's credit. */
+/** An asset that secures a company's credit. */
 export interface Collateral extends AppCollateral {
   partyId: string;
-  /** What the bank knows of the thing itself. */
+  /** Details of the asset itself, which depend on its type. */
   details: Record<string, string | number | Amount>;
 }
 
 export interface CollateralPool extends CollateralGroup {
   partyId: string;
-  /** The collaterals' codes. */
+  /** The codes of its collaterals. */
   shares: string[];
 }
 

@@ -13,12 +13,12 @@ interface Drawing extends Omit<CreditSubLine, "partyId" | "currencyCode"> {
   amountUtilized: Amount;
 }
 
-/** What a company may owe the bank in one way, until a day. */
+/** A credit line: how much a company can borrow in one way, and until when. */
 export interface CreditLine extends Omit<AppCreditLine, "utilizedAmount" | "outstandingAmount"> {
   name: string;
-  /** The whole of the line above, where this is a part of another one. */
+  /** The ID of the line that this one is a part of, e.g. `WCAP_1`. */
   parent?: string;
-  /** What nobody may use for now. */
+  /** The amount that can't be used for now. */
   blocked: number;
   facilityType: string;
   funded: boolean;
@@ -27,9 +27,9 @@ export interface CreditLine extends Omit<AppCreditLine, "utilizedAmount" | "outs
   /** The collateral pools that secure it. */
   pools: string[];
   covenants: { covenantId: string; description: string; startDate: string; endDate: string; revisionDate: string }[];
-  /** What is used beside the loan. */
+  /** What has been drawn in addition to the loan. */
   drawings: Drawing[];
-  /** The loan that is drawn against it. */
+  /** The key of the loan that was drawn against the line. */
   loan?: string;
 }
 
@@ -126,24 +126,24 @@ export const lines = stored((): CreditLine[] => [
 
 export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
 
-// The parts of a line are reached with it.
+// Access to a line includes the lines below it.
 owned.CF = (ownerId) =>
   lines.filter(({ partyId, parent }) => partyId.value === ownerId && !parent).map((line) => attribute(facilityId(line), line.name));
 
 export const linesBelow = (above: CreditLine): CreditLine[] =>
   lines.filter(({ partyId, parent }) => parent === facilityId(above) && partyId.value === above.partyId.value);
 
-/** The line at the top, through which those below it are reached. */
+/** The line at the top of the hierarchy. Access is given to that one only. */
 function topOf(line: CreditLine): CreditLine {
   const above = lines.find((other) => facilityId(other) === line.parent && other.partyId.value === line.partyId.value);
   return above ? topOf(above) : line;
 }
 
-/** The companies whose credit a user may see: his own, and those whose accounts he reaches. */
+/** The companies whose credit a user can see: their own, and those whose accounts they have access to. */
 export const debtorsOf = (user: User): Set<string> =>
   new Set([user.party.id, ...accountsOf(user).map(({ partyId }) => partyId)].map(({ value }) => value));
 
-/** The lines that a user reaches. A company says which of its own its users do. */
+/** The credit lines that a user can see. For those of their own company, they need access to each line. */
 export function linesOf(user: User): CreditLine[] {
   const companies = debtorsOf(user);
   return lines.filter(
@@ -152,7 +152,7 @@ export function linesOf(user: User): CreditLine[] {
   );
 }
 
-/** All that was drawn against a line itself, its loan first. */
+/** Everything that was drawn against the line itself, the loan first. This doesn't include the lines below it. */
 export function drawingsOf({ loan, drawings }: CreditLine): Drawing[] {
   const account = accounts.find(({ id }) => id.value === loan) as Loan | undefined;
   if (!account) return drawings;
@@ -167,10 +167,10 @@ export function drawingsOf({ loan, drawings }: CreditLine): Drawing[] {
   ];
 }
 
-/** An amount as it counts in another currency. */
+/** Converts an amount to another currency, at the rates that count for limits. */
 export const worthIn = (currency: string, amount: Amount): Amount => ({ amount: countedIn(currency, amount), currency });
 
-/** What is used of a line, the parts below it included. */
+/** The amount used of a line, including the lines below it. */
 export function utilizedOf(line: CreditLine): Amount {
   const { currency } = line.lineAmount;
   const used = [...drawingsOf(line).map(({ amountUtilized }) => amountUtilized), ...linesBelow(line).map(utilizedOf)];

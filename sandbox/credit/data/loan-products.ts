@@ -17,7 +17,7 @@ const product = (codes: string[], documentsList: object[]) => ({
 
 const { corporate, business, equipment, requirements, assets, liabilities } = segments;
 
-/** What the bank asks for with each kind of loan, by the product's code. */
+/** What customers have to enter and to upload for each kind of loan, by product code. */
 export const loanProducts: Partial<Record<string, object>> = {
   TRLN: product([corporate, business, requirements, assets, liabilities], [taxReturns, statements]),
   WCLN: product([corporate, business, requirements], []),
