@@ -29,7 +29,7 @@ test.each([
   ["nothing within a collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }, "TW"), 899, 0],
   ["down to the collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }), 901, 401],
   ["a share", account("PERCENT", { Percentage: "12.5" }), 1000, 125],
-])("an instruction sweeps %s", (_, linked, balance, due) => {
+])("an instruction determines how much is swept: %s", (_, linked, balance, due) => {
   expect(dueOf(linked, balance, "INR")).toBe(due);
 });
 
@@ -51,7 +51,7 @@ test.each<[string, (structure: SentLiquidityStructure) => void]>([
   expect(faultOf(structure, ["100300009001", "100300009002"])).toBe(fault);
 });
 
-test("a structure that isn't whole is refused, with what it lacks", async () => {
+test("a structure that lacks required members is refused, and the reason names them", async () => {
   const structure = structuredClone(structures[0]!);
   const [, account] = structure.accountlst as [StructuredAccount, StructuredAccount];
   delete account.paymentInstructionList;
@@ -64,7 +64,7 @@ test("a structure that isn't whole is refused, with what it lacks", async () => 
   );
 });
 
-test("a structure sweeps at the end of each of its days, until it ends", async () => {
+test("a structure moves money at the end of each day on which it's due, until it expires", async () => {
   const [payroll] = structures as [SentLiquidityStructure];
   const linked = payroll.accountlst[1]!.instructionList as Exclude<StructuredAccount["instructionList"], "" | undefined>;
   const [instruction] = linked.instructiondetailList!;

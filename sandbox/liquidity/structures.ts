@@ -27,14 +27,14 @@ const ownOf = (user: User, structureId: string) =>
   structures.find((one) => one.structureKey.structureId === structureId && one.customerId === user.party.id.value) ??
   refuse("PERN_LIQ_0003", say`You have no structure "${structureId}".`, 404);
 
-/** A structure that a request may still change. */
+/** Finds a structure that can still be changed. Refused if it has expired. */
 function openOne(user: User, structureId: string) {
   const structure = ownOf(user, structureId);
   if (statusOf(structure) === "Expired") refuse("PERN_LIQ_0004", "This structure has expired.");
   return structure;
 }
 
-/** Whoever changes a structure has seen its present version. */
+/** Refuses a change that isn't based on the structure's current version. */
 function checkVersion(structure: SentLiquidityStructure, { structureKey }: SentLiquidityStructure): void {
   if (structureKey.versionNo !== structure.structureKey.versionNo! + 1)
     refuse("PERN_LIQ_0005", "Somebody has changed this structure since you opened it. Open it again.");
@@ -42,7 +42,7 @@ function checkVersion(structure: SentLiquidityStructure, { structureKey }: SentL
 
 const numbersOf = (user: User, taskCode?: string) => liquidityAccountsOf(user, taskCode).map(accountNumberOf);
 
-/** What the bank keeps of a structure that is sent: nothing of what it knows itself. */
+/** Checks a structure, and returns it as the bank stores it: without a pool's header account. */
 function checked(user: User, structure: SentLiquidityStructure, taskCode: string): SentLiquidityStructure {
   const fault = faultOf(structure, numbersOf(user, taskCode)) ?? gapOf(structure);
   if (fault) refuse("PERN_LIQ_0006", fault);
@@ -52,7 +52,7 @@ function checked(user: User, structure: SentLiquidityStructure, taskCode: string
   return { ...structure, customerId: user.party.id.value, accountlst: accountsWithin(structure.accountlst) };
 }
 
-/** Whatever is asked for one structure, nothing else about it may wait. */
+/** Only one request for a structure can await approval at a time, whatever it's about. */
 const alone: Pick<Task, "single"> = { single: "v1/liquidityManagement/structure/{structureId}" };
 
 export default [
@@ -103,7 +103,8 @@ export default [
   get("liquidityManagement/structure/details", ({ user, query }) => {
     const own = structures.filter(({ customerId }) => customerId === user.party.id.value).map(summaryOf);
     const found = where(own, query, "structureStatus", "structureType");
-    return { jsonNode: { structureList: found.length === 1 ? found[0] : found } }; // as one child of an account comes without a list
+    // A single one comes without a list, like a single account below another
+    return { jsonNode: { structureList: found.length === 1 ? found[0] : found } };
   }),
   get("liquidityManagement/structure/details?structureId={structureId}", ({ user, query, structureId }) => {
     const structure = ownOf(user, structureId);

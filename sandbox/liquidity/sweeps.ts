@@ -3,13 +3,13 @@ import { where } from "../server/records";
 import { get } from "../server/resource";
 import { notices, sweeps, upcoming } from "./data/sweeps";
 
-/** The first day and the last one of a request. Both count. */
+/** The first and last day of a query. Both are included. */
 const periodOf = (query: URLSearchParams) => ({
   from: query.get("fromDate")?.slice(0, 10) || "0000",
   to: query.get("toDate")?.slice(0, 10) || today(),
 });
 
-/** A document has them as a list of its own. */
+/** A document needs the list at the top level of the response. */
 const answered = (sweepLogList: object[], query: URLSearchParams) =>
   query.has("media") ? { sweepLogList } : { jsonNode: { sweepLogList } };
 
@@ -26,7 +26,7 @@ export default [
         crossCCY: ({ parentAccountCcy, childAccountCcy }, wanted) => `${parentAccountCcy !== childAccountCcy}` === wanted,
       },
     ).map(({ customerId, ...sweep }) => sweep);
-    // Whoever asks for one kind wants the largest.
+    // Screens that ask for sweeps in one or in two currencies show the largest five.
     return answered(query.has("crossCCY") ? found.toSorted((a, b) => b.sweepAmount - a.sweepAmount).slice(0, 5) : found.reverse(), query);
   }),
   get("liquidityManagement/sweepLogs/upcoming", ({ user, query }) => {

@@ -1,12 +1,15 @@
 import { rounded } from "@/base-models/money";
 import { type StructuredAccount, sweepInstructionOf } from "@/records/liquidity";
 
-/** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */
+/**
+ * A type of sweep instruction. From the balance, it determines the amount to be moved out of the account or, if it's negative, back into
+ * it.
+ */
 interface InstructionType {
   description: string;
-  /** Without these it says nothing. */
+  /** Parameters that are required. */
   needs: string[];
-  /** These limit what moves. */
+  /** Optional parameters, which limit the amount. */
   takes: string[];
   reckon: (balance: number, of: (name: string) => number) => number;
 }
@@ -48,7 +51,7 @@ export const instructionTypes: Record<string, InstructionType> = {
   },
 };
 
-/** A cron expression with the days on which it runs. Every sweep runs at six in the evening. */
+/** How often a sweep runs: its cron expression, and the days that this stands for. All sweeps run at 18:00. */
 export const frequencies: Record<string, { description: string; cronExpression: string; isOn: (day: Date) => boolean }> = {
   "1": { description: "Daily", cronExpression: "0 0 18 * * ?", isOn: () => true },
   "2": { description: "Weekly, on Friday", cronExpression: "0 0 18 ? * FRI", isOn: (day) => day.getUTCDay() === 5 },
@@ -59,7 +62,7 @@ export const frequencies: Record<string, { description: string; cronExpression: 
   },
 };
 
-/** How much leaves an account, or comes back below zero, by the instruction that it has. */
+/** The amount that an account's instruction moves out of it or, if it's negative, back into it. */
 export function dueOf(account: StructuredAccount, balance: number, currency: string): number {
   const instruction = sweepInstructionOf(account);
   const type = instructionTypes[instruction?.instructionType ?? ""];

@@ -8,7 +8,7 @@ import type { User } from "../../data/users";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** Where the accounts at other banks are kept, and what they hold. */
+/** Accounts at other banks: where they are kept, and their balances. */
 const elsewhere = stored(
   (): Record<string, { bankName: string; branchCode: string; country: string; balance: number }> => ({
     "88100021": { bankName: "Hudson Bank", branchCode: "NYC1", country: "US", balance: 182_400 },
@@ -59,7 +59,7 @@ const accountsOfParty = (partyId: string): LiquidityAccount[] => [
     }),
 ];
 
-/** The accounts that a user reaches or, with a task, on which he may run it. */
+/** The accounts that a user has access to or, with a task code, those on which they can run that transaction. */
 export const liquidityAccountsOf = (user: User, taskCode?: string | null): LiquidityAccount[] =>
   accountsOfParty(user.party.id.value).filter(({ accountDetails: { accountKey } }) => {
     const account = { accountType: "LER", accountNumber: accountKey.accountNo, ownerId: user.party.id.value } as const;

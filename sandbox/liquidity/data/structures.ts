@@ -16,7 +16,7 @@ import { stored } from "../../server/state";
 import { frequencies, instructionTypes } from "./instructions";
 import { liquidityAccount } from "./liquidity-accounts";
 
-/** The number of an account that is only kept in the books, above those of a pool. */
+/** The number of a pool's header account, which only exists in the bank's books. */
 const notional = "xxxxxxxxxxxxxxxx";
 
 const keyOf = ({ accountDetails }: StructuredAccount) => accountDetails.accountKey;
@@ -32,12 +32,12 @@ interface Link {
   below?: string;
   pool?: true;
   type?: string;
-  /** Of the sweep, and of its way back. */
+  /** How often the sweep runs, and how often the reverse sweep. */
   every?: [string, string?];
   set?: Record<string, string>;
 }
 
-/** What each link says, also where it says nothing. */
+/** Members that every link has to contain, with their values if it sets none. */
 const linkDefaults = {
   instructionList: "",
   instructionPriority: "1",
@@ -61,7 +61,7 @@ const instructionMembers = [
   "instructionType",
 ] as const;
 
-/** The members that a structure was sent without. */
+/** Lists the required members that are missing in a structure. */
 export function leftOutOf({ accountlst }: SentLiquidityStructure): string[] {
   const missing = (record: object, names: readonly string[], at: string) =>
     names.filter((name) => !(name in record)).map((name) => `${at}.${name} is left out`);
@@ -76,7 +76,7 @@ export function leftOutOf({ accountlst }: SentLiquidityStructure): string[] {
   });
 }
 
-/** An account of the company in a structure. */
+/** One of the company's accounts as part of a sample structure. */
 function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set = {} }: Link = {}): StructuredAccount {
   const { id } = parties.company;
   const account = liquidityAccount(id.value, number);
@@ -138,7 +138,10 @@ const structure = (
   accountlst,
 });
 
-/** All structures, with their accounts in lists. A notional header is no account: it is told by the structure's branch and currency. */
+/**
+ * All structures, each with a flat list of its accounts. The list doesn't contain a pool's notional header account, which is given by the
+ * structure's branch and currency.
+ */
 export const structures = stored((): SentLiquidityStructure[] => [
   structure("LMS000101", "Payroll funding", { structureStatus: "Paused" }, [
     linked("100300009002"),
@@ -196,13 +199,13 @@ interface Node {
 const below = (account: StructuredAccount, all: readonly StructuredAccount[]) =>
   all.filter((other) => other !== account && (other.parentAccountKey?.accountNo.value ?? notional) === numberOf(account));
 
-/** An account with those below it. A single one comes without a list around it, as the host sends it. */
+/** An account with those below it. If there is only one below it, that comes without a list around it, as the bank's host returns it. */
 function nodeOf(account: StructuredAccount, all: readonly StructuredAccount[]): Node {
   const children = below(account, all).map((child) => nodeOf(child, all));
   return { account, children: children.length === 1 ? children[0]! : children };
 }
 
-/** What the bank tells of a structure beside its accounts. What is the same for all of them isn't told. */
+/** A structure without its accounts. Members that are the same in all structures aren't returned. */
 export const summaryOf = (stored: SentLiquidityStructure) => ({
   ...pick(
     stored,
@@ -222,7 +225,7 @@ export const summaryOf = (stored: SentLiquidityStructure) => ({
   structureStatus: statusOf(stored),
 });
 
-/** A structure as it is read: with its accounts' present balances, in a tree. */
+/** A structure as it's returned: with a tree of its accounts and their current balances. */
 export function toAnswer(stored: SentLiquidityStructure) {
   const accountlst = stored.accountlst.map((account) => ({ ...account, ...liquidityAccount(stored.customerId!, numberOf(account)) }));
   const header = stored.structureType === "Sweep" ? accountlst.find((account) => !account.parentAccountKey)! : headerOf(stored);
@@ -234,7 +237,10 @@ export function toAnswer(stored: SentLiquidityStructure) {
   };
 }
 
-/** What is wrong with a structure that somebody wants to have. `accounts` are those that he may put into it. */
+/**
+ * Returns what is wrong with a structure that a user wants to create or change. Undefined if nothing is. `accounts` are those that the user
+ * can put into it.
+ */
 export function faultOf({ structureType, structureKey, accountlst, ...structure }: SentLiquidityStructure, accounts: readonly string[]) {
   const numbers = accountlst.map(numberOf);
   const tops = accountlst.filter(({ parentAccountKey }) => !parentAccountKey);
@@ -265,7 +271,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
   return undefined;
 }
 
-/** What is missing before sweeps can run and a pool's interest can go anywhere. */
+/** Returns what is still missing before sweeps can run and a pool's interest can be distributed. Undefined if nothing is. */
 export function gapOf({ accountlst, reallocationMethod, centralAccountNumber }: SentLiquidityStructure): string | undefined {
   if ([{ reallocationMethod }, ...accountlst].some((one) => one.reallocationMethod === "CENTRAL") && !centralAccountNumber)
     return "The central account is missing.";
@@ -282,7 +288,7 @@ export function gapOf({ accountlst, reallocationMethod, centralAccountNumber }: 
   return undefined;
 }
 
-/** The list without the header of a pool, which the bank makes itself. */
+/** The accounts without the header of a pool, which the bank adds itself. */
 export const accountsWithin = (accountlst: readonly StructuredAccount[]): StructuredAccount[] =>
   accountlst.filter((account) => !isNotional(account));
 

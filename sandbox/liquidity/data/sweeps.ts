@@ -17,10 +17,10 @@ interface Logged extends Sweep {
   fxRate: number;
 }
 
-/** What has been swept, or couldn't be. The newest comes last. */
+/** Sweeps that have moved money or have failed. The newest comes last. */
 export const sweeps = stored((): Logged[] => []);
 
-/** What the bank tells of a party's structures. */
+/** Alerts about a party's structures. */
 export const notices = stored((): { customerId: string; timeStamp: string; alertMessage: string }[] =>
   (
     [
@@ -54,7 +54,10 @@ function entryOf({ desc, customerId }: SentLiquidityStructure, account: Structur
   };
 }
 
-/** Brings the balance of one account to what its instruction says, by a payment to or from the account above it. */
+/**
+ * Moves money between an account and the one above it, as the account's instruction requires. Does nothing if that isn't one of these
+ * directions.
+ */
 function sweepOne(structure: SentLiquidityStructure, account: StructuredAccount, directions: readonly Sweep["sweepType"][]): void {
   const number = accountNumberOf(account);
   const above = account.parentAccountKey!.accountNo.value;
@@ -62,7 +65,7 @@ function sweepOne(structure: SentLiquidityStructure, account: StructuredAccount,
   const due = dueOf(account, availableBalance!.amount, accountKey.ccyId);
   const entry = due > 0 ? entryOf(structure, account, number, above) : entryOf(structure, account, above, number);
   if (!due || !directions.includes(entry.sweepType)) return;
-  // What comes back is reckoned in the currency of the account that lacks it.
+  // The amount of a reverse sweep is calculated in the currency of the account that lacks it.
   entry.sweepAmount = due > 0 ? due : rounded(-due / entry.fxRate, entry.childAccountCcy);
   const source = liquidityAccount(structure.customerId!, entry.childAccountNo.value).accountDetails;
   if (source.availableBalance!.amount < entry.sweepAmount) {
@@ -80,7 +83,7 @@ const depthOf = (account: StructuredAccount, all: readonly StructuredAccount[]):
   return parent ? 1 + depthOf(parent, all) : 0;
 };
 
-/** The links that move money, the lowest first: what comes up from below goes on upwards. */
+/** The links that move money, the lowest first. So money that comes from below can move further up. */
 const links = ({ accountlst }: SentLiquidityStructure) =>
   accountlst
     .filter(({ cashCCMethod, parentAccountKey }) => cashCCMethod === "Sweep" && parentAccountKey)
@@ -90,7 +93,7 @@ export function execute(structure: SentLiquidityStructure): void {
   for (const account of links(structure)) sweepOne(structure, account, ["S", "R"]);
 }
 
-/** In which directions a link runs on a day. */
+/** The directions in which a link runs on a day. */
 function dueOn(account: StructuredAccount, date: string): Sweep["sweepType"][] {
   const entries = sweepInstructionOf(account)?.frequencyList.frequencyList ?? [];
   return entries
@@ -110,7 +113,7 @@ daily(() => {
   }
 });
 
-/** The sweeps that will run in a period, as things stand. How much they will move nobody knows yet. */
+/** The sweeps that will run in a period if nothing changes. Their amounts aren't known yet. */
 export function upcoming(customerId: string, from: string, to: string): Logged[] {
   const found: Logged[] = [];
   const own = structures.filter((structure) => structure.customerId === customerId);
@@ -128,7 +131,7 @@ export function upcoming(customerId: string, from: string, to: string): Logged[]
   return found;
 }
 
-/** What the sample structures have done so far. Payroll's money stands in the statements of both accounts. */
+/** Past sweeps of the sample structures. The ones for payroll match entries in the statements of both accounts. */
 seed(() => {
   const [payroll, abroad] = structures as [SentLiquidityStructure, SentLiquidityStructure];
   const since = day(-160);
