@@ -7,7 +7,7 @@ import { walletOf } from "./data/wallet-records";
 
 const redirect = (address: string) => new Response(null, { status: 303, headers: { Location: address } });
 
-/** Banks hand over to a gateway by a page whose form sends itself. */
+/** Leads to the payment gateway in the same way as banks do: by a page whose form submits itself. */
 function handOver(address: string): Response {
   const page = html`<!doctype html>
     <html lang="en">
@@ -21,7 +21,7 @@ function handOver(address: string): Response {
   return new Response(String(page), { headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
 
-/** What the page tells of a payment. The bank goes by what the gateway has reported. */
+/** What the page sends about a payment. The bank relies on what the gateway has reported instead. */
 const payIn = wholeRecord({
   transactionReferenceNo: "text",
   transactionAmount: "amount",
@@ -32,10 +32,10 @@ const payIn = wholeRecord({
 
 const transferOf = ({ reference, amount }: TopUp) => ({ paymentId: reference, amount });
 
-/** How money comes into a wallet from outside the bank. The gateway's own page is one of the sandbox's. */
+/** Payments into a wallet from outside the bank. A page of the sandbox stands in for the payment gateway. */
 export default [
   by("anyone", [
-    // The browser sends this form by itself, so that it has no token. It only leads to the gateway.
+    // The browser submits this form by itself, so the request has no token. It only leads to the gateway.
     post(
       "payments/transfers/merchantTransferData",
       {

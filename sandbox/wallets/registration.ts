@@ -21,7 +21,7 @@ function checkFree(emailId: string): void {
     refuse("PERN_WLT_0026", "This e-mail address belongs to a user already. Please sign in, or take another one.");
 }
 
-/** How somebody without an account opens a wallet. */
+/** Opens wallets for people who have no account yet. */
 export default [
   properties("WalletConfiguration", { WALLET_USER_ID_TYPE: "EMAIL" }),
   by("visitor", [

@@ -9,7 +9,7 @@ import { type Fields, listOf, oneOf, wholeRecord } from "../server/shape";
 import { walletLedgers, walletOffers } from "./data/wallet-configuration";
 import { listed, statementItem, walletBy } from "./data/wallet-records";
 
-/** Lets pass what fits; what wasn't asked for lets everything pass. */
+/** Filters for a search. Criteria that the query doesn't contain match everything. */
 const filterOf = (query: URLSearchParams) => {
   const criterion = (name: string) => query.get(name)?.trim().toLowerCase() ?? "";
   const during = (moment: string) => {
@@ -26,7 +26,7 @@ const filterOf = (query: URLSearchParams) => {
   return { asked: criterion, during, isHolder };
 };
 
-/** A wallet's whole record, of which only what changes is filled in. */
+/** A wallet's record. All members have to be sent, but only those that change need a value. */
 const kycUpdate = wholeRecord({
   "walletId?": "text",
   "partyId?": "text",
@@ -60,7 +60,7 @@ const external = {
   walletDetail: "text",
 } as const satisfies Fields;
 
-/** What a merchant has numbered is one payment, however often it's sent. */
+/** Requests with the same merchant and reference number are the same payment, so only one of them can await approval. */
 const once: Pick<Task, "single"> = {
   single: "v1/wallets/external?merchantId={merchantId}&externalReferenceNo={externalReferenceNo}",
 };
@@ -68,7 +68,7 @@ const once: Pick<Task, "single"> = {
 const walletBehind = (contact: string) =>
   walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
 
-/** What the bank's staff see of all wallets, and keep of them. */
+/** Resources with which the bank's staff see and maintain all wallets. */
 export default by(
   ["ADMIN"],
   [
@@ -151,7 +151,7 @@ export default by(
       { single: true },
     ),
 
-    // What outside merchants call. Anybody who could do it here would make money.
+    // Interfaces for external merchants. Only staff can use them here, because others could give themselves money.
     task(
       "WL_M_PIN",
       "Wallet Credit API",

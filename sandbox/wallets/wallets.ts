@@ -33,7 +33,7 @@ function contactOf({ payeeEmail, payeeNumber }: { payeeEmail?: string; payeeNumb
   return contact;
 }
 
-/** Pays another wallet or, where none has this address, leaves the money there for whoever opens one. */
+/** Pays another wallet. If there is none with this e-mail address or mobile number, the money waits until one is opened. */
 const transfer = (from: Wallet, contact: string, amount: Amount, comments?: string) =>
   wholly(() => {
     const to = walletAt(contact);
@@ -46,7 +46,7 @@ const transfer = (from: Wallet, contact: string, amount: Amount, comments?: stri
 const requestShown = ({ from, to, ...request }: WalletRequest) => ({
   ...request,
   requestedBy: holderName(walletBy(from)),
-  requesterEmail: walletBy(from).emailId, // anybody may take any name
+  requesterEmail: walletBy(from).emailId, // names don't identify the requester, because users can choose any
   requestedFrom: holderName(walletBy(to)),
 });
 
@@ -54,7 +54,7 @@ const askedOf = (own: Wallet, id: string): WalletRequest =>
   walletRequests.find(({ to, notificationId }) => to === own.walletId && notificationId === id) ??
   refuse("PERN_WLT_0013", "This request was paid or declined before.", 404);
 
-/** What a holder does with his wallet. It is nobody else's. */
+/** What holders can do with their own wallets. */
 export default by(
   ["RETAIL"],
   [
@@ -163,7 +163,7 @@ export default by(
       };
     }),
     by(
-      "visitor", // also of whoever has just opened the wallet and hasn't signed in yet
+      "visitor", // also for users who have just opened the wallet and haven't signed in yet
       post("wallets/{walletId}/claims", ({ visit, walletId }) =>
         claim(visit.session?.user ? ownAt(visit.session.user, walletId) : openedBy(visit, walletId)),
       ),

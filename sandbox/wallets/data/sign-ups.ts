@@ -9,17 +9,17 @@ import { addUser, register } from "../../sign-in/data/registrations";
 import { walletBy } from "./wallet-records";
 
 interface SignUp {
-  /** By which the code is checked that went to the number. */
+  /** The reference of the code that was sent to the mobile number. */
   reference: string;
   mobileNumber: string;
   confirmed: boolean;
-  /** The user name to be, and what came of the code that went there. */
+  /** The e-mail address, which becomes the user name, and whether the code that went there was entered. */
   email?: { emailId: string; reference: string; confirmed: boolean };
-  /** The wallet that has come of it. */
+  /** The wallet that was opened. */
   walletId?: string;
 }
 
-/** Who is opening a wallet, by session. */
+/** People who are opening a wallet, by session. */
 export const signUps = stored(() => new Map<string, SignUp>());
 
 export const signUpOf = ({ session }: Visit): SignUp =>
@@ -37,7 +37,7 @@ interface NewHolder {
   emailId: string;
 }
 
-/** Makes a customer, a user and a wallet of whoever has confirmed a mobile number. */
+/** Creates a customer, a user and a wallet for someone who has confirmed a mobile number. */
 export function open({ mobileNumber }: SignUp, holder: NewHolder, password: string): Wallet {
   const { firstName, lastName, birthDate, emailId } = holder;
   const number = `6${digits(5)}`;

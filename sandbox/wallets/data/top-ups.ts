@@ -5,17 +5,17 @@ import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** Money on its way into a wallet from outside the bank. */
+/** A payment into a wallet from outside the bank. */
 export interface TopUp {
-  /** The bank's number, under which the gateway reports. */
+  /** The bank's reference number, which the gateway uses to report the result. */
   reference: string;
   walletId: string;
   amount: Amount;
-  /** By what is paid. */
+  /** The method of payment. `AGG` stands for an aggregator. */
   method: string;
   /** What the gateway has reported, and whether the wallet has the money. */
   status: "OPEN" | "PAID" | "FAILED" | "CREDITED";
-  /** The gateway's own number. */
+  /** The gateway's own reference number. */
   bankReferenceNo: string;
 }
 
@@ -29,7 +29,7 @@ export function beginTopUp({ walletId }: Wallet, amount: Amount, method: string)
   return begun;
 }
 
-/** Puts the money into the wallet once the gateway has it, and never a second time. */
+/** Adds the money to the wallet if the gateway has reported the payment. Further calls don't add it again. */
 export function credit(own: Wallet, reference: string): TopUp {
   const paid = topUpOf(reference);
   if (paid.walletId !== own.walletId) refuse("PERN_COM_0403", "This payment isn't for your wallet.", 403);
@@ -40,7 +40,7 @@ export function credit(own: Wallet, reference: string): TopUp {
   return paid;
 }
 
-/** Where the gateway sends the holder back to. Aggregators report by a page of their own. */
+/** The page to which the gateway returns the wallet's holder. Aggregators have a page of their own. */
 export function returnOf({ reference, status, method, bankReferenceNo, amount: { amount } }: TopUp): string {
   const page = (homeModule: string, homeComponent: string, more: object) =>
     `/home.html?${new URLSearchParams({ homeModule, homeComponent, ...more })}`;

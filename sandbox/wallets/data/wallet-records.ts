@@ -15,16 +15,16 @@ import { discard, findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { wholly } from "../../server/state";
 
-/** Whose a wallet is. */
+/** A wallet's details, without its balance and transactions. */
 const holderOf = ({ openedOn, movements: _, lastUsed: __, ...holder }: Wallet) => ({ ...holder, accountOpeningDate: openedOn, version: 1 });
 
-/** A wallet as its holder finds it. What is in it, its own address tells. */
+/** A wallet as it's returned to its holder. Only its own address also returns the balance. */
 export const recordOf = (wallet: Wallet) => ({
   ...holderOf(wallet),
   walletId: { value: wallet.walletId },
 });
 
-/** A wallet as lists have it. */
+/** A wallet as lists return it. */
 export const listed = (wallet: Wallet) => ({ ...holderOf(wallet), availableBalance: balanceOf(wallet) });
 
 export const statementItem = ({ reference, date, name, description, comments, type, amount }: Movement) => ({
@@ -39,7 +39,7 @@ export const statementItem = ({ reference, date, name, description, comments, ty
 
 export const walletOf = (user: User): Wallet => ownWallet(user) ?? refuse("PERN_WLT_0404", "You have no wallet yet.", 404);
 
-/** The wallet of this number, if it is the caller's. */
+/** Finds the wallet with this number. Refused if it isn't the user's own. */
 export function ownAt(user: User, walletId: string): Wallet {
   const own = walletOf(user);
   return own.walletId === walletId ? own : refuse("PERN_COM_0403", "This wallet isn't yours.", 403);
@@ -49,7 +49,7 @@ export const walletBy = (id: string): Wallet => findOrRefuse(wallets, id, "walle
 
 export const isFor = (wallet: Wallet, { contact }: Unclaimed): boolean => isKnownBy(wallet, contact);
 
-/** Takes into a wallet what has been waiting at its holder's addresses. */
+/** Adds the money to a wallet that was sent to its holder's e-mail address or mobile number earlier and has waited there. */
 export const claim = (own: Wallet) =>
   wholly(() => {
     for (const { reference, from, amount, comments } of unclaimed.filter((money) => isFor(own, money))) {
