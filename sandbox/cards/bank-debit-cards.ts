@@ -33,7 +33,7 @@ const yesNo = oneOf("Y", "N");
 const flags = Object.fromEntries(channelNames.map((name) => [name, yesNo])) as Record<ChannelName, typeof yesNo>;
 const numbers = Object.fromEntries(channelNames.map((name) => [`${name}Limit`, "number"])) as Record<`${ChannelName}Limit`, "number">;
 
-/** The line of a channel in the record that holds a card's whole state: "dom_atm_enabled" and "dom_atmLimit". */
+/** The channels as named in the record with a card's whole state, e.g. `dom_atm` in `dom_atm_enabled` and `dom_atmLimit`. */
 const lines = areas.flatMap((area) =>
   uses.map((use) => {
     const short = { Atm: "atm", Pos: "pos", Ecom: "ecom", Conless: "nfc" }[use];
@@ -42,7 +42,7 @@ const lines = areas.flatMap((area) =>
 );
 const limitKey = (key: string) => `${key.replace("_ecom", "_eCom")}Limit`;
 
-/** Whether a card works at home or abroad at all. */
+/** True if a card can be used in this area, domestic or international, in at least one way. */
 const worksIn = (card: DebitCard, area: string) =>
   Object.entries(channelsOf(card)).some(([name, { enabled }]) => name.startsWith(area) && enabled);
 
@@ -81,7 +81,7 @@ const limitFields = Object.fromEntries(
   ]),
 ) as Record<string, "flag" | "number">;
 
-/** The payments that a card's holder has allowed others to take, by the card's key. */
+/** Recurring payments that a cardholder has allowed merchants to collect, by the card's key. */
 const mandates = stored(() => {
   const [first] = debitCards;
   const mandate = (refNo: string, name: string, amount: string, frequency: string) => ({
@@ -99,7 +99,7 @@ const mandates = stored(() => {
 
 const wrongExpiry = () => refuse("PERN_CRD_0003", "Invalid Expiry");
 
-/** Cards whose holder has just told when they expire. */
+/** Keys of the cards whose holder has entered the right expiry date and can now set a PIN. */
 const proven = stored(() => new Set<string>());
 
 function setPin(card: DebitCard, pin: string): void {
@@ -212,7 +212,7 @@ export default [
     const found = mandates.get(card.cardNo.value);
     return found ? { ResMandates: found } : {};
   }),
-  /** Ends all mandates of a card: none is named. */
+  /** Deletes all mandates of a card. The request can't name a single one. */
   task(
     "CH_N_DEM",
     "Delete Debit Card E-Mandates",
@@ -223,7 +223,7 @@ export default [
     { lists: ({ user, body }) => ({ accountId: cardOf(user, body.cardNumber.value).cardNo }) },
   ),
 
-  /** Holds at once, and for good. */
+  /** Takes effect at once and can't be undone. */
   task(
     "CH_N_BDC",
     "Hotlist Debit Card",

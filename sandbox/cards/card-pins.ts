@@ -8,7 +8,7 @@ import { stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
 import { debitCardOf, usable } from "./debit-cards";
 
-/** Cards whose holder has just proved to have them. */
+/** Keys of the cards whose holder has entered the right card details and can now set a PIN. */
 const proven = stored(() => new Set<string>());
 
 const details = { expiryMonth: "text", expiryYear: "text", cvv: "text" } as const;
@@ -19,7 +19,7 @@ interface Card {
   expiryDate: string;
 }
 
-/** Once the details are right, a code goes out, by which the holder sets the new PIN. */
+/** Checks the card's details. If they are right, a code is sent, which the holder needs to set the new PIN. */
 function validate(user: User, { id, expiryDate }: Card, given: { expiryMonth: string; expiryYear: string; cvv: string }): void {
   prove(id, given.cvv === secrets.cvv && given.expiryMonth + given.expiryYear === expiryOf({ expiryDate }));
   proven.add(id.value);
@@ -30,7 +30,7 @@ function setPin(user: User, { id }: Card, { pin, dob }: { pin: string; dob: stri
   if (!proven.has(id.value)) refuse("PERN_CRD_0010", "Tell the card's details first.");
   if (!/^\d{4}$/.test(pin)) refuse("PERN_CRD_0011", "A PIN has four digits.");
   prove(id, dob.slice(0, 10) === user.party.personalDetails.birthDate);
-  checkCode(`PIN ${id.value}`, headers.get("TOKEN_ID")); // last, since a right one is good once
+  checkCode(`PIN ${id.value}`, headers.get("TOKEN_ID")); // last, because a right code works only once
   pins.set(id.value, pin);
   proven.delete(id.value);
 }
@@ -49,7 +49,7 @@ function debitCard(user: User, accountId: string, cardNo: string): Card {
 const credit = "accounts/cards/credit/{creditCardId}" as const;
 const debit = "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" as const;
 
-/** The code that goes out is the second factor, and nobody approves another's PIN. */
+/** The code that is sent is the second factor, and no one approves another user's PIN. */
 export default task(
   "CC_N_RSP",
   "Card PIN Reset",

@@ -31,7 +31,7 @@ interface Registration extends RegisteredCard {
   partyId: string;
 }
 
-/** Cards whose bills may be paid from an account, by the bank itself where the customer has left it a standing instruction. */
+/** Cards whose bills can be paid from an account. With a standing instruction, the bank pays them by itself. */
 const registrations = stored((): Registration[] => {
   const sample = (party: keyof typeof parties, accountId: string, status: Registration["status"], more: Partial<Registration> = {}) => ({
     registrationId: `CCR${accountId.slice(-4)}${status[0]}`,
@@ -52,7 +52,7 @@ const registrations = stored((): Registration[] => {
   ];
 });
 
-/** What standing instructions have paid. */
+/** Payments by standing instructions, including failed ones. */
 const payments = stored(() => {
   const [{ creditCard, customerName, accountId }] = registrations as [Registration];
   const payment = (daysAgo: number, amount: number, status: "SUCCESS" | "FAILED") => ({
@@ -67,7 +67,7 @@ const payments = stored(() => {
   return [payment(8, 12_325, "SUCCESS"), payment(38, 12_325, "SUCCESS"), payment(69, 9_870.25, "FAILED")];
 });
 
-/** Pays what is due of each card that is registered for it, up to the customer's maximum. */
+/** Pays the card bills that are due today and have a standing instruction, up to the customer's maximum. */
 daily(() => {
   for (const { creditCard, customerName, accountId, status, standingInstruction, ...order } of registrations) {
     const { validFrom = "", validTo = "", maximumAmount } = order;
@@ -111,12 +111,12 @@ const prepaidCards = stored(() => [
   },
 ]);
 
-/** A merchant has sent money back to a card that owes nothing. */
+/** A card with a credit balance: a merchant has refunded a purchase. */
 seed(() => {
   bookOnCard(creditCards.find(({ cardStatus }) => cardStatus === "IAT")!, -1_250.4, "Refund, Furniture House", day(-6));
 });
 
-/** What the bank owes goes to the account that the customer opened first. */
+/** Pays a card's credit balance to the customer's first active account in the card's currency. */
 fulfil("REFUND_CARD_BALANCE", ({ partyId }, { creditCardId = "" }) => {
   const card = findOrRefuse(creditCards, creditCardId, "creditCard");
   const account = accounts.find(

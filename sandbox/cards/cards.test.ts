@@ -14,11 +14,11 @@ import { billedEntries, bookOnCard, changeCycle, duesOf, latestStatement, payByC
 import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
 import { kindOf } from "./data/service-requests";
 
-// At a month's end accounts get interest, too.
+// Early in a month, so that tests don't reach its end: accounts get interest then.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
 beforeEach(() => {
   reset();
-  unclearFunds.splice(0); // what clears meanwhile is credited, too
+  unclearFunds.splice(0); // otherwise, cheques that clear during a test are credited, too
 });
 
 const bank = createBank();
@@ -31,7 +31,7 @@ async function call(address: string, body: object) {
 const read = async (url: string, user: string) => (await bank.caller(user)(`GET ${url}`)).body;
 
 describe("a credit card's bill", () => {
-  test("asks for what the last statement closed with, less what was paid since", () => {
+  test("asks for the closing balance of the last statement, less what was paid since", () => {
     const card = creditCards[0]!;
     const [year, month] = latestStatement(card);
     expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([4250.5, 24_650, 12_399.5, 1850, 6150]);
@@ -45,7 +45,7 @@ describe("a credit card's bill", () => {
     expect(due()).toEqual([0, 0, undefined]);
   });
 
-  test("stays as it was told when statements are to be closed on another day", () => {
+  test("keeps its amount and its due date if the billing day is changed", () => {
     const card = creditCards[0]!; // closed on 15 February, to be paid by 7 March
     const told = () => [duesOf(card).totalAmountDue.amount, dayOf(duesOf(card).paymentDueDate)];
     const before = told();
@@ -60,7 +60,7 @@ describe("a credit card's bill", () => {
     vi.setSystemTime("2027-03-03T12:00");
   });
 
-  test("is shared by add-on cards, with its limit", () => {
+  test("is shared by add-on cards, and so is the credit limit", () => {
     const [primary, addOn] = creditCards;
     const left = (card = primary!) => card.limits.map(({ available }) => available.amount);
     expect([left(), left(addOn)]).toEqual([
@@ -73,7 +73,7 @@ describe("a credit card's bill", () => {
   });
 });
 
-test("a bill that is left to the bank is paid on the day on which it is due", async () => {
+test("a bill with auto pay is paid on its due date", async () => {
   const card = creditCards.find(({ billId }) => billId === "BILL5276")!;
   const account = accounts.find(({ id }) => id.value === "100200005271")!;
   const { totalAmountDue, paymentDueDate } = duesOf(card);
@@ -85,21 +85,21 @@ test("a bill that is left to the bank is paid on the day on which it is due", as
   await read("me", "careful");
   expect([account.availableBalance.amount, duesOf(card).totalAmountDue.amount]).toEqual([before - 12_325, 0]);
   const { payments } = await read("cz/v1/creditCardRegistrations/payments", "adminmaker");
-  expect(payments, "by his standing instruction, though he has auto pay, too").toHaveLength(4);
+  expect(payments, "by the standing instruction, although there is auto pay, too").toHaveLength(4);
 });
 
-test("an order to pay a fixed amount takes no more than is still due", async () => {
+test("auto pay of a fixed amount pays no more than is still due", async () => {
   const card = creditCards.find(({ billId }) => billId === "BILL5276")!;
   const accountId = { value: "100200005271", displayValue: "" };
   const order = JSON.stringify({ repaymentAmountType: "SAD", repaymentAmount: inr(20_000), accountId });
   kindOf("UPDATE_AUTO_REPAYMENT")!.work({} as RaisedServiceRequest, { creditCardId: card.creditCard.value, order });
-  bank.moveOn(5); // his standing instruction pays first
+  bank.moveOn(5); // the standing instruction pays first
   await read("me", "careful");
   expect(duesOf(card).totalAmountDue.amount).toBe(0);
   expect(duesOf(card)).not.toHaveProperty("creditBalance");
 });
 
-test("a card that staff have validated for a standing instruction is paid by it, up to its maximum", async () => {
+test("once staff have validated a card, its standing instruction pays the bill up to the maximum", async () => {
   const card = creditCards.find(({ billId }) => billId === "BILL9018")!;
   const due = duesOf(card).totalAmountDue.amount;
   const registrationIds = ["CCR9001P"];
@@ -120,7 +120,7 @@ test("a debit card's limit stays within the bounds of its type", () => {
   expect(channelsOf(card).domAtm).toEqual({ enabled: true, limit: 50_000 });
 });
 
-test("a card that works nowhere abroad has no way to be used there, and one that does has all that its type knows", () => {
+test("switching international use on or off changes all channels that the card's type allows", () => {
   const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
   const abroad = () => channelNames.filter((name) => name.startsWith("intl") && channelsOf(card)[name].enabled);
   expect(abroad()).toEqual([]);
@@ -132,7 +132,7 @@ test("a card that works nowhere abroad has no way to be used there, and one that
   expect(abroad()).toEqual(["intlEcom"]);
 });
 
-test("only a card that works proves who holds it", () => {
+test("PIN and expiry date only prove who holds a card if it isn't blocked", () => {
   const proves = (card: (typeof debitCards)[number]) => isHolder(card, secrets.pin, expiryOf(card));
   expect(Object.fromEntries(debitCards.map((card) => [card.cardStatus, proves(card)]))).toEqual({
     ISSUED: true,
@@ -141,7 +141,7 @@ test("only a card that works proves who holds it", () => {
   });
 });
 
-test("staff is asked about the customer's own cards only, once, and for nothing that another resource checks", async () => {
+test("a service request is only accepted once, for the customer's own card, and if no other address checks such requests", async () => {
   const of = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
   const [own, other] = [of("100100004121"), of("100200005271")];
   const ask = (requestType: string, subject: typeof own, named = subject) => {
@@ -161,7 +161,7 @@ test("staff is asked about the customer's own cards only, once, and for nothing 
   expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("PERN_DCD_0002");
 });
 
-test("a card's successor takes over its bill, and what pays it", async () => {
+test("a replacement card takes over the old card's bill and its auto pay", async () => {
   const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
   kindOf("REPLACE_CARD")!.work({} as RaisedServiceRequest, { creditCardId: lost.creditCard.value });
   const { creditcards } = await read("accounts/cards/credit", "careful");
@@ -173,5 +173,5 @@ test("a card's successor takes over its bill, and what pays it", async () => {
   expect(after).toMatchObject({ limits: [{ available: { amount: 137_200 } }, {}], totalAmountDue: { amount: 12_325 } });
   const order = async ({ creditCard }: ListedCreditCard) => read(`accounts/cards/credit/${creditCard.value}/repayment`, "careful");
   expect(await order(creditcards[1])).toMatchObject({ repaymentAmountType: "TAD" });
-  expect(await order(creditcards[0]), "which would end the successor's").not.toHaveProperty("repaymentAmountType");
+  expect(await order(creditcards[0]), "ending it there would end the new card's auto pay").not.toHaveProperty("repaymentAmountType");
 });

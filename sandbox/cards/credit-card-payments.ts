@@ -12,7 +12,7 @@ import { refuse, say } from "../server/refusal";
 import { get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import "./card-services"; // its standing instructions pay first on the day on which a bill is due
+import "./card-services"; // imported for its order: on a due date, standing instructions pay before auto pay
 import { creditCardOf } from "./credit-cards";
 import { bookOnCard, duesOf, payBill } from "./data/card-ledger";
 import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
@@ -27,7 +27,7 @@ const paymentOf = (user: User, paymentId: string) => {
   return found ?? refuse("PERN_CCD_0040", "This payment isn't one of yours.", 404);
 };
 
-/** Up to this amount a payment needs no code, nor does it where the user gives a second factor or needs an approval anyway. */
+/** Payments up to this amount need no code. Users who give a second factor or need an approval never need one. */
 const freeAmount = 25_000;
 const needsCode = ({ factor, duty }: User, { amount }: { amount: { amount: number } }) => !factor && !duty && amount.amount > freeAmount;
 
@@ -56,7 +56,7 @@ const repayment = {
   "repaymentAmount?": "amount",
 } as const;
 
-/** By which a bill is paid each month, by the bill: an order holds on when the card is replaced. */
+/** The auto pay of card bills, by the bill's ID, so that it continues if the card is replaced. */
 const repayments = stored(() => {
   const ravis = { repayMode: "A", repaymentAmountType: "TAD", accountId: { value: "100200005271", displayValue: "xxxxxxxx5271" } } as const;
   const card = creditCards.find(({ partyId }) => partyId === "000527")!;
@@ -67,7 +67,7 @@ const kinds = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_A
 
 const repaymentOf = ({ billId, replaced }: CreditCard) => (replaced ? undefined : repayments.get(billId));
 
-/** Files a registration, a change or an end. */
+/** Files a request to register, change or end auto pay. */
 function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
   const card = creditCardOf(user, creditCardId);
   const isNew = kind === "REGISTER_AUTO_REPAYMENT";
@@ -94,7 +94,7 @@ for (const kind of kinds)
     else repayments.set(billId, JSON.parse(order));
   });
 
-/** Pays each bill that is left to the bank on the day on which it is due. What the account doesn't hold stays due. */
+/** Pays the bills with auto pay that are due today. If the account doesn't have enough money, the bill remains due. */
 daily(() => {
   for (const [billId, { repaymentAmountType, repaymentAmount, accountId }] of repayments) {
     const card = creditCards.find((one) => one.billId === billId && one.cardType === "PRIMARY" && !one.replaced);
@@ -122,7 +122,7 @@ export default [
   task(
     "PC_F_CCP",
     "Credit Card Payment",
-    /** Where a code is needed, the payment isn't made yet: another call sends another code. */
+    /** If a code is needed, the payment isn't made yet. Calling this address again sends another code. */
     patch("payments/transfers/creditCard/{paymentId}", ({ user, paymentId }) => {
       if (!needsCode(user, paymentOf(user, paymentId))) return execute(user, paymentId);
       sendCode(user.userName, "Credit card payment", `PAY ${paymentId}`);

@@ -7,13 +7,13 @@ import { creditCardOf } from "./credit-cards";
 import { billedEntries, latestStatement, sentByMail, statementOf, unbilledEntries } from "./data/card-ledger";
 import { billedPaper, unbilledPaper } from "./data/card-statement";
 
-/** The year and month of a query, else those of the last statement. */
+/** The year and month in a query. Without them, those of the last statement. */
 function period(card: CreditCard, query: URLSearchParams): [year: number, month: number] {
   const [year, month] = ["statementYear", "statementMonth"].map((name) => query.get(name));
   return year && month ? [Number(year), Number(month)] : latestStatement(card);
 }
 
-/** A year's statements that are closed, the newest first, or the one of a month: 0 to 11. */
+/** The closed statements of a year, newest first, or only that of one month (`0` to `11`). Empty ones are left out. */
 function statementsOf(card: CreditCard, year: number, month: string) {
   const [lastYear, lastMonth] = latestStatement(card);
   const isClosed = (at: number) => year < lastYear || (year === lastYear && at <= lastMonth);

@@ -14,7 +14,7 @@ import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-req
 const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 export const creditCardOf = (user: User, key: string) => findOrRefuse(creditCardsOf(user), key, "creditCard");
 
-/** What a card's own address tells. The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
+/** The details that a card's own address returns. Add-on cards and replaced cards have no bill of their own. */
 const detailsOf = (card: CreditCard) => ({
   ...pick(card, "creditCard", "isInternationalUsageAllowed", "cardOwnershipType"),
   limits: card.limits.map((limit) => pick(limit, "type", "available")),
@@ -22,7 +22,7 @@ const detailsOf = (card: CreditCard) => ({
   ...(card.cardType === "PRIMARY" && !card.replaced && duesOf(card)),
 });
 
-/** Files what staff has to do about a card, once at a time. */
+/** Files a request about a card for the bank's staff. Refused while the same request is pending. */
 function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
   if (isPending(requestType, creditCard)) refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
   return { serviceID: raise(user, requestType, "CR", creditCard, { creditCardId: creditCard, ...asked }) };
@@ -30,7 +30,7 @@ function file(user: User, requestType: string, { creditCard }: CreditCard, asked
 
 const filed = (creditCardId: string) => findOrRefuse(creditCards, creditCardId, "creditCard");
 
-/** From which status a card comes to another, and the request by which it does. */
+/** For each status: the statuses from which a card can change to it, and the type of the request that asks for it. */
 const changes: Record<string, [from: CreditCard["cardStatus"][], requestType: string]> = {
   ACT: [["IAT"], "ACTIVATE_CARD"],
   HTL: [["ACT", "IAT"], "HOTLIST_CARD"],
@@ -50,13 +50,13 @@ fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) =>
   changeCycle(filed(creditCardId).billId, Number(billingCycleDay)),
 );
 fulfil("UPDATE_CARD_LIMIT", (_, { creditCardId = "", ...totals }) => {
-  if (!creditCardId) return; // asked for at a branch
+  if (!creditCardId) return; // requests made at a branch name no card
   const card = filed(creditCardId);
   for (const limit of card.limits) limit.total = { ...limit.total, amount: Number(totals[limit.type] ?? limit.total.amount) };
   reckonLimits(card);
 });
 
-/** Issues a card that the customer has to activate. */
+/** Issues a card with the data of another one. The customer has to activate it. */
 function issue(like: CreditCard, more: Partial<CreditCard>) {
   const party = Object.values(parties).find(({ id }) => id.value === like.partyId)!;
   const { creditCard, expiryDate } = newCreditCard(party, `51000000${digits(8)}`, 0);
@@ -65,7 +65,7 @@ function issue(like: CreditCard, more: Partial<CreditCard>) {
   reckonLimits(card);
 }
 fulfil("REPLACE_CARD", (_, { creditCardId }) => {
-  if (!creditCardId) return; // asked for at a branch
+  if (!creditCardId) return; // requests made at a branch name no card
   const lost = filed(creditCardId);
   issue(lost, {});
   Object.assign(lost, { cardStatus: "HTL", replaced: true });
@@ -85,14 +85,14 @@ const activationReasons = { N: "New", D: "Deactivated" };
 const cancelReasons = { RLC: "Permanent Relocation", SRC: "Unhappy with services", CHG: "Too many charges", OTH: "Other" };
 const relationships = { FATHER: "Father", MOTHER: "Mother", SON: "Son", DAUGHTER: "Daughter", SPOUSE: "Spouse" };
 
-/** What the reasons of a status mean. The customer's own words stand beside them. */
+/** Descriptions of the reason codes, by the field that contains them. The other fields contain the customer's own words. */
 const meanings: Record<string, Record<string, string>> = {
   activateReason: activationReasons,
   hotlistReason: hotlistReasons,
   cancelReason: cancelReasons,
 };
 
-/** The days on which a statement may be closed. */
+/** The days of the month on which a statement can be closed. */
 const cycleDays = Object.fromEntries(["5", "10", "15", "20", "25"].map((day) => [day, day]));
 
 const base = "accounts/cards/credit/{creditCardId}" as const;
@@ -153,7 +153,7 @@ export default [
         if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's present status doesn't allow this.");
         const reasons = Object.entries(statusUpdateReason).map(([kind, reason]) => [kind, inWords(reason, meanings[kind] ?? {})]);
         const answer = file(user, requestType, card, Object.fromEntries(reasons));
-        if (statusType === "HTL") card.cardStatus = "HTL"; // nobody may use it from now on
+        if (statusType === "HTL") card.cardStatus = "HTL"; // blocked at once, before staff work on the request
         return answer;
       },
     ),

@@ -20,7 +20,7 @@ const cardsOf = (user: User, accountId: string) => {
 };
 export const debitCardOf = (user: User, accountId: string, cardNo: string) => findOrRefuse(cardsOf(user, accountId), cardNo, "cardNo");
 
-/** A card that can be used: many things are done for no other. */
+/** Returns a card if it isn't blocked. Refused otherwise. */
 export function usable(card: DebitCard): DebitCard {
   if (isBlocked(card)) refuse("PERN_DCD_0001", "This card is blocked.");
   return card;
@@ -41,12 +41,12 @@ function file(
   return { serviceId: raise(user, requestType, "DE", card.cardNo, { accountId: card.accountId, cardNo: card.cardNo, ...asked }, status) };
 }
 
-/** Blocks a card for good, and files it. */
+/** Blocks a card permanently, and records that as a service request. */
 export function hotlist(user: User, card: DebitCard, reason = "", reasonDesc = "") {
   if (reason && !(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
   if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
   card.cardStatus = "HOTLISTED";
-  // Nobody at the bank has to do anything about it.
+  // Completed at once: staff have nothing to do.
   return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) }, "CO");
 }
 
@@ -57,7 +57,7 @@ function issue(accountId = "", more: Partial<DebitCard> = {}) {
   debitCards.push(newDebitCard(account, `4000${digits(12)}`, { validFrom: day(0), expiryDate: months(60), ...more }));
 }
 
-/** The customer's own card that a request is about. What staff will carry out must name the same one. */
+/** Finds the customer's own card that a request is about. Refused if the data for the staff name another card. */
 function askedFor(user: User, { requestType, entityTypeIdentifier: cardNo }: Asking, asked: { cardNo?: string; accountId?: string }) {
   const card = findOrRefuse(debitCards, cardNo, "cardNo");
   accountOf(user, card.accountId.value, "CSA");
@@ -87,7 +87,7 @@ fulfil(
 fulfil(
   "CHANGE_DEBIT_CARD",
   (_, { accountId, cardNo, cardType }) => {
-    filed(cardNo).cardStatus = "HOTLISTED"; // its successor is in the post
+    filed(cardNo).cardStatus = "HOTLISTED"; // the new card replaces it
     issue(accountId, { cardType: cardType as DebitCardType });
   },
   (user, request, asked) => {
@@ -124,7 +124,7 @@ function higherTypes(accountId: string): (keyof typeof types)[] {
   return ranks.slice(Math.max(-1, ...own.map(({ cardType }) => ranks.indexOf(cardType as keyof typeof types))) + 1);
 }
 
-/** Refuses limits above those of the card. */
+/** Refuses limits above the highest ones for the card. */
 function checkLimits(card: DebitCard, wanted: DailyLimits): void {
   const ceilings = dailyLimitsOf(card);
   const check = (items: LimitItem[], knownItems: LimitItem[]) => {
@@ -213,7 +213,7 @@ export default [
       },
     ),
   ),
-  /** Holds at once: nobody may use the card from now on. The reason's code is the whole body. */
+  /** Blocks the card at once. The body only contains the code of the reason. */
   task(
     "CH_N_BDC",
     "Hotlist Debit Card",

@@ -42,14 +42,14 @@ const amendmentOf = (user: User, lcId: string, amendmentId: string): LetterOfCre
   );
 };
 
-/** Amendments that a company asks for, and its answers to those of its exports. */
+/** Amendments that a company requests for its imports, and its answers to amendments of its exports. */
 export default by(
   ["CORP"],
   [
     get("letterofcredits/{lcId}?versionNo={versionNo}", ({ user, lcId, versionNo }) => ({
       letterOfCredit: termsOf(letterAt(user, lcId, Number(versionNo))),
     })),
-    // Only as long as the bank waits for the customer's answer.
+    // Only available while the bank waits for the customer's answer.
     get(
       "letterofcredits/{lcId}/amendments/{amendmentId}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED",
       ({ user, lcId, amendmentId }) => {
@@ -58,7 +58,7 @@ export default by(
         return { letterOfCreditAmendment: amendment };
       },
     ),
-    // What other banks have changed of exports: each waits for the customer's answer.
+    // Amendments of the company's exports by other banks. They only take effect if the customer accepts them.
     get("letterofcredits/amendments", ({ user }) => {
       const exports = ownOf(user, letters).filter(({ lcType }) => lcType === "Export");
       return { letterOfCreditAmendments: amendments.filter(({ lcId }) => exports.some(({ id }) => id === lcId)) };

@@ -66,7 +66,7 @@ export default by(
       "Edit Beneficiary",
       put("beneficiaries/{beneficiaryId}", takes, ({ user, beneficiaryId, body }) => {
         const beneficiary = ownBeneficiary(user, beneficiaryId);
-        // Else it would be gone for whoever changes it.
+        // Otherwise, the user who changes it couldn't see it any more.
         if (body.visibility === "PRIVATE" && beneficiary.userName !== user.userName)
           refuse("PERN_TFB_0001", "Only the person who created this beneficiary can make it private.");
         const { nickName = "", swiftId = null, transactionTypeMap = [] } = body;

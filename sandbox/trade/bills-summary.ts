@@ -4,7 +4,7 @@ import { bills } from "./data/contracts";
 
 const types = { RECEIVABLE: "Export", PAYABLE: "Import" } as const;
 
-/** Bills of exchange that the company still gets money for, and those that it has to pay. */
+/** The totals of open bills that the company will be paid, and of those that it has to pay. */
 export default by(
   ["CORP"],
   [

@@ -36,7 +36,10 @@ const takes = {
   "chargesBorneBy?": "text",
 } as const;
 
-/** What the bank takes in. Goods under a letter of credit have to come to the bill's amount. */
+/**
+ * Refuses a collection that the bank doesn't accept, and adds the customer of the letter of credit. Under a letter of credit, the total of
+ * several goods has to be the amount of the bill.
+ */
 function checked(user: User, form: Collection): Collection {
   const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
   const product = findOrRefuse(collectionProducts, form.productId);
@@ -57,7 +60,7 @@ function checked(user: User, form: Collection): Collection {
   return { ...form, lcCustomer: letter?.partyId ?? null };
 }
 
-/** Where a letter of credit covers the bill, or the bank has found something wrong, the list says so. */
+/** A bill as it's returned in lists, with its letter of credit and the state of its discrepancies, if there are any. */
 const listed = (bill: TradeBill) => ({
   id: bill.id,
   billType: bill.billType,

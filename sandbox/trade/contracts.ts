@@ -17,7 +17,7 @@ import {
 import { amendments, guarantees, letters } from "./data/contracts";
 import "./data/settlements";
 
-/** Who has asked for a letter of credit, and who is paid by it. */
+/** The applicant and the beneficiary of a letter of credit. */
 function sidesOf({ lcType, partyId, counterPartyName }: IssuedLetterOfCredit) {
   const [applicantName, beneName] = [nameOf(partyId.value), counterPartyName];
   return lcType === "Import" ? { applicantName, beneName } : { applicantName: beneName, beneName: applicantName };
@@ -43,7 +43,7 @@ const listed = (letter: IssuedLetterOfCredit) => ({
   expiryStatus: isExpired(letter) ? "expired" : "notexpired",
 });
 
-/** What isn't authorised yet is listed only while it is on hold. */
+/** Letters of credit that aren't authorised yet are only listed while they are on hold. */
 const isListed = ({ authStatus, contractStatus }: IssuedLetterOfCredit) => authStatus === "AUTHORIZED" || contractStatus === "HOLD";
 
 export default by(

@@ -32,7 +32,7 @@ const takes = {
   "bankGuaranteeContract?": listOf({ contractId: "text", description: "text" }),
 } as const;
 
-/** What the bank takes in. */
+/** Refuses a guarantee that the bank doesn't accept. */
 function checked(user: User, form: Guarantee): Guarantee {
   const { bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
   const product = findOrRefuse(guaranteeProducts, form.productId);

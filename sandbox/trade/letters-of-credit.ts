@@ -90,7 +90,7 @@ const takes = {
   "paymentClause?": "text",
 } as const;
 
-/** What the bank takes in. It reckons by itself how much may be drawn. */
+/** Refuses a letter of credit that the bank doesn't accept, and calculates how much can be drawn under it. */
 function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
   const product = findOrRefuse(letterOfCreditProducts, form.productId);

@@ -6,7 +6,7 @@ import { guarantees, letters } from "./data/contracts";
 const entry = (amount: Amount, expiryDate: string | null, referenceNo: string) => ({ amount, expiryDate, referenceNo });
 const totalOf = (entries: { amount: Amount }[]) => worth(entries.map(({ amount }) => amount));
 
-/** What runs out by a day. Totals are in the bank's currency, as the contracts may be in several. */
+/** Contracts that expire by a date. The totals are in the bank's currency, because the contracts can be in several. */
 export default by(
   ["CORP"],
   [

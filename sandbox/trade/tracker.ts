@@ -30,7 +30,7 @@ function entryOf(user: User, application: Application) {
 
 const day = (date: string) => date.slice(0, 10);
 
-/** What a company has applied for, and how far it is. */
+/** The applications of a company, with their status. */
 export default by(
   ["CORP"],
   [

@@ -21,14 +21,14 @@ const application = {
 };
 const apply = (changes: object, user = "maker") => send(user, "POST letterofcredits", { ...application, ...changes });
 
-test("only what is sent to the bank waits for an approver", async () => {
+test("only applications that are sent to the bank await approval, and a viewer can't even save drafts", async () => {
   expect((await apply({ state: "DRAFT", name: "First" })).status).toBe(200);
   expect((await apply({})).status).toBe(202);
   expect((await apply({}, "viewer")).status).toBe(403);
   expect((await apply({ state: "DRAFT", name: "First" }, "viewer")).status).toBe(403);
 });
 
-test("an application is refused for what a draft may still hold", async () => {
+test("an application is refused for errors that a draft can still have", async () => {
   const cases: [changes: object, reason: string][] = [
     [{ partyId: { value: "000922", displayValue: "000922" } }, "This customer isn't linked to your company."],
     [{ amount: { amount: 0.31, currency: "USD" } }, "Total goods amount should be equal to LC Contract Amount"],
@@ -42,7 +42,7 @@ test("an application is refused for what a draft may still hold", async () => {
   }
 });
 
-test("templates are shared, but changed and deleted by their owner only", async () => {
+test("templates are shared, but only their owner can change or delete them", async () => {
   const names = async (user: string) =>
     (await send(user, "GET letterofcredits/templates")).body.letterOfCreditDTOs.map(({ name }: { name: string }) => name);
   expect(await names("maker")).toEqual(["Cotton from London", "Machines"]);
@@ -62,7 +62,7 @@ test("templates are shared, but changed and deleted by their owner only", async 
   expect(await names("maker")).toEqual(["Machines"]);
 });
 
-test("the bank issues what it was asked for two days later, and takes its charges from the account that was chosen", async () => {
+test("the bank issues a letter of credit after two days, and debits the charges from the chosen account", async () => {
   const { letters } = await import("./data/contracts");
   const before = letters.length;
   const chargingAccountId = { value: "100300009002", displayValue: "xxxxxxxx9002" };
@@ -81,7 +81,7 @@ test("the bank issues what it was asked for two days later, and takes its charge
   expect(taken.map(({ key, amount }) => [key.accountId, amount.amount])).toEqual([750, 500, 210.25].map((one) => ["100300009002", one]));
 });
 
-test("nothing is issued that has expired while it waited for its approver or for the bank", async () => {
+test("a letter of credit isn't issued if it has expired before its approver or the bank decides", async () => {
   const { letters } = await import("./data/contracts");
   const { transactions } = await import("../server/approval");
   const inDays = (days: number) => ({ expiryDate: day(days).slice(0, 10) });
@@ -97,7 +97,7 @@ test("nothing is issued that has expired while it waited for its approver or for
   expect(letters.filter(({ counterPartyName }) => counterPartyName.startsWith("Mersey"))).toEqual([]);
 });
 
-test("a bill is paid on its day, and one whose discrepancies the customer doesn't accept goes back", async () => {
+test("a bill is paid on the day on which it matures, and returned if the customer rejects one of its discrepancies", async () => {
   const answer = (bill: string, ...resolutions: string[]) =>
     send("founder", `POST bills/discrepancies/${bill}/customeracceptance`, {
       discrepancyDTO: resolutions.map((resolution, at) => ({ id: `${at + 1}`, resolution })),
@@ -127,7 +127,7 @@ test("a bill is paid on its day, and one whose discrepancies the customer doesn'
   ]);
 });
 
-test("a bill that its customer can't pay stays open until he can, and he is told once", async () => {
+test("a bill stays open until the customer has enough money, and there is only one alert about it", async () => {
   const account = findOrRefuse(accounts, "100300009001");
   const status = async () => (await send("maker", "GET bills/1003IBC00052")).body.bill.contractStatus;
   bank.moveOn(30);
@@ -143,7 +143,7 @@ test("a bill that its customer can't pay stays open until he can, and he is told
   expect(await status()).toBe("CLOSED");
 });
 
-test("no more is drawn under a letter of credit than it is about, nor anything once it has expired", async () => {
+test("bills under a letter of credit are refused if they exceed its amount or if it has expired", async () => {
   const draw = async (amount: number) => {
     const { state, partyId, branchId, counterPartyName } = application;
     const bill = {

@@ -16,10 +16,10 @@ export interface CardEntry extends AccountTransaction {
   billId: string;
 }
 
-/** Every line of every credit card, in the order of booking. */
+/** The entries of all credit cards. */
 const cardLedger = stored((): CardEntry[] => []);
 
-/** The bills whose statements go out by e-mail. */
+/** IDs of the bills whose statements are sent by e-mail. */
 export const sentByMail = stored(() => new Set<string>());
 
 const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
@@ -27,10 +27,10 @@ const sum = (entries: CardEntry[], { cardCurrency }: CreditCard) => sumOf(entrie
 
 const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry) => entry.billId === billId);
 
-/** What is owed on a card's bill, negative where the bank owes the customer. */
+/** The amount that is owed on a card's bill. Negative if the bank owes the customer. */
 export const cardBalance = (card: CreditCard) => sum(cardEntries(card), card);
 
-/** Books what was spent with a card, or negative what was paid back, and with it changes what is left of its limits. */
+/** Books an amount that was spent with a card, or a negative one that was paid back, and updates the available limits. */
 export function bookOnCard(card: CreditCard, spent: number, description: string, date = now().toISOString()): CardEntry {
   const entry: CardEntry = {
     billId: card.billId,
@@ -45,7 +45,7 @@ export function bookOnCard(card: CreditCard, spent: number, description: string,
   return entry;
 }
 
-/** What is left of the limits of all cards that share this one's bill. */
+/** Updates the available limits of all cards that share this one's bill. */
 export function reckonLimits(card: CreditCard): void {
   const owed = cardBalance(card);
   const together = creditCards.filter(({ billId }) => billId === card.billId);
@@ -58,7 +58,7 @@ export function reckonLimits(card: CreditCard): void {
   }
 }
 
-/** Pays with a card that works and has enough left. */
+/** Pays with a card. Refused if the card isn't active or its available limit isn't enough. */
 export function payByCard(card: CreditCard, { amount, currency }: Amount, description: string): CardEntry {
   if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
   if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);
@@ -66,16 +66,16 @@ export function payByCard(card: CreditCard, { amount, currency }: Amount, descri
   return bookOnCard(card, amount, description);
 }
 
-/** On which day a bill's statements were closed before, up to which month, counted through all years. */
+/** Former closing days by bill, each with the last month for which it was used, as `12 * year + month`. */
 const formerDays = stored(() => new Map<string, { day: number; until: number }[]>());
 
-/** The day that closes the statement of a month, 0 to 11. */
+/** The day on which a month's statement is closed. Months count from 0 to 11. */
 function closing({ billId, billingCycleDay }: CreditCard, year: number, month: number): Date {
   const former = formerDays.get(billId)?.find(({ until }) => 12 * year + month <= until);
   return new Date(year, month, former?.day ?? billingCycleDay);
 }
 
-/** Closes statements on another day from the next one on: what a customer was told to pay, and by when, stays. */
+/** Changes the day on which statements are closed, from the next one on. The amount and the due date of the last bill stay the same. */
 export function changeCycle(billId: string, day: number): void {
   const together = creditCards.filter((card) => card.billId === billId);
   const [year, month] = latestStatement(together[0]!);
@@ -85,13 +85,13 @@ export function changeCycle(billId: string, day: number): void {
   for (const card of together) card.billingCycleDay = day;
 }
 
-/** The last statement that is closed: its year and month. */
+/** The year and month of the last closed statement. */
 export function latestStatement(card: CreditCard, at = now()): [year: number, month: number] {
   const last = new Date(at.getFullYear(), at.getMonth() - (at < closing(card, at.getFullYear(), at.getMonth()) ? 1 : 0));
   return [last.getFullYear(), last.getMonth()];
 }
 
-/** The lines between the closing of the month before and that of this one. */
+/** The entries between the closing of the previous month's statement and that of this month's. */
 export function billedEntries(card: CreditCard, year: number, month: number): CardEntry[] {
   const [from, to] = [closing(card, year, month - 1), closing(card, year, month)].map((date) => date.toISOString());
   return cardEntries(card).filter(({ date }) => date >= from! && date < to!);
@@ -121,7 +121,7 @@ export function statementOf(card: CreditCard, year: number, month: number) {
 const leastPayment = 200;
 const daysToPay = 20;
 
-/** What the last statement asks for, less what was paid since, and all that is owed by now. */
+/** What is still to be paid of the last statement, and by when. If the bank owes the customer, also the credit balance. */
 export function duesOf(card: CreditCard) {
   const [year, month] = latestStatement(card);
   const billed = statementOf(card, year, month).closingBalance.amount;
@@ -140,7 +140,10 @@ export function duesOf(card: CreditCard) {
   };
 }
 
-/** Pays what is due today of a bill that its customer has left to the bank. He is told if the account doesn't hold it. */
+/**
+ * Pays a bill for a customer with auto pay or a standing instruction. If the account doesn't have enough money, the customer gets an alert,
+ * and undefined is returned.
+ */
 export function payBill(card: CreditCard, account: Account, due: Amount): Entry | undefined {
   if (!suffices(account, due.amount)) {
     raiseOn(account, "PC_UNPAID", unpaid(`credit card ${card.creditCard.displayValue}`, due));
@@ -150,7 +153,7 @@ export function payBill(card: CreditCard, account: Account, due: Amount): Entry 
   return pay(account, due, "Credit card payment");
 }
 
-/** What was spent on each card: the days after a statement's closing, the amount, the words. The last statement's bill is still open. */
+/** Sample purchases in each billing period: the number of days since the last closing, the amount and the description. */
 const habits: [days: number, amount: number, description: string][] = [
   [3, 4_250.5, "Railway tickets"],
   [9, 12_399.5, "Hotel, Jaipur"],
@@ -158,7 +161,7 @@ const habits: [days: number, amount: number, description: string][] = [
   [21, 6_150, "Books and stationery"],
 ];
 
-/** Three paid statements, the last one, and what came after it. */
+/** Three paid statements, one that is still unpaid, and a purchase after it. */
 seed(() => {
   const spent: Record<string, [billed: number, after: number]> = { BILL4121: [1, 10_000], BILL5276: [0.5, 475], BILL9018: [8, 62_000] };
   for (const card of creditCards.filter(({ cardType, billId }) => cardType === "PRIMARY" && spent[billId])) {

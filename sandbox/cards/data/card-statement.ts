@@ -44,7 +44,7 @@ function cardPaper(card: CreditCard, entries: CardEntry[], [from, to]: string[],
   };
 }
 
-/** What was billed in these months, the first one first. */
+/** A document with the entries that were billed in these months, oldest month first. */
 export function billedPaper(card: CreditCard, months: Month[]): Paper {
   const [first, last] = [months[0]!, months.at(-1)!];
   const { toDate, closingBalance } = statementOf(card, ...last);
@@ -57,7 +57,7 @@ export function billedPaper(card: CreditCard, months: Month[]): Paper {
   );
 }
 
-/** What has come since the last statement. */
+/** A document with the entries since the last statement. */
 export function unbilledPaper(card: CreditCard): Paper {
   const { toDate, closingBalance } = statementOf(card, ...latestStatement(card));
   const next = new Date(new Date(toDate).getTime() + 86_400_000).toISOString();

@@ -5,7 +5,7 @@ import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 import { stored } from "../../server/state";
 
-/** Where a card may be used: at home or abroad, at a cash machine, in a shop, online, or by holding it up. */
+/** Where a debit card can be used: domestic or international, at ATMs, in shops, online or contactless. */
 export const areas = ["dom", "intl"] as const;
 export const uses = ["Atm", "Pos", "Ecom", "Conless"] as const;
 export type Area = (typeof areas)[number];
@@ -23,7 +23,7 @@ export interface Channel {
 
 type Channels = Record<ChannelName, Channel>;
 
-/** What a limit may be, by the card's type. */
+/** The highest limits that a customer can choose, by card type. */
 const highest: Record<DebitCardType, Record<Use, number>> = {
   SILVER: { Atm: 25_000, Pos: 50_000, Ecom: 50_000, Conless: 5_000 },
   GOLD: { Atm: 50_000, Pos: 100_000, Ecom: 100_000, Conless: 5_000 },
@@ -37,7 +37,7 @@ export const boundsOf = ({ cardType }: DebitCard, use: Use): [min: number, max: 
 
 const kept = stored(() => new Map<string, Channels>());
 
-/** The limits of a card. A new one works at home, up to half of what its type allows. */
+/** The limits of a card by channel. At first, each is half of the highest one, and domestic contactless use is switched off. */
 export function channelsOf(card: DebitCard): Channels {
   const limits = kept.get(card.cardNo.value);
   if (limits) return limits;
@@ -56,7 +56,7 @@ export function channelsOf(card: DebitCard): Channels {
   return fresh;
 }
 
-/** Has a card work abroad in every way that its type knows, or in none. */
+/** Switches all international channels that the card's type allows on or off. */
 export function switchAbroad(card: DebitCard, on: boolean): void {
   const channels = channelsOf(card);
   for (const use of uses) channels[`intl${use}`].enabled = on && boundsOf(card, use)[1] > 0;
@@ -73,7 +73,7 @@ export function setChannel(card: DebitCard, name: ChannelName, { enabled, limit 
   channelsOf(card)[name] = { enabled, limit };
 }
 
-/** A limit as the product's own screens know it: how much and how often a day. */
+/** A limit as the product's own screens use it: an amount, and how often the card can be used per day. */
 export const limitItem = {
   "unit?": "text",
   amount: "amount",
@@ -85,7 +85,7 @@ export type LimitItem = Shaped<typeof limitItem>;
 
 export type DailyLimits = Omit<DebitCardLimits, "branchId" | "branchName">;
 
-/** What each card's day is limited to, by its key. */
+/** The daily limits of cards, by the card's key. */
 export const dailyLimits = stored(() => new Map<string, DailyLimits>());
 
 export function dailyLimitsOf(card: DebitCard): DailyLimits {
@@ -96,7 +96,7 @@ export function dailyLimitsOf(card: DebitCard): DailyLimits {
     return { unit: "D", limitType, count, amount: inr(max / 2), maxLimitAmount: inr(max) };
   };
   const rows = [item("OWN_ATM", "Atm", 5), item("REMOTE_ATM", "Atm", 3), item("OWN_POS", "Pos", 10), item("REMOTE_POS", "Pos", 10)];
-  const { maxLimitAmount, unit, ...online } = item("ECOMMERCE", "Ecom", 10); // neither has a bound of its own
+  const { maxLimitAmount, unit, ...online } = item("ECOMMERCE", "Ecom", 10); // the online limit has neither
   const fresh: DailyLimits = {
     debitCardLimit: [...rows, online],
     debitCardInternationalLimit: card.isInternationalUsage === null ? [] : structuredClone(rows),

@@ -2,7 +2,7 @@ import { branches } from "../../data/branches";
 import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 
-/** Where something is sent, as screens ask for it: to an address that the bank has (COR) or to a branch. */
+/** Where something is sent: to an address that the bank has on record (`COR`) or to a branch (`BRN`). */
 export const delivery = {
   deliveryOption: "text",
   address: {
@@ -19,7 +19,7 @@ export const delivery = {
 
 export type Delivery = Shaped<typeof delivery>;
 
-/** In one line, for those who send it. */
+/** The delivery address in one line, for the staff who send things there. */
 export function placeOf({ deliveryOption, address }: Delivery): string {
   if (deliveryOption !== "COR" && deliveryOption !== "BRN")
     refuse("PERN_DLV_0001", say`Nothing is delivered by the option "${deliveryOption}".`);

@@ -31,7 +31,7 @@ const saying = (remarks: string) => ({
 });
 const done = { updatedBy: "Service desk", updatedDate: day(-12) };
 
-/** What customers have asked the bank to do. */
+/** Requests by customers that the bank's staff work on. */
 export const serviceRequests = stored(() => [
   request("SRV000412007", "UPDATE_CARD_LIMIT", 2, {
     entityType: "CR",
@@ -42,10 +42,10 @@ export const serviceRequests = stored(() => [
   request("SRV000412002", "REPLACE_CARD", 31, { status: "RE", entityType: "CR", note: "The card is not yet due", ...done }),
 ]);
 
-/** What is asked, by the names under which staff read it. An identifier is shown by its masked text. */
+/** The data of a request, by the names under which staff see them. For an identifier, they see its masked text. */
 type Asked = Record<string, string | number | Identifier>;
 
-/** A code with its meaning, for those who read it. */
+/** A code with its description. If there is none, the code stands for itself. */
 export const inWords = (code: string, meanings: Record<string, string>): Identifier => ({
   value: code,
   displayValue: meanings[code] ?? code,
@@ -56,7 +56,7 @@ export const inFigures = ({ amount, currency }: Amount): Identifier => ({
   displayValue: `${currency} ${amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`,
 });
 
-/** Files a request that another resource took, such as that of a card. */
+/** Files a request that came in at another address, e.g. one for a card. Returns its number. */
 export function raise(
   user: User,
   requestType: string,
@@ -84,19 +84,19 @@ export function raise(
 
 type Values = Record<string, string>;
 
-/** What is asked for, and about what. */
+/** The type of a request, and the key of the card or other record that it's about. */
 export type Asking = Pick<RaisedServiceRequest, "requestType"> & { entityTypeIdentifier: string };
 
 interface Kind {
-  /** Refuses what can't be asked. */
+  /** Refuses a request that can't be made. */
   check?: (user: User, request: Asking, asked: Values) => void;
-  /** What the bank does when its staff has completed it. */
+  /** Carries out the request after staff have completed it. */
   work: (request: RaisedServiceRequest, asked: Values) => void;
 }
 
 const kinds = new Map<string, Kind>();
 
-/** Says what becomes of requests of this type. */
+/** Defines what the bank does when staff complete a request of this type. */
 export const fulfil = (requestType: string, work: Kind["work"], check?: Kind["check"]): void =>
   void kinds.set(requestType, { work, check });
 
@@ -107,7 +107,7 @@ export function valuesOf(requestData: string): Values {
 
 export const kindOf = (requestType: string) => kinds.get(requestType);
 
-/** Whether the same was asked for before and waits. */
+/** True if the same request about the same card or account is still pending. */
 export const isPending = (requestType: string, subject: Identifier): boolean =>
   serviceRequests.some(
     (request) => request.requestType === requestType && request.status === "PE" && request.entityTypeIdentifier === subject.value,

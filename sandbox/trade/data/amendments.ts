@@ -12,7 +12,7 @@ import { drawnUnder, isExpired, letterOf } from "./contract-rules";
 import { amendments, letters } from "./contracts";
 import { letterOfCreditProducts } from "./products";
 
-/** Letters of credit as they were before they were amended. */
+/** Letters of credit as they were before an amendment. */
 const versions = stored((): IssuedLetterOfCredit[] => [
   { ...structuredClone(findOrRefuse(letters, "1003ILC00042")), versionNo: 1, expiryDate: day(-6).slice(0, 10) },
 ]);
@@ -25,12 +25,12 @@ export function letterAt(user: User, id: string, versionNo: number): IssuedLette
 
 export type Asked = Omit<LetterOfCreditAmendment, "id" | "amendmentDate" | "lcId">;
 
-/** No letter of credit comes to less than was drawn under it. */
+/** Refuses an amount that is less than what has already been drawn under the letter of credit. */
 export function checkDrawn(letter: IssuedLetterOfCredit, { amount, currency }: Amount): void {
   if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
 }
 
-/** Refuses what can't be changed, or not so. */
+/** Refuses an amendment that the bank doesn't allow. */
 export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void {
   const { newAmount, newExpiryDate, goods = letter.goods } = asked;
   const { amount, currency } = newAmount;
@@ -48,7 +48,7 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }
 
-/** Who confirms it, and who pays its charges, is said anew as a whole. */
+/** Groups of fields that belong together. If an amendment contains the first one, the old values of the others are removed. */
 const together: (keyof LetterOfCredit)[][] = [
   [
     "confirmationInstruction",
@@ -60,7 +60,7 @@ const together: (keyof LetterOfCredit)[][] = [
   ["chargesBorneBy", "chargingAccountId", "chargesFromBeneficiary"],
 ];
 
-/** Changes a letter of credit and keeps it as it was. */
+/** Amends a letter of credit and keeps its previous version. */
 export function carryOut(letter: IssuedLetterOfCredit, amendment: Partial<LetterOfCreditAmendment>): void {
   versions.push(structuredClone(letter));
   const number = letter.advices.length + 1;

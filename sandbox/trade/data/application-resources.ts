@@ -12,7 +12,7 @@ import { type Application, applications, keepApplication, ownSaved, savedFor } f
 import { partiesOf } from "./contract-rules";
 import { attached } from "./documents";
 
-/** The bank is to decide on what a company has approved. */
+/** The bank's decision on an application that the company has approved. An empty record until the bank has decided. */
 const cameOf = (id: string): Came[] =>
   applications
     .filter((application) => application.id === id)
@@ -25,22 +25,25 @@ type Applied = LetterOfCredit | Guarantee | Collection;
 
 interface Settings<Form extends Applied> {
   type: TradeApplicationType;
-  /** The names under which a list and a single record are answered. */
+  /** The names of the members that contain a list and a single record in responses. */
   many: string;
   one: string;
-  /** The member that holds a record's key. */
+  /** The member that contains a record's key. By default, `id`. */
   key?: string;
-  /** What a form may hold beyond what all do, all of it optional: a draft is saved as far as it goes. */
+  /** The fields that only this type of application has. All are optional, so that incomplete drafts can be saved. */
   takes: Fields;
-  /** What an application can't lack beside its customer, branch and product. */
+  /** The fields that an application needs, in addition to its customer, branch and product. */
   needed: readonly (keyof Form & string)[];
-  /** Refuses what else no bank would take in. Its result is kept: the bank trusts no figure that it can reckon itself. */
+  /**
+   * Refuses an application that the bank doesn't accept, for any other reason. Its result is stored, because the bank calculates some
+   * figures itself.
+   */
   checked: (user: User, form: Form) => Form;
-  /** Refuses what can't even be saved. */
+  /** Refuses values that can't even be saved in a draft. */
   savable?: (form: Form) => void;
-  /** Whether the bank tells the key of what is only saved, too, and whose a template is. */
+  /** True if the bank also returns the key of a saved draft or template, and whether a template is the user's own. */
   tellsSaved?: boolean;
-  /** What a list tells of each beside its name and dates. */
+  /** The members that lists return for each record, in addition to its name and dates. */
   listed: (application: Application<Form>) => object;
   task: [code: string, name: string];
 }
@@ -50,7 +53,7 @@ const applied: Lists = ({ body }) => ({
   creditAccountName: body.beneName ?? body.counterPartyName,
 });
 
-/** Refuses an application that doesn't say for which of the company's customers it is, at which branch, or how much it is about. */
+/** Refuses an application if a required field or the amount is missing, or if the customer isn't linked to the user's company. */
 function whole<Form extends Applied>(user: User, form: Form, needed: readonly (keyof Form & string)[]): Form {
   const missing = (["partyId", "branchId", "productId", ...needed] as const).find((member) => !form[member]);
   if (missing) refuse("PERN_TFA_0004", say`The application lacks ${missing}.`);
@@ -73,7 +76,10 @@ const ofAll = {
   "attachedDocuments?": listOf(recordOf("contentId")),
 } as const;
 
-/** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
+/**
+ * The resources for templates, drafts and applications of one type. All of them are sent to the same address, and their `state` tells them
+ * apart.
+ */
 export function applicationResources<Form extends Applied>(address: string, settings: Settings<Form>): Area {
   const { type, many, key = "id", needed, checked, savable, tellsSaved, listed } = settings;
   const takes: Fields = { ...ofAll, ...settings.takes };
@@ -87,7 +93,7 @@ export function applicationResources<Form extends Applied>(address: string, sett
     lastUpdatedDate,
     ...(tellsSaved && form.state === "TEMPLATE" && { currentUser: userName === user.userName }),
   });
-  /** Whatever it's to be, its files are at the bank. */
+  /** The files of templates, drafts and applications all have to be at the bank already. */
   const received = <State>(user: User, body: object, before?: Application["form"]) => {
     const form = body as unknown as Form & { state: State };
     savable?.(form);
@@ -120,7 +126,7 @@ export function applicationResources<Form extends Applied>(address: string, sett
           type,
           isSent ? { ...checked(user, whole(user, form, needed)), state: form.state } : form,
         );
-        // What was sent is followed by its number.
+        // Customers follow an application by its number.
         if (isSent || tellsSaved)
           return containing({ [settings.one]: { [key]: applicationNumber ?? id, applicationNumber } }, () => cameOf(id));
       }),

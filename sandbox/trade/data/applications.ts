@@ -19,24 +19,24 @@ import { stored } from "../../server/state";
 import { issueCollection, issueGuarantee, issueLetter, partiesOf } from "./contract-rules";
 import { letters } from "./contracts";
 
-/** How far it is: on its maker's side, or at the bank. */
+/** The status of an application, before it's sent and at the bank. */
 type ApplicationStatus = TradeApplicationStatus | "TEMPLATE";
 
 /** A letter of credit, guarantee or collection that a company prepares or has applied for. */
 export interface Application<Form extends TradeApplication = TradeApplication>
   extends Pick<TradeApplicationEntry, "id" | "type" | "applicationNumber" | "applicationDate" | "lastUpdatedDate"> {
   status: ApplicationStatus;
-  /** Who has saved or sent it. */
+  /** The user who saved or sent it. */
   userName: string;
-  /** The company whose user that is. */
+  /** The company of that user. */
   companyId: string;
-  /** What was filled in. */
+  /** The entries in the form. */
   form: Form;
-  /** The contract that came of it. */
+  /** The number of the contract that was issued for it. */
   contractId?: string;
 }
 
-/** A letter of credit as a form sends it, from one that was issued. */
+/** A form for a letter of credit, filled in with the data of one that was issued. */
 function formOf(number: string, changes: Partial<LetterOfCredit>): LetterOfCredit {
   const {
     contractStatus,
@@ -116,7 +116,7 @@ const collection = (changes: Partial<Collection>): Collection => ({
   ...changes,
 });
 
-/** Templates, drafts, and applications at each point of their way through the bank. */
+/** Templates, drafts, and applications in each status at the bank. */
 export const applications = stored((): Application[] => {
   const { company, dyeWorks } = parties;
   let last = 5100;
@@ -182,7 +182,7 @@ export const applications = stored((): Application[] => {
 
 const isSaved = ({ status }: Application) => status === "TEMPLATE" || status === "DRAFT";
 
-/** The templates or drafts that a user can begin with: his own, and the templates that others of his company share. */
+/** The templates or drafts that a user can start with: their own, and templates that other users of the company share. */
 export const savedFor = (user: User, type: TradeApplicationType, state: "TEMPLATE" | "DRAFT"): Application[] =>
   applications.filter(
     ({ type: known, status, userName, companyId, form }) =>
@@ -191,7 +191,7 @@ export const savedFor = (user: User, type: TradeApplicationType, state: "TEMPLAT
       (userName === user.userName || (state === "TEMPLATE" && form.visibility === "PUBLIC" && companyId === user.party.id.value)),
   );
 
-/** A template or draft that the user may change. What was sent to the bank is none any more. */
+/** Finds a template or draft that the user can change. Refused if it's another user's, or if it has been sent to the bank. */
 export function ownSaved(user: User, type: TradeApplicationType, id: string): Application {
   const application = findOrRefuse(
     applications.filter((known) => known.type === type && known.companyId === user.party.id.value),
@@ -202,7 +202,7 @@ export function ownSaved(user: User, type: TradeApplicationType, id: string): Ap
   return application;
 }
 
-/** Keeps what a user has filled in, or takes it in as an application. */
+/** Saves a template or draft, or submits an application. */
 export function keepApplication(
   user: User,
   type: TradeApplicationType,
@@ -226,7 +226,7 @@ export function keepApplication(
   return application;
 }
 
-/** The applications of a company's parties that a user may follow. Drafts are their maker's own. */
+/** The applications that a user can follow: those of the company and its linked parties, and the user's own drafts. */
 export const followedBy = (user: User): Application[] =>
   applications.filter(({ status, userName, form }) => {
     const { partyId } = form as Partial<LetterOfCredit>;
@@ -234,14 +234,14 @@ export const followedBy = (user: User): Application[] =>
     return status !== "TEMPLATE" && (status === "DRAFT" ? userName === user.userName : isOurs);
   });
 
-/** What comes of an application when the bank has approved it: the contract's number. */
+/** Issues the contract for an application that the bank has approved, and returns its number. */
 const issue: { [Type in TradeApplicationType]?: (form: never) => string } = {
   LETTER_OF_CREDIT: issueLetter,
   BANK_GUARANTEE: issueGuarantee,
   BILLS: issueCollection,
 };
 
-/** Nothing is issued that would have expired already. */
+/** True if a contract would have expired already. Such contracts aren't issued. */
 const isOver = (form: object) => {
   const { expiryDate } = form as { expiryDate?: string };
   return !!expiryDate && expiryDate.slice(0, 10) <= today();

@@ -3,7 +3,7 @@ import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
 
-/** As the bank keeps them, with whose they are. */
+/** A beneficiary as stored at the bank, with the user and the company that it belongs to. */
 export interface KeptBeneficiary extends TradeBeneficiary {
   userName: string;
   companyId: string;
@@ -42,6 +42,6 @@ export const beneficiaries = stored((): KeptBeneficiary[] => [
   }),
 ]);
 
-/** A user's own, and those that others of his company share. */
+/** A user's own beneficiaries, and those that other users of the company share. */
 export const beneficiariesFor = ({ userName, party }: User): KeptBeneficiary[] =>
   beneficiaries.filter((one) => one.companyId === party.id.value && (one.visibility === "PUBLIC" || one.userName === userName));

@@ -10,26 +10,26 @@ import { attached } from "./documents";
 type Held = TradeContract & { attachedDocuments?: AttachedDocument[] };
 
 interface Settings<T> {
-  /** The contract with this number, if the user may see it. */
+  /** Finds the contract with this number. Refused if the user can't see it. */
   find: (user: User, id: string) => T;
-  /** The name under which charges and commissions are answered. */
+  /** The name of the member that contains charges and commissions in responses. */
   charges: string;
-  /** How further documents are taken in, where customers can send some. */
+  /** How further documents are accepted. Missing if customers can't send any. */
   documents?: {
     task: [code: string, name: string];
-    /** What an advice says of the contract, too. */
+    /** The data of the contract that its advices also show. */
     summary: (contract: T) => { amount: Amount };
     answer: (contract: T) => object;
     refusedFor?: (contract: T) => boolean;
   };
 }
 
-/** A contract as it is read: what gathers around it is asked for list by list. */
+/** A contract without its charges, messages and advices, which have addresses of their own. */
 export function termsOf<T extends ContractPapers>({ charges, commissions, swiftMessages, advices, ...terms }: T) {
   return terms;
 }
 
-/** What the bank answers about any contract: its charges, messages, advices, and the documents that its customer sends later. */
+/** The resources that all contracts have: charges, messages, advices, and the documents that the customer sends later. */
 export function contractResources<T extends Held>(address: string, { find, charges, documents }: Settings<T>): Area {
   const of = `${address}/{contractId}` as const;
   return [
@@ -55,7 +55,7 @@ export function contractResources<T extends Held>(address: string, { find, charg
 const update = {
   "attachedDocuments?": listOf(recordOf<AttachedDocument>("contentId")),
   "deletedDocuments?": listOf(recordOf<AttachedDocument>("contentId")),
-  // Whose contract it is and how much it's about the bank knows better.
+  // The form also sends these, but the bank uses its own data.
   "counterPartyName?": "text",
   "beneName?": "text",
   "amount?": "amount",

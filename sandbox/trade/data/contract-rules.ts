@@ -10,7 +10,7 @@ import { type Filter, findOrRefuse } from "../../server/records";
 import { linkedTo } from "../../users/data/party-relations";
 import { bills, charged, guarantees, issued, letters } from "./contracts";
 
-/** Whose contracts a user may see: his company's and those of the companies linked to it. */
+/** The parties whose contracts a user can see: the user's company and those linked to it. */
 export const partiesOf = ({ party }: User): Party[] => [party, ...linkedTo(party.id.value)];
 
 /** The contracts of a list that a user may see. */
@@ -21,7 +21,7 @@ export const letterOf = (user: User, id: string): IssuedLetterOfCredit => findOr
 
 export const nameOf = (partyId: string): string => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
 
-/** Contracts between two amounts, as a search asks for them. */
+/** Filters contracts by the lowest and highest amount in a search. */
 export const between: Filter<{ amount: Amount }> = {
   fromAmount: ({ amount }, from) => amount.amount >= Number(from),
   toAmount: ({ amount }, to) => amount.amount <= Number(to),
@@ -33,10 +33,10 @@ export const billOf = (user: User, id: string): TradeBill => findOrRefuse(ownOf(
 
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 
-/** The bills that use a letter of credit up. One that went back doesn't. */
+/** The bills that use up a letter of credit. Those that were returned don't count. */
 export const drawingsUnder = (lcId: string): TradeBill[] => billsUnder(lcId).filter(({ contractStatus }) => contractStatus !== "CANCELLED");
 
-/** What was drawn under a letter of credit, in whichever currency. */
+/** The total drawn under a letter of credit, converted to its currency. */
 export function drawnUnder({ id, amount: { currency } }: IssuedLetterOfCredit): Amount {
   const drawn = drawingsUnder(id).map(({ amount }) => countedIn(currency, amount));
   return { amount: sumOf(drawn, currency), currency };
@@ -57,18 +57,18 @@ export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
   return compare(drawn.amount, letter.amount.amount, drawn.currency) < 0 ? "Partial" : "Full";
 }
 
-/** Amounts of any currencies in the one in which the bank keeps its books. */
+/** The total of amounts in different currencies, in the bank's own currency. */
 export function worth(amounts: readonly Amount[]): Amount {
   const currency = localCurrency();
   const counted = amounts.map((amount) => countedIn(currency, amount));
   return { amount: sumOf(counted, currency), currency };
 }
 
-/** What runs out by a day and hasn't yet. */
+/** Contracts that expire by a date and haven't expired yet. */
 export const expiringBy = <T extends { expiryDate: string | null }>(list: readonly T[], date: string): T[] =>
   list.filter((one) => one.expiryDate && !isExpired(one) && one.expiryDate.slice(0, 10) <= date.slice(0, 10));
 
-/** Makes a contract of an application that the bank has approved. */
+/** Issues the letter of credit for an application that the bank has approved. Returns its number. */
 export function issueLetter(application: LetterOfCredit): string {
   const amount = application.amount as Amount;
   const id = `1003ILC${String(45 + letters.length).padStart(5, "0")}`;
@@ -98,12 +98,12 @@ export function issueGuarantee(application: Guarantee): string {
   return bgId;
 }
 
-/** The bill that the bank sends to the other side's. */
+/** Creates the bill that the bank sends to the other party's bank. Returns its number. */
 export function issueCollection({ partyId, counterPartyName, lcRefNo, maturityDate, ...application }: Collection): string {
   const amount = application.amount as Amount;
   const id = `1003EBC${String(60 + bills.length).padStart(5, "0")}`;
   bills.push({
-    ...charged(id, issued(id, amount, today(), "COLLECTION"), null), // the bank keeps it back from what it collects
+    ...charged(id, issued(id, amount, today(), "COLLECTION"), null), // nothing is charged for collections
     id,
     billType: "Export",
     lcRefNo: lcRefNo ?? undefined,

@@ -24,7 +24,10 @@ const dollars = (amount: number): Amount => ({ amount, currency: "USD" });
 
 const operations = identifier("100300009001");
 
-/** What a contract is issued with: its commission, one charge, the message that told the other bank, and the advice to the customer. */
+/**
+ * The data that all contracts have when they're issued: the commission, the charges, the message to the other bank, and the advice for the
+ * customer.
+ */
 export const issued = (id: string, amount: Amount, date = today(), message = "ISSUE OF A DOCUMENTARY CREDIT"): TradeContract => {
   const charge = (at: number, description: string, one: Amount, more: Partial<ContractCharge> = {}): ContractCharge => ({
     id: `${id}-${at}`,
@@ -52,7 +55,7 @@ export const issued = (id: string, amount: Amount, date = today(), message = "IS
   };
 };
 
-/** What a new contract costs is taken from the account that was chosen for it, in that account's currency. Without one, the customer pays nothing. */
+/** Debits the costs of a new contract from the chosen account, in that account's currency. If no account was chosen, there are no costs. */
 export function charged(id: string, contract: TradeContract, chosen: Identifier | null): TradeContract {
   const account = accounts.find((one) => one.id.value === chosen?.value);
   if (!account) return { ...contract, charges: [], commissions: [] };
@@ -67,7 +70,7 @@ export function charged(id: string, contract: TradeContract, chosen: Identifier 
 
 type Sample = Partial<IssuedLetterOfCredit> & Pick<IssuedLetterOfCredit, "id" | "lcType" | "amount" | "counterPartyName">;
 
-/** A letter of credit with what all of them say. */
+/** A sample letter of credit. Everything that isn't given is the same for all samples. */
 function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCredit {
   const { amount, goods = [{ code: "COTTON", description: "Raw cotton in bales", noOfUnits: null, pricePerUnit: null }] } = given;
   const [only, ...others] = goods;
@@ -79,7 +82,7 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
     issueDate: on(issuedOn),
     partyId: party.id,
     branchId: "1003",
-    productId: given.lcType === "Import" ? "ILSN" : "", // an export has that of another bank
+    productId: given.lcType === "Import" ? "ILSN" : "", // an export has a product of another bank
     counterPartyAddress: { line1: "4 Quay Street", line2: "Dock 3", country: "GB" },
     toleranceAbove: 0,
     toleranceUnder: 0,
@@ -134,7 +137,10 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
   };
 }
 
-/** Imports and exports: undrawn, drawn in part and in full, on hold and expired, in rupees and dollars, also of a linked company. */
+/**
+ * Letters of credit for imports and exports: undrawn, partly and fully drawn, on hold and expired, in rupees and dollars, and one of a
+ * linked company.
+ */
 export const letters = stored((): IssuedLetterOfCredit[] => {
   const { company, dyeWorks } = parties;
   return [
@@ -198,7 +204,7 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
   ];
 });
 
-/** What was changed since, or waits for the customer's answer. */
+/** An amendment that was made, and one that awaits the customer's answer. */
 export const amendments = stored((): LetterOfCreditAmendment[] => [
   {
     id: "1",

@@ -7,8 +7,9 @@ import { refuse } from "../../server/refusal";
 type Given = Pick<AttachedDocument, "contentId" | "remarks">;
 
 /**
- * What a user attaches, as the bank keeps it: it knows the file and the day, and nobody attaches what others have sent. What was `held` before
- * stays as it is.
+ * The documents that a user attaches, as stored at the bank, which adds the file's name, type and date. Refused if a file isn't the
+ * company's own.
+ * Of documents that were attached before, only the remarks change.
  */
 export const attached = (user: User, documents: readonly Given[] = [], held: readonly AttachedDocument[] = []): AttachedDocument[] =>
   documents.map(({ contentId, remarks }) => {

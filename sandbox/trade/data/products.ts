@@ -12,7 +12,7 @@ const document = (id: string, name: string, docType: string, ...clauses: [name: 
   id,
   name,
   docType,
-  // Newer clauses stand first: their keys tell nothing of their order.
+  // Newer clauses come first, so that their order doesn't follow from their keys.
   clause: clauses.map(([clause, description], at) => ({ id: `${id}${clauses.length - at}`, name: clause, description })),
 });
 
@@ -37,7 +37,7 @@ const documents = {
   origin: document("ORG", "Certificate of Origin", "OTHERS"),
 };
 
-/** What the bank offers: one product for a single kind of goods, one for several. */
+/** The letters of credit that the bank offers: one for a single type of goods, one for several. */
 export const letterOfCreditProducts = stored((): LetterOfCreditProduct[] => [
   {
     id: "ILSN",
@@ -101,7 +101,7 @@ export const collectionProducts = stored((): CollectionProduct[] => [
   },
 ]);
 
-/** What can be shipped, by its code. */
+/** Descriptions of the goods that can be shipped, by code. */
 export const goodsTypes: Record<string, string> = {
   COTTON: "Raw cotton in bales",
   YARN: "Cotton yarn on cones",

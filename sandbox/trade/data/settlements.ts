@@ -3,13 +3,13 @@ import { collect, payOut } from "../../data/settling";
 import { daily, today } from "../../server/clock";
 import { bills, guarantees } from "./contracts";
 
-/** Ends a contract, and advises its customer of that. */
+/** Ends a contract and adds an advice about it for the customer. */
 function end(contract: Pick<TradeBill, "contractStatus" | "advices">, id: string, contractStatus: ContractStatus, eventDesc: string): void {
   const advice = { id: `${id}-A${contract.advices.length + 1}`, eventDate: today(), eventDesc };
   Object.assign(contract, { contractStatus, advices: [...contract.advices, advice] });
 }
 
-/** Whether a bill was paid that is due: by the customer, or to him. */
+/** Settles a bill that is due: the customer pays for an import and is paid for an export. Returns true if that was possible. */
 function settled({ id, billType, partyId, amount, counterPartyName, maturityDate }: TradeBill): boolean {
   if (billType === "Import") {
     const description = `Bill ${id} of ${counterPartyName}`;
@@ -19,7 +19,10 @@ function settled({ id, billType, partyId, amount, counterPartyName, maturityDate
   return true;
 }
 
-/** Bills with discrepancies wait for their customer's answer, and go back if he rejects one. All others are paid on their day. */
+/**
+ * Bills with discrepancies wait for the customer's answer, and are returned if the customer rejects one. All others are paid on the day on
+ * which they mature.
+ */
 daily(() => {
   for (const bill of bills.filter(({ contractStatus }) => contractStatus === "ACTIVE")) {
     const answers = bill.discrepancies.map(({ resolution }) => resolution);
