@@ -225,15 +225,11 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
   cardHoldings(cards),
 ];
 
-/**
- * Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it, nor does a rate: what it
- * is for is listed, and only the sums lack it until it can be read.
- */
-export async function holdingsIn<One extends Found>(
+/** Adds to each balance what it is in the local currency. */
+async function inLocalCurrency<One extends Found>(
   localCurrency: string,
-  lists: readonly Promise<readonly One[]>[],
+  read: readonly One[] | Partly<readonly One[]>,
 ): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> {
-  const read = await readLists(lists);
   const found = read instanceof Partly ? read.value : read;
   const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
   const currencies = found.map(({ balance }) => balance.currency);
@@ -242,8 +238,22 @@ export async function holdingsIn<One extends Found>(
     const rate = rates.get(one.balance.currency);
     return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
   }) as (One & Holding)[];
-  return read instanceof Partly || all.some(({ local }) => !local) ? new Partly(all) : all;
+  if (read instanceof Partly)
+    return new Partly(
+      all,
+      read.whole?.then((whole) => inLocalCurrency(localCurrency, whole)),
+    );
+  return all.some(({ local }) => !local) ? new Partly(all) : all;
 }
+
+/**
+ * Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it, nor does a rate: what it
+ * is for is listed, and only the sums lack it until it can be read.
+ */
+export const holdingsIn = async <One extends Found>(
+  localCurrency: string,
+  lists: readonly Promise<readonly One[]>[],
+): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> => inLocalCurrency(localCurrency, await readLists(lists));
 
 /** All that they hold together, less what they owe. */
 export const worthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>

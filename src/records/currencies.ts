@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { How } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
@@ -36,7 +36,7 @@ export async function fetchRatesInto(
   const foreign = [...new Set(currencies)].filter((code) => code !== currency);
   await Promise.all(
     foreign.map(async (code) => {
-      const rate = await unlessFailed(() => fetchTransferRate(branchCode, code, currency));
+      const rate = await unlessLate(() => fetchTransferRate(branchCode, code, currency));
       if (rate) rates.set(code, rate);
     }),
   );

@@ -1,5 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { orNull } from "@/base-models/left-out";
 import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
@@ -113,7 +114,7 @@ export type ListedDeposit = Deposit & Partial<DepositDetails>;
 /** The term deposits for a list that sums nothing up: one that can't be read as a whole stands there as the bank lists it. */
 export const fetchListedDeposits = async (status?: "CLOSED"): Promise<readonly ListedDeposit[]> =>
   Promise.all(
-    (await fetchTermDeposits(status)).map(async (deposit) => (await unlessFailed(() => whole(deposit)))?.termDepositDetails ?? deposit),
+    (await fetchTermDeposits(status)).map(async (deposit) => (await unlessLate(() => whole(deposit)))?.termDepositDetails ?? deposit),
   );
 
 /** Those of one kind that hold money. */
@@ -374,7 +375,7 @@ export interface KnownDeposit extends DepositAnswer {
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
-    unlessFailed(() => fetchPayouts(accountId, module), []),
+    unlessLate(() => fetchPayouts(accountId, module), []),
   ]);
   const { status, branchCode } = answer.termDepositDetails;
   const closure = status === "CLOSED" ? await fetchDepositClosure(accountId) : undefined;

@@ -1,3 +1,4 @@
+import { tooLate } from "@/base-models/calls/reading";
 import type { How } from "@/base-models/request";
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
@@ -32,10 +33,14 @@ export const fetchAccessTokens = (): Promise<AccessToken[]> =>
 export const fetchExternalAccounts = (bankCode: string, how?: How): Promise<ExternalAccount[]> =>
   fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, ...how, mockedUrl: `${samples}/external-accounts` });
 
-/** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
-export async function linkedLists(how?: How): Promise<Promise<readonly ExternalAccount[]>[]> {
+/**
+ * The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. Lists that are read `beside` them
+ * don't wait long for the names of these banks.
+ */
+export async function linkedLists(how?: How, beside: readonly Promise<unknown>[] = []): Promise<Promise<readonly ExternalAccount[]>[]> {
   try {
-    const accessTokenDTOs = await fetchAccessTokens();
+    const tokens = fetchAccessTokens();
+    const accessTokenDTOs = await Promise.race([tokens, tooLate([tokens, ...beside])]);
     return accessTokenDTOs.map(async ({ bankCode }) => {
       const accounts = await fetchExternalAccounts(bankCode, how);
       return accounts.filter(({ linked }) => linked);

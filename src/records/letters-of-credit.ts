@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { filledIn, type How } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -26,8 +27,8 @@ export async function readLetterNames(lc: LetterOfCredit): Promise<LetterNames> 
   const { swiftId, availableWith, advisingThroughBankCode, confirmingBankCode } = lc;
   const [names, product, incoterms] = await Promise.all([
     readTradeNames(lc.partyId.value!, lc.branchId, [swiftId, availableWith, advisingThroughBankCode, confirmingBankCode]),
-    lc.productId ? unlessFailed(() => fetchLetterProduct(lc.productId)) : undefined,
-    lc.incoterm ? unlessFailed(() => fetchIncoterms(lc.incoterm)) : undefined,
+    lc.productId ? unlessLate(() => fetchLetterProduct(lc.productId)) : undefined,
+    lc.incoterm ? unlessLate(() => fetchIncoterms(lc.incoterm)) : undefined,
   ]);
   return { ...names, product: product?.name, incoterm: incoterms?.[0]?.description };
 }

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import type { Query, Values } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
@@ -150,7 +150,7 @@ export async function fetchLimitsHeld(
   const [packages, lowered, use, groups] = await Promise.all([
     packagesAt(assigned),
     own ? packagesAt(own) : ownOfUser(),
-    unlessFailed(() => Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity))))),
+    unlessLate(() => Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity))))),
     fetchTaskGroups(),
   ]);
   // what a user has set for himself says nothing of his company's limits

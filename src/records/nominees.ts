@@ -1,5 +1,5 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { ExtendedRecord } from "@/records/deposits";
@@ -57,7 +57,7 @@ export interface NomineeCodes {
 }
 
 export async function fetchNomineeCodes(): Promise<NomineeCodes> {
-  const wordsOf = <Name extends string>(name: Name) => unlessFailed(() => enumeration(name), []);
+  const wordsOf = <Name extends string>(name: Name) => unlessLate(() => enumeration(name), []);
   const [relations, countries] = await Promise.all([wordsOf("nomineeRelations"), wordsOf("country")]);
   return { relations, countries };
 }

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import type { How, Request } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
@@ -131,7 +131,7 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });
   return Promise.all(
     relations.map(async ({ relatedParty }) => {
-      const party = await unlessFailed(() => fetchLinkedParty(relatedParty.value));
+      const party = await unlessLate(() => fetchLinkedParty(relatedParty.value));
       return { relatedParty, relatedPartyName: party?.personalDetails.fullName ?? relatedParty.displayValue };
     }),
   );

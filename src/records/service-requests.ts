@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer, Query } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -68,7 +69,7 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   const list = await findServiceRequests();
   const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
   // without the catalogue the requests are still worth showing
-  const definitions = list.every(isListed) ? [] : await unlessFailed(fetchServiceRequestDefinitions, []);
+  const definitions = list.every(isListed) ? [] : await unlessLate(fetchServiceRequestDefinitions, []);
   return list
     .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));

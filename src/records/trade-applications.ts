@@ -1,5 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { type OrNull, orNull } from "@/base-models/left-out";
 import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
@@ -43,9 +44,9 @@ export async function readTradeNames(
 ): Promise<TradeNames> {
   const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
   const [applicant, branches, banks] = await Promise.all([
-    partyId ? unlessFailed(() => fetchLinkedParty(partyId)) : undefined,
-    branchId ? unlessFailed(() => fetchBranches()) : undefined,
-    Promise.all(codes.map((code) => unlessFailed(() => fetchBank({ network: "SWIFT" }, code)))),
+    partyId ? unlessLate(() => fetchLinkedParty(partyId)) : undefined,
+    branchId ? unlessLate(() => fetchBranches()) : undefined,
+    Promise.all(codes.map((code) => unlessLate(() => fetchBank({ network: "SWIFT" }, code)))),
   ]);
   return {
     applicant,

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { filledIn } from "@/base-models/request";
 import { fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -16,7 +16,7 @@ export interface CollectionNames extends TradeNames {
 export async function readCollectionNames({ partyId, branchId, productId, swiftId }: Collection): Promise<CollectionNames> {
   const [names, product] = await Promise.all([
     readTradeNames(partyId.value!, branchId, [swiftId]),
-    productId ? unlessFailed(() => fetchBillProduct(productId)) : undefined,
+    productId ? unlessLate(() => fetchBillProduct(productId)) : undefined,
   ]);
   return { ...names, product: product?.name };
 }

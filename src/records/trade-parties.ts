@@ -1,5 +1,5 @@
 import { Partly } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
@@ -14,7 +14,7 @@ type TradeCustomer = Identifier & { name: string };
 
 /** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
 export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | Partly<readonly TradeCustomer[]>> {
-  const relations = unlessFailed(fetchOwnRelations);
+  const relations = unlessLate(fetchOwnRelations);
   const { id, personalDetails } = await fetchOwnParty();
   const customer = { ...id, name: personalDetails.fullName };
   const linked = await relations;

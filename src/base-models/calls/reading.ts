@@ -4,27 +4,50 @@ import { FailedCall } from "@/base-models/request";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { patience } from "./unless-late";
 
-/** What came of several reads of which others failed. It is shown, and the others can be tried again. */
+/** The result of several reads of which others failed. It is shown, and the user can try the others again. */
 export class Partly<T> {
-  constructor(readonly value: T) {}
+  constructor(
+    readonly value: T,
+    /** The result with those that were only late. It replaces this one as soon as it is there. */
+    readonly whole?: Promise<T | Partly<T>>,
+  ) {}
 }
 
-/**
- * Joins lists that are read in parallel. If some fail, or come more than three seconds after the first one, the others are returned as `Partly`, and
- * the user can try again.
- */
-export async function readLists<T>(lists: readonly Promise<readonly T[]>[]): Promise<readonly T[] | Partly<readonly T[]>> {
-  const late = Promise.any(lists).then(async () => {
+class Late extends FailedCall {
+  constructor() {
+    super(0, undefined, undefined, "timeout");
+  }
+}
+
+/** Fails three seconds after the first of these parallel reads is there: `Promise.race([read, tooLate(reads)])` waits no longer for one of them. */
+export function tooLate(reads: readonly Promise<unknown>[]): Promise<never> {
+  const late = Promise.any(reads).then(async () => {
     await new Promise((resolve) => setTimeout(resolve, patience));
-    throw new FailedCall(0, undefined, undefined, "timeout");
+    throw new Late();
   });
-  late.catch(() => {}); // there may be no list
-  const ends = await Promise.allSettled(lists.map((list) => Promise.race([list, late])));
+  late.catch(() => {}); // it is of interest only to reads that aren't there yet
+  return late;
+}
+
+type Lists<T> = readonly Promise<readonly T[]>[];
+
+async function join<T>(lists: Lists<T>, all?: Lists<T>): Promise<readonly T[] | Partly<readonly T[]>> {
+  const ends = await Promise.allSettled(lists);
   const found = ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
   const failure = ends.find((end) => end.status === "rejected");
   if (!failure) return found;
   if (ends.every((end) => end.status === "rejected") || !(failure.reason instanceof FailedCall)) throw failure.reason;
-  return new Partly(found);
+  const isLate = ends.some((end) => end.status === "rejected" && end.reason instanceof Late);
+  return new Partly(found, isLate && all ? join(all) : undefined);
+}
+
+/** Joins lists that are read in parallel. If some fail or are late, the others are returned as `Partly`, and the user can try again. */
+export function readLists<T>(lists: Lists<T>): Promise<readonly T[] | Partly<readonly T[]>> {
+  const late = tooLate(lists);
+  return join(
+    lists.map((list) => Promise.race([list, late])),
+    lists,
+  );
 }
 
 /** What is read from the bank: on its way, there, or failed. */
@@ -82,13 +105,7 @@ export class Reading<T, Args extends unknown[] = []> {
     try {
       const answer = await wantedWhile(counts, () => this.call(...args));
       if (!counts()) return this.latest;
-      runInAction(() => {
-        this.partial = answer instanceof Partly;
-        this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
-        this.value = answer instanceof Partly ? answer.value : answer;
-        this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
-        if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
-      });
+      this.take(answer, args, counts);
     } catch (error) {
       if (counts()) {
         this.failed = true;
@@ -99,6 +116,17 @@ export class Reading<T, Args extends unknown[] = []> {
     } finally {
       if (counts()) this.busy = false;
     }
+  }
+
+  private take(answer: T | Partly<T>, args: Args, counts: () => boolean): void {
+    runInAction(() => {
+      this.partial = answer instanceof Partly;
+      this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
+      this.value = answer instanceof Partly ? answer.value : answer;
+      this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
+      if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
+    });
+    if (answer instanceof Partly) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {}); // it stays partial
   }
 
   /** Reads, and goes on once there is an answer, also where the user had to ask for it again: what a form begins with isn't left out then. */

@@ -3,7 +3,7 @@ import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { signIn } from "@/test/bank";
 import { answerWith, failure } from "@/test/calls";
-import { Partly, readLists } from "./reading";
+import { reading, readLists } from "./reading";
 import { unlessLate } from "./unless-late";
 
 const never = new Promise<never>(() => {});
@@ -26,10 +26,14 @@ test("a minor read is given up after three seconds, and says nothing if it fails
   expect(messages).toHaveLength(0);
 });
 
-test("lists that come more than three seconds after the first one count as failed", async () => {
-  const slow = new Promise<string[]>((resolve) => setTimeout(resolve, 10_000, ["slow"]));
-  const soon = new Promise<string[]>((resolve) => setTimeout(resolve, 12_000, ["soon"]));
-  const found = readLists([slow, soon, never]);
-  await vi.advanceTimersByTimeAsync(15_100);
-  expect(await found).toEqual(new Partly(["slow", "soon"]));
+test("lists that come more than three seconds after the first one are missing until they arrive", async () => {
+  const after = (seconds: number, one: string) => new Promise<string[]>((resolve) => setTimeout(resolve, seconds * 1000, [one]));
+  const found = reading(() => readLists([after(10, "slow"), after(12, "soon"), after(20, "late")]));
+  found.read();
+  await vi.advanceTimersByTimeAsync(12_900);
+  expect(found).toMatchObject({ busy: true, value: undefined });
+  await vi.advanceTimersByTimeAsync(200);
+  expect(found).toMatchObject({ busy: false, failed: true, partial: true, value: ["slow", "soon"] });
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(found).toMatchObject({ failed: false, partial: false, value: ["slow", "soon", "late"] });
 });

@@ -9,9 +9,10 @@ export interface AnyHolding extends Holding {
 
 /** All that the customer has and owes, here and at the other banks. */
 export async function fetchAggregatedHoldings(localCurrency: string) {
-  const others = await linkedLists();
+  const own = ownLists();
+  const others = await linkedLists(undefined, own);
   return holdingsIn<Omit<AnyHolding, "local">>(localCurrency, [
-    ...ownLists(),
+    ...own,
     ...others.map(async (accounts) => (await accounts).map(holdingOf)),
   ]);
 }

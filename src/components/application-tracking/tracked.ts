@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { baseService, fetchList, fetchRecord, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
@@ -117,7 +118,7 @@ async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerS
     fetchPart(place, userId),
     details,
     summary,
-    unlessFailed(() => fetchProgress(place), undefined),
+    unlessLate(() => fetchProgress(place), undefined),
   ]);
   const panels = await fetchPanels(place, group.productClass, settings);
   const pendingActions = await unlessFailed(() => (settings.actions ? fetchActions(place) : findActions(place, panels)), []);

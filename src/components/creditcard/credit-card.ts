@@ -1,3 +1,4 @@
+import { tooLate } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Identifier } from "@/base-models/values";
 import {
@@ -22,8 +23,11 @@ export const cardList = (keep: Which = () => true, first: Which = () => true) =>
   return {
     customURL: "cards/credit?expand=ALL",
     async parser(answer: CreditCardList) {
+      const listed = listedCreditCards()(answer);
+      const reads = listed.map(wholeCard);
+      const late = tooLate(reads);
       const cards = await Promise.all(
-        listedCreditCards()(answer).map((card) => unlessFailed(() => wholeCard(card), { ...card, limits: [] } as unknown as CreditCard)),
+        listed.map((card, at) => unlessFailed(() => Promise.race([reads[at]!, late]), { ...card, limits: [] } as unknown as CreditCard)),
       );
       return cards.filter(keep).sort((a, b) => placeOf(a) - placeOf(b));
     },

@@ -1,4 +1,6 @@
 import { completed } from "@/base-models/calls/completed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { holds } from "@/base-models/holds";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -23,7 +25,7 @@ export const fetchRoles = (): Promise<readonly ListedRole[]> => fetchList("enter
 /** The bank lists the few that there are by their names alone. */
 export async function searchRoles({ name, description }: { name: string; description: string }): Promise<readonly ListedRole[]> {
   const roles = (await fetchRoles()).filter((role) => holds(role.enterpriseRoleName, name));
-  const whole = await completed(roles, "description", (role) => fetchRole(role.enterpriseRoleId));
+  const whole = await completed(roles, "description", (role) => fetchRole(role.enterpriseRoleId), description ? unlessFailed : unlessLate);
   return whole.filter((role) => holds(role.description, description));
 }
 

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { orNull } from "@/base-models/left-out";
 import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
@@ -40,8 +40,8 @@ export async function readGuaranteeNames(guarantee: Guarantee): Promise<Guarante
   const { partyId, branchId, productId, guaranteeType, advisingBankCode } = guarantee;
   const [names, product, types] = await Promise.all([
     readTradeNames(partyId.value!, branchId, [advisingBankCode]),
-    productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
-    guaranteeType ? unlessFailed(() => fetchGuaranteeTypes()) : undefined,
+    productId ? unlessLate(() => fetchProduct(productId)) : undefined,
+    guaranteeType ? unlessLate(() => fetchGuaranteeTypes()) : undefined,
   ]);
   return { ...names, product: product?.name, type: types?.find(({ code }) => code === guaranteeType)?.description };
 }

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Query } from "@/base-models/request";
 import { state } from "@/base-models/service/state";
 import { baseService, fetchList } from "@/base-models/service-base";
@@ -12,7 +12,7 @@ import type { SpentBetween } from "./periods";
  */
 export async function takeInSpends(): Promise<void> {
   const request = { url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false } as const;
-  if (!state.previewing) await unlessFailed(() => baseService.add(request));
+  if (!state.previewing) await unlessLate(() => baseService.add(request));
 }
 
 export const fetchSpends = <Asked extends Query>(query: Asked): Promise<readonly Spend[]> =>

@@ -1,5 +1,5 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
@@ -69,7 +69,7 @@ const queryOf = (criteria: Partial<InvoiceCriteria>): { [Name in keyof InvoiceCr
 /** Adds the programs' names, or their codes where these can't be read. */
 async function withPrograms(reads: Promise<readonly Invoice[]>, role: SupplyRole | "" = ""): Promise<Invoice[]> {
   const all = { programName: "", programType: "", programCode: "", spokeId: "" };
-  const [invoices, entries] = await Promise.all([reads, unlessFailed(() => searchPrograms(all, role), [])]);
+  const [invoices, entries] = await Promise.all([reads, unlessLate(() => searchPrograms(all, role), [])]);
   const programs = entries.flatMap(({ details }) => details);
   return invoices.map((invoice) => {
     const { programCode } = invoice;

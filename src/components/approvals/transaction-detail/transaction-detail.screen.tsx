@@ -1,6 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -41,7 +41,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   return viewModel({
     found: reading(async () => {
       // The approver has chosen no account: without the list he couldn't tell two of them apart.
-      const accounts = configuration.userSegment !== "ADMIN" && unlessFailed(fetchOwnAccounts);
+      const accounts = configuration.userSegment !== "ADMIN" && unlessLate(fetchOwnAccounts);
       const [transaction] = await Promise.all([fetchTransaction(params.transactionId), accounts]);
       return transaction;
     }),

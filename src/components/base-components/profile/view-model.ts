@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { Partly, reading } from "@/base-models/calls/reading";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -24,17 +24,18 @@ interface Found {
 }
 
 /** Whoever acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
-async function fetchActingUser(): Promise<Found> {
+async function fetchActingUser(): Promise<Found | Partly<Found>> {
   const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
-    unlessFailed(fetchOwnContacts),
-    unlessFailed(fetchProfileConfiguration),
+    unlessLate(fetchOwnContacts),
+    unlessLate(fetchProfileConfiguration),
   ]);
-  return {
+  const found = {
     party: { personalDetails: { firstName, lastName, fullName: format(nls.name, { firstName, lastName }) } },
     configuration: configuration ?? {},
     values: { EMAIL: contacts?.email, PHONENO: contacts?.mobile },
   };
+  return contacts && configuration !== undefined ? found : new Partly(found);
 }
 
 const ownPlaces = ["DOB", "PAN", "AADHAAR"];
@@ -44,17 +45,17 @@ async function fetchOthers({ personalDetails = [] }: Partial<ProfileConfiguratio
   return others.length ? (await enumeration("identificationType")).filter(({ code }) => others.includes(code)) : [];
 }
 
-async function fetchDetails(partyId: string): Promise<Found> {
+async function fetchDetails(partyId: string): Promise<Found | Partly<Found>> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
-    partyId ? unlessFailed(() => fetchContactInfo(partyId)) : [],
+    partyId ? unlessLate(() => fetchContactInfo(partyId)) : [],
     fetchPartyAddresses("me"),
-    unlessFailed(fetchProfileConfiguration),
+    unlessLate(fetchProfileConfiguration),
   ]);
-  const others = await unlessFailed(() => fetchOthers(configuration ?? {}));
+  const others = await unlessLate(() => fetchOthers(configuration ?? {}));
   const { email, mobile, phone } = contactsOf(party);
   const phoneOf = (...types: string[]) => (contacts || []).find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
-  return {
+  const found = {
     party,
     configuration: configuration ?? {},
     others,
@@ -65,6 +66,7 @@ async function fetchDetails(partyId: string): Promise<Found> {
       ADDRESS: (addresses.find(({ type }) => type === "PST") ?? addresses[0])?.postalAddress,
     },
   };
+  return contacts && configuration !== undefined ? found : new Partly(found); // what isn't known isn't empty, and may be open to changes
 }
 
 export type OwnDetails = Found;

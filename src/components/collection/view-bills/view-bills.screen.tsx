@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -32,7 +32,7 @@ export default screen(
       section: "details",
       bill: reading(async () => {
         const bill = await fetchTradeBill(id);
-        const customer = await unlessFailed(() => fetchLinkedParty(bill.partyId.value!));
+        const customer = await unlessLate(() => fetchLinkedParty(bill.partyId.value!));
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),
     }),

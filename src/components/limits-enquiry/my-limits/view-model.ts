@@ -1,6 +1,6 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { Partly, reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -59,7 +59,7 @@ export const myLimits =
       transactions: reading(fetchLimitedTasks),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
+        const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessLate(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
         const limits = {
           held,
@@ -77,7 +77,7 @@ export const myLimits =
         if (!this.touchPoints.value) this.begin();
       },
       async begin() {
-        await Promise.all([this.touchPoints.obtain(), this.transactions.read()]);
+        await Promise.all([this.touchPoints.obtain(), unlessLate(this.transactions.read)]); // only their names are missing then
         const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
         if (inUse && !this.touchPoint) await this.chooseTouchPoint(inUse.id);
       },

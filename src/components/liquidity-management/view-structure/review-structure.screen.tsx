@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { Changing } from "@/base-models/service/changes";
@@ -66,7 +66,7 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
     const { accountlst, ...structure } = flat;
     const isNew = taskCode === "GR_M_CNS";
     const [customer = "", before] = await Promise.all([
-      unlessFailed(fetchOwnName),
+      unlessLate(fetchOwnName),
       isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
     // Whoever pauses a structure changes nothing else of it.

@@ -1,4 +1,5 @@
 import { completed } from "@/base-models/calls/completed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
@@ -17,6 +18,7 @@ export async function fetchSelectedOffer(about: About): Promise<LoanOffer | unde
     chosen,
     "offerName",
     async ({ offerId }) => (await fetchOffers(about)).find((made) => made.offerId === offerId)!,
+    unlessFailed,
   );
   return offer;
 }

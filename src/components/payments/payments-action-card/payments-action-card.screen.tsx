@@ -1,6 +1,6 @@
 import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt, IconUsers } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
@@ -48,7 +48,7 @@ const countOf = async <Url extends string>(url: Url): Promise<number> => (await 
 export default screen(
   (_: ComponentParams) => ({
     counts: reading(async () => {
-      const counts = await Promise.all(kept.map(([, , count]) => count && unlessFailed(count)));
+      const counts = await Promise.all(kept.map(([, , count]) => count && unlessLate(count)));
       return new Map(kept.map(([, title], at) => [title, counts[at]]));
     }),
   }),

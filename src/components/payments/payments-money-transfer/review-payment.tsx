@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
@@ -126,7 +126,7 @@ export const reviewPayment = (way: Way) =>
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
             instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!),
-            unlessFailed(fetchPaymentPurposes),
+            unlessLate(fetchPaymentPurposes),
           ]);
           return { order, purposes: purposes ?? [] };
         }),

@@ -1,6 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import type { Answer, FailedCall } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -57,7 +57,7 @@ export default screen(
       cancels: false,
       found: reading(
         async () => {
-          const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPaymentPurposes, [])]);
+          const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessLate(fetchPaymentPurposes, [])]);
           return { data, purposes };
         },
         ({ data }) => {

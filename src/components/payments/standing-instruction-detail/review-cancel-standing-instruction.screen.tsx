@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -17,7 +17,7 @@ const { cancelHeader, reviewHeaderMsg, goesOn } = nls.paymentDetails;
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
     found: reading(async () => {
-      const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), unlessFailed(fetchPaymentPurposes, [])]);
+      const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), unlessLate(fetchPaymentPurposes, [])]);
       return { instruction, known };
     }),
   }),

@@ -1,6 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -25,7 +25,7 @@ const { labels, details, types } = nls.payments;
 export default screen(
   ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
     details: reading(async () => {
-      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessFailed(fetchPaymentPurposes)]);
+      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessLate(fetchPaymentPurposes)]);
       const { otherPurposeText, purpose } = instruction;
       return { instruction, purpose: otherPurposeText || (purposes?.find(({ code }) => code === purpose)?.description ?? purpose) };
     }),

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -22,7 +22,7 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
     request: reading(async () => {
       const [[request], definitions] = await Promise.all([
         search({ serviceId: data.serviceId }),
-        unlessFailed(fetchServiceRequestDefinitions),
+        unlessLate(fetchServiceRequestDefinitions),
       ]);
       return request && { ...request, name: serviceRequestName(request, definitions) };
     }),

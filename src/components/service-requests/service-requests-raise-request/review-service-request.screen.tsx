@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -27,7 +28,7 @@ const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
   const cardNo = typeof about === "object" ? about : undefined;
   const details = reading(async () => {
     const [definitions, accountId] = await Promise.all([
-      unlessFailed(fetchServiceRequestDefinitions, []),
+      unlessLate(fetchServiceRequestDefinitions, []),
       cardNo && unlessFailed(() => fetchCardAccount(cardNo)),
     ]);
     return { definitions, accountId };

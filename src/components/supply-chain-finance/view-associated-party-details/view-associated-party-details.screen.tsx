@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -33,7 +33,7 @@ const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string
     partyId,
     chosen: null as SupplyRole | null,
     party: reading(async () => {
-      const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessFailed(fetchCategories)]);
+      const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessLate(fetchCategories)]);
       return { party, categories };
     }),
     /** The programs as supplier and as buyer, read at once: switching reads nothing anew. */

@@ -90,6 +90,13 @@ test("the latest payments tell makers of one name apart by their user IDs", asyn
   expect(screen.getAllByText("Sunil Rao (maker)")[0]).toBeVisible();
 });
 
+test("an approver gets to the pending approvals even if the own requests can't be read", async () => {
+  bank.fail("GET transactions/count"); // the first of several counts
+  await open("work-box-maker", { as: "approver" });
+  await press("Pending Approvals");
+  expect(await screen.findByRole("heading", { name: "Pending Approvals" })).toBeVisible();
+});
+
 test("a maker who approves, too, is led to what waits for him, as long as anything does", async () => {
   const countDTOList = [{ transactionType: "PAYMENTS", pendingApproval: 3 }, { transactionType: "BULK_FILE" }];
   tell("GET transactions/count?countFor=approval", () => ({ countDTOList }));

@@ -1,9 +1,9 @@
 import { bankProperty } from "@/base-models/bank-property";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 
 /** The ids of the products that a property of the bank names. Without it the bank refuses later what such a product doesn't allow. */
 const fetchProducts = async (property: string): Promise<readonly string[]> =>
-  (await unlessFailed(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
+  (await unlessLate(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
 
 /** Which maturity instructions a product allows. */
 export async function fetchInstructionRules(): Promise<(productId: string) => (code: string) => boolean> {

@@ -1,7 +1,7 @@
 import { Group } from "@mantine/core";
 import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { GroupChoice } from "@/components/approvals/kind-choice";
@@ -40,13 +40,13 @@ const sample = "work-box-maker/work-box-maker";
 
 /** How much waits for the user's own approval: who makes and who approves isn't told by what his home is called. */
 const countWaiting = async () => {
-  const counts = await unlessFailed(() => fetchCounts("approval", { sample, showMessage: false }), []);
+  const counts = await unlessLate(() => fetchCounts("approval", { sample, showMessage: false }), []);
   return counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0);
 };
 
 /** True if the user has decided on requests of the period. */
 const hasDecided = async (period: ApprovalPeriod) => {
-  const counts = await unlessFailed(() => fetchCounts("approved", { period, sample: "my-approved-list", showMessage: false }), []);
+  const counts = await unlessLate(() => fetchCounts("approved", { period, sample: "my-approved-list", showMessage: false }), []);
   return decidedOf(counts).some(({ count }) => count > 0);
 };
 
@@ -114,6 +114,7 @@ export default screen(
       heading={dashboard.isDashboard ? nls.activityHeader : undefined}
       aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
     >
+      {vm.found.failed && <OwnApprovals waiting={0} decided={false} />}
       <Loaded reading={vm.found}>
         {({ counts, waiting, decided }) => {
           const all = counts.map(workOf);

@@ -16,8 +16,9 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
-      const others = (await linkedLists({ showMessage: false })) as Promise<readonly Listed[]>[];
-      return readLists<Listed>([fetchHoldings({ sample: "accounts/demand-deposit" }), ...others]);
+      const own = fetchHoldings({ sample: "accounts/demand-deposit" });
+      const others = (await linkedLists({ showMessage: false }, [own])) as Promise<readonly Listed[]>[];
+      return readLists<Listed>([own, ...others]);
     }),
     chosen: null as Listed | null,
 

@@ -1,6 +1,6 @@
 import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, formatDate } from "@/base-models/formatters";
 import { nls as opening } from "@/components/mutual-funds/open-investment-account-landing/texts";
 import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
@@ -19,7 +19,7 @@ const links = [
 ] as const;
 
 async function fetchPortfolio() {
-  const [summary, accounts] = await Promise.all([fetchInvestmentSummary("portfolio-summary"), unlessFailed(fetchInvestmentAccounts)]);
+  const [summary, accounts] = await Promise.all([fetchInvestmentSummary("portfolio-summary"), unlessLate(fetchInvestmentAccounts)]);
   return { ...summary, none: accounts?.length === 0 };
 }
 

@@ -1,6 +1,6 @@
 import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { pictureOf } from "@/components/goals/goal";
 import { fetchGoal, listGoals } from "@/components/goals/model";
@@ -20,7 +20,7 @@ export const nextDue = <G extends Pick<ListedGoal, "tenure">>(goals: readonly G[
 async function fetchGoals(): Promise<{ count: number; next?: ListedGoal }> {
   const goals = await listGoals("ACTIVE");
   const next = nextDue(goals);
-  return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessFailed(() => fetchGoal(next.id))) } : next };
+  return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessLate(() => fetchGoal(next.id))) } : next };
 }
 
 /** How many goals are active, and which one comes first. */

@@ -1,6 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -18,7 +18,7 @@ const { header, labels } = nls;
 const entitySummary = () =>
   viewModel({
     summary: reading(async () => {
-      const [entities, company] = await Promise.all([fetchEntityCounts(), unlessFailed(fetchCompanyName)]);
+      const [entities, company] = await Promise.all([fetchEntityCounts(), unlessLate(fetchCompanyName)]);
       return { entities, company };
     }),
     /** The entity whose accounts are told apart. */

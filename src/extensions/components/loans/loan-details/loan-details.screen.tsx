@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { loanDetailsScreen, loanRules } from "@/components/loans/loan-details/loan-details";
 import type { Loan } from "@/records/loans";
 import { fetchDepositLoanProduct } from "../../term-deposits/deposit-loan-product";
@@ -6,7 +6,10 @@ import { fetchDepositLoanProduct } from "../../term-deposits/deposit-loan-produc
 export default loanDetailsScreen({
   ...loanRules,
   async read(loan: Loan) {
-    const [found, onDeposits] = await Promise.all([loanRules.read(loan), unlessFailed(fetchDepositLoanProduct)]);
+    const [found, onDeposits] = await Promise.all([
+      loanRules.read(loan),
+      unlessLate(() => fetchDepositLoanProduct({ showMessage: false })),
+    ]);
     return { ...found, isOnDeposit: !!onDeposits && found.productDTO?.productId === onDeposits };
   },
   /** One on a deposit is paid back as a whole, which frees the deposit. */

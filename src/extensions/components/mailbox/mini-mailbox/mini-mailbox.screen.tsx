@@ -1,7 +1,7 @@
 import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, formatDate, inLine, isolated } from "@/base-models/formatters";
 import { correspondents, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
@@ -22,7 +22,7 @@ interface Opener {
 const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const mailbox = observable(nothingUnread());
   const unread = reading(async () => {
-    const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), unlessFailed(() => countUnread(mailbox))]);
+    const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), unlessLate(() => countUnread(mailbox))]);
     const isNew = (message: MailMessage) => isUnread(dashboard, message);
     return { Mails: mails.filter(isNew), Alerts: alerts.filter(isNew) };
   });
