@@ -7,11 +7,11 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { assignedTo, limitPackages, packageChanges, packageOf } from "./data/limit-packages";
 
-/** More than this a customer only gets at the branch. */
+/** The highest limit that customers can choose online. Higher ones are only available at a branch. */
 const mostOnline = () => local(500_000).amount;
 const mostInWords = () => (localCurrency() === "INR" ? "5 Lakh" : `$${mostOnline().toLocaleString("en")}`);
 
-/** The packages between which a customer may choose, with the most that each allows in one transaction. */
+/** The limit packages that a customer can choose from, with the most that each allows in one transaction. */
 const offered = ({ segment }: User) =>
   limitPackages
     .filter(
@@ -36,7 +36,7 @@ function change(user: User, packageId?: string): void {
   changesOf(user).push({ packageId, from: day(1) });
 }
 
-/** What a customer has, what he may have instead, and what he has asked for. */
+/** A customer's current limit package, the packages that they can have instead, and the change that they have asked for. */
 export default by(
   ["RETAIL", "CORP"],
   [

@@ -24,7 +24,7 @@ const takes = {
 
 const minutesOf = ({ days, hours, minutes }: Shaped<typeof duration>) => (days * 24 + hours) * 60 + minutes;
 
-/** What each kind must have, and what only other kinds have. */
+/** The fields that each type of limit must have, and that no other type can have. */
 const fieldsOf = {
   TXN: ["amountRange"],
   PER: ["maxAmount", "maxCount", "periodicity"],
@@ -52,7 +52,7 @@ function check(limit: Shaped<typeof takes>): void {
   if (!isChain) refuse("PERN_LIM_0025", "The time periods must follow each other.");
 }
 
-/** The bank's staff and the companies' administrators each keep their own. */
+/** The bank's staff and the companies' administrators each maintain their own limits. */
 export default by(
   ["ADMIN", "CORPADMIN"],
   [

@@ -43,7 +43,7 @@ const takes = {
 
 type Sent = Shaped<typeof takes>;
 
-/** The linkages as the bank keeps them: with the limits that it has under these keys. */
+/** The linkages of a package as the bank stores them. Only the IDs of the sent limits are used, all other data is the bank's own. */
 function linkagesOf({ currency, targetLimitLinkages }: Sent, kept: Linkage[] = []): Linkage[] {
   return targetLimitLinkages.map(({ target, effectiveDate, expiryDate, limits: sent }) => {
     if (!kept.some((known) => known.target.value === target.value))
@@ -68,23 +68,29 @@ function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages"
   for (const linkage of targetLimitLinkages) {
     if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
       refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
-    if (kept.some(isSame(linkage))) continue; // one that is ended before its first day never counts
+    if (kept.some(isSame(linkage))) continue; // a saved one can end before its first day, so that it never applies
     if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
     if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
   }
 }
 
-/** The bank's packages are the bank's to change, a company's its administrator's. */
+/**
+ * Finds a limit package that an administrator can change. The bank's staff can change the bank's, a company's administrator those of the
+ * company.
+ */
 function ownPackage(user: User, id: string): LimitPackage {
   const found = packageOf(id);
   return isKeptBy(user, found) ? found : refuse("PERN_LIM_0041", "This limit package isn't yours to change.", 403);
 }
 
-/** A company's administrator has to do with what companies' users can have, other companies' packages left out. */
+/**
+ * Returns a filter for the packages that an administrator can see. A company's administrator sees those for corporate users, but not those
+ * of other companies.
+ */
 const mayRead = (user: User) => (one: LimitPackage) =>
   isKnownTo(user)(one) && (user.segment === "ADMIN" || one.assignableToList.some(({ key }) => key.value === "corporateuser"));
 
-/** Whom a package may be given to comes as JSON text. */
+/** The types of users in a query that filters packages. They are sent as JSON text. */
 const rolesIn = (entities: string): string[] => (JSON.parse(entities) as { key: { value: string } }[]).map(({ key }) => key.value);
 
 export default [
@@ -146,7 +152,7 @@ export default [
             refuse("PERN_LIM_0042", say`This unit has no limit package "${packageId}".`, 404);
           const sent = linkagesOf(body, kept.targetLimitLinkages);
           check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
-          // what an update doesn't name has ended before
+          // only limits that have ended can be left out of an update
           const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));
           if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit is ended, not taken away.");
           Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: today() });
@@ -157,7 +163,7 @@ export default [
         "Limit Package Deletion",
         remove("limitPackages/{packageId}", ({ user, packageId }) => {
           const isGiven =
-            [...packageChanges.values()].some((changes) => changes.at(-1)?.packageId === packageId) || // perhaps from tomorrow on
+            [...packageChanges.values()].some((changes) => changes.at(-1)?.packageId === packageId) || // it may only apply from tomorrow
             [...systemRules.values()].some(({ limitPackages: ruled }) => ruled.some(({ limitPackage }) => limitPackage === packageId)) ||
             partyPreferences.some((one) => [one.userLimitPackage, one.cumulativeLimitPackage].includes(packageId)) ||
             segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`)) ||

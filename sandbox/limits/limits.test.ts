@@ -20,7 +20,7 @@ const transfer = (amount: number) =>
 const mayPay = async (payeeId = "7001") =>
   (await caller("retail")(`GET me/availableLimits/PC_F_INTRNL?payeeId=${payeeId}&accessPointValue=APINTERNET`)).body;
 
-/** What a user allows himself of transfers within the bank. */
+/** A user's own limits for transfers within the bank. */
 const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
   currency: "INR",
   accessPointGroupType: "SINGLE",
@@ -30,15 +30,16 @@ const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
       target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
       effectiveDate: date.slice(0, 10),
       limits: [
-        { limitType: "TXN", amountRange: { maxTransaction: inr(4_000) } }, // the least amount stays the bank's
+        { limitType: "TXN", amountRange: { maxTransaction: inr(4_000) } }, // the minimum is still the bank's
         { limitType: "PER", periodicity: "DAILY", maxAmount: inr(maxAmount), maxCount },
       ],
     },
   ],
 });
 
-test("what was paid today is taken off the limits of the day, and what is beyond them is refused before the review", async () => {
-  expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: inr(1), maxTransaction: inr(1_000_000) }, maxCount: 19 }); // a payment abroad of this morning counts among all transfers
+test("today's payments count towards the daily limits, and a payment beyond them is refused before its review", async () => {
+  // An international payment from this morning counts, too
+  expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: inr(1), maxTransaction: inr(1_000_000) }, maxCount: 19 });
   expect((await caller("retail")("POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
 
   const { paymentId } = (await transfer(1_234.5)).body;
@@ -51,7 +52,7 @@ test("what was paid today is taken off the limits of the day, and what is beyond
   expect((await transfer(1)).body.message.detail).toBe("You have made as many payments as your limits allow.");
 });
 
-test("a limit that an administrator lowers holds for the user's next transfer, or from tomorrow if the bank says so", async () => {
+test("a limit that an administrator lowers only applies from the next day, if the bank has set that up", async () => {
   const lower = (date: string) =>
     caller("adminapprover")("POST users/retail/customLimitPackage", {
       limitPackageDTOList: [own(100, undefined, date)],
@@ -68,7 +69,7 @@ test("a limit that an administrator lowers holds for the user's next transfer, o
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
 
-test("an approver reads whose limit a payment is beyond", async () => {
+test("an approver sees whose limit a payment exceeds", async () => {
   const order = { debitAccountId: { value: "100300009001", displayValue: "" }, payeeId: "7121", amount: inr(101) };
   const { paymentId } = (await caller("maker")("POST payments/transfers/internal", order)).body;
   const { referenceNumber } = (await caller("maker")(`PATCH payments/transfers/internal/${paymentId}`)).body.status;
@@ -80,7 +81,7 @@ test("an approver reads whose limit a payment is beyond", async () => {
   ]);
 });
 
-test("what staff revise of a day leaves a customer's own limits of one transaction", async () => {
+test("if staff revise a customer's daily limit, the customer's own limit for one transaction still applies", async () => {
   await caller("retail")("POST me/customLimitPackage", own(5_000));
   const [linkage] = own(6_000).targetLimitLinkages;
   const ofDay = { ...own(6_000), targetLimitLinkages: [{ ...linkage, limits: linkage!.limits.slice(1) }] };
@@ -93,7 +94,7 @@ test("what staff revise of a day leaves a customer's own limits of one transacti
   expect((await transfer(4_001)).body.message.detail).toContain("beyond your limit of INR 4,000");
 });
 
-test("what staff have set for a customer she may lower, not lift", async () => {
+test("a customer can lower a limit that staff have set, but not raise it", async () => {
   const revise = (userName: string, amount: number, transactionName = "Internal Transfer") =>
     caller(userName)("POST users/retail/customLimitPackage", {
       limitPackageDTOList: [own(amount)],
@@ -117,7 +118,7 @@ test("what staff have set for a customer she may lower, not lift", async () => {
   expect((await transfer(4_000)).status).toBeLessThan(300);
 });
 
-test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
+test("users can only lower the bank's limits, and a company's administrator can only open the company's users", async () => {
   const higher = await caller("retail")("POST me/customLimitPackage", own(2_500_001));
   expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");
   const given = (user: string) => caller("corpadmin")(`GET users/${user}/assignedLimitPackage?accessPointGroupType=SINGLE`);
@@ -125,7 +126,7 @@ test("own limits only lower the bank's, and a company's administrator reaches hi
   expect((await given("maker")).body.limitPackageDTOList).toHaveLength(1);
 });
 
-test("a new beneficiary's limits are those of its age, and a network may have limits of its own", async () => {
+test("the limits for a new payee depend on when it was added, and a payment network can have limits of its own", async () => {
   expect((await mayPay("7081")).amountRange.maxTransaction).toEqual(inr(0));
   expect((await mayPay("7091")).amountRange.maxTransaction).toEqual(inr(50_000));
   const byRtgs = "GET me/availableLimits/PC_F_DOM?accessPointValue=APINTERNET&networkType=RTGS";
@@ -134,7 +135,7 @@ test("a new beneficiary's limits are those of its age, and a network may have li
   expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(inr(200_000));
 });
 
-test("a package keeps the limits that ended, and its own rules", async () => {
+test("a package keeps the limits that have ended, and those in force can't be removed", async () => {
   const { limitPackageDTO: kept } = (await caller("adminapprover")("GET limitPackages/RETAIL_STANDARD")).body;
   const { updatedOn: _, isOwn: __, ...whole } = kept;
   const ended = kept.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => expiryDate);
@@ -167,7 +168,7 @@ test("a package keeps the limits that ended, and its own rules", async () => {
   expect(after).toEqual(expect.arrayContaining(ended));
 });
 
-test("a company's administrator keeps limits of its own, which no other company sees", async () => {
+test("a company's administrator and the bank's staff can only change or delete their own limits", async () => {
   const total = { limitType: "PER", periodicity: "DAILY", maxAmount: inr(5_000), maxCount: 2 };
   const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
   await caller("corpadmin")("POST financialLimits", { ...fields, ...total });
@@ -181,7 +182,7 @@ test("a company's administrator keeps limits of its own, which no other company 
   expect((await caller("corpadmin")(`DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
 });
 
-test("staff revise one figure for some days, and the customer's others hold meanwhile and all of them afterwards", async () => {
+test("if staff revise one figure for some days, the customer's other limits still apply, and all of them do afterwards", async () => {
   await caller("retail")("POST me/customLimitPackage", own(5_000, 3, day(2)));
   const [linkage] = own(0).targetLimitLinkages;
   const count = { limitType: "PER", periodicity: "DAILY", maxCount: 1 };
@@ -208,7 +209,7 @@ test("staff revise one figure for some days, and the customer's others hold mean
   ]);
 });
 
-test("limits that count from tomorrow on are approved on any day after", async () => {
+test("limits that apply from tomorrow can still be approved days later", async () => {
   configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
   const { referenceNumber } = (
     await caller("adminmaker")("POST users/retail/customLimitPackage", {
@@ -223,7 +224,7 @@ test("limits that count from tomorrow on are approved on any day after", async (
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
 
-test("limits count what is paid, not what its charges add to that", async () => {
+test("limits count the amount of a payment, but not its charges", async () => {
   const [linkage] = own(8_410).targetLimitLinkages;
   const limits = [{ limitType: "TXN", amountRange: { minTransaction: inr(8_410), maxTransaction: inr(8_410) } }];
   const ofAbroad = [{ ...linkage, target: { value: "PC_F_IT", type: { id: "TASK" } }, limits }];
@@ -238,14 +239,14 @@ test("limits count what is paid, not what its charges add to that", async () => 
     });
   expect((await abroad(99)).body.message.detail).toBe("This is less than INR 8,410, the least that your limits allow.");
   expect((await abroad(101)).body.message.detail).toContain("beyond your limit of INR 8,410");
-  const { paymentId } = (await abroad(100)).body; // 84.10 a dollar, and 1,500 of charges
+  const { paymentId } = (await abroad(100)).body; // 84.10 per dollar, plus charges of 1,500
   expect((await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
   const used = await caller("retail")("GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
   const ofDay = used.body.limitUtilizationDTOs.find(({ utilizationId }: { utilizationId: string }) => utilizationId === "PC_F_IT");
-  expect(ofDay.utilizedAmount).toEqual(inr(8_410 + 2_139)); // £ 20 of this morning, too
+  expect(ofDay.utilizedAmount).toEqual(inr(8_410 + 2_139)); // plus £20 from this morning
 });
 
-test("what a limit in dollars leaves is told in dollars", async () => {
+test("what is left of a limit in dollars is returned in dollars", async () => {
   packageChanges.set("maker", [{ packageId: "CORPORATE_DOLLAR", from: "" }]);
   const { amountRange } = (await caller("maker")("GET me/availableLimits/PC_F_IT")).body;
   expect(amountRange).toEqual({

@@ -10,7 +10,7 @@ import { allowedTo } from "./data/ceilings";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, named, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage, replaceOwn } from "./data/own-limits";
 
-/** The packages that hold at a touch point, of one scope or of all: where no touch point is named, at the one from which is asked. */
+/** The packages that apply at a touch point, for one scope or for all. If the query names no touch point, it's the one in use. */
 const matching = (packages: LimitPackage[], query: URLSearchParams) => ({
   limitPackageDTOList: where(packages, query, "accessPointGroupType")
     .filter((one) => holdsAt(one, query.get("accessPointValue") || touchPoint))

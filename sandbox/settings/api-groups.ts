@@ -6,7 +6,7 @@ import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 
-/** Nobody reads a stored secret. What stands for it comes back where it wasn't changed. */
+/** Stands for a stored secret in responses. If a form sends it back, the secret stays the same. */
 const hidden = "********";
 
 const group = {
@@ -88,7 +88,7 @@ const services = stored((): Service[] => [
   },
 ]);
 
-/** A group is filed as a module of its own. */
+/** A group as it's returned. Each one is a module of its own. */
 const toGroup = ({ password, token, ...rest }: Group) => ({
   ...rest,
   moduleName: rest.groupName,
@@ -113,7 +113,7 @@ const script = {
 const scripts = stored(() => new Map<string, string>());
 
 const quoted = (value = "") => `'${value.replaceAll("'", "''")}'`;
-/** The rows that make the server know a REST service. */
+/** The SQL statements that add a REST service to the server. */
 function scriptOf({ businessPolicy, businessPolicies = [], ...settings }: Shaped<typeof script>): string {
   const insert = (table: string, values: Record<string, string | undefined>) =>
     `INSERT INTO ${table} (${Object.keys(values).join(", ")}) VALUES (${Object.values(values).map(quoted).join(", ")});`;

@@ -1,7 +1,7 @@
 import { localCurrency } from "../data/market";
 import { by, get } from "../server/resource";
 
-/** The bank keeps its days by UTC: it is no minute behind it. */
+/** The bank's days are in UTC, so there is no difference in minutes. */
 const timezoneOffset = 0;
 
 export default [

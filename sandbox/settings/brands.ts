@@ -16,7 +16,7 @@ const takes = {
   brandName: "text",
   "brandDescription?": "text",
   availableForSelection: oneOf("true", "false"),
-  /** The record of style values as JSON. */
+  /** The style values as JSON. */
   styleAsset: "text",
 } as const;
 
@@ -24,10 +24,10 @@ const assetOf = ({ brandId }: Brand, styles: BrandStyles) => ({
   assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styles)).toString("base64") },
 });
 
-/** The images that the app shows, by their names in the zip file. */
+/** The names and types of the logos that a brand's zip file can contain. If there are several, the first one is used. */
 const logos = { "logo.svg": "image/svg+xml", "logo.png": "image/png" };
 
-/** What users get also names the bank's logo, if the brand has one. */
+/** A brand's styles as users get them. If the brand has a logo, they contain its address. */
 function lookOf(brand: Brand) {
   const logo = Object.keys(logos).find((name) => fileIn(brand.images.content, name));
   const address = `/pern/v1/brands/${brand.brandId}/images/${logo}`;
@@ -62,7 +62,7 @@ const recordIn = ({ brandName, brandDescription, availableForSelection, styleAss
   styleAsset: stylesIn(styleAsset),
 });
 
-/** What business users may choose among. */
+/** The brands that users can choose. */
 const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
 
 const listed = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
@@ -95,7 +95,7 @@ export default own([
   }),
 
   by(
-    "anyone", // an image's address takes no token along
+    "anyone", // browsers load images without a token
     get("brands/{brandId}/images/{name}", ({ brandId, name }) => {
       const type = logos[name as keyof typeof logos] ?? refuse("PERN_COM_0404", say`There is no image ${name}.`, 404);
       const content = fileIn(find(brandId).images.content, name) ?? refuse("PERN_COM_0404", say`There is no image ${name}.`, 404);

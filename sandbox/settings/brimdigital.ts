@@ -4,7 +4,7 @@ import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 
-/** What each change makes of a user's status. */
+/** A user's status after each kind of change. */
 const outcomes = { RESET: active, UNBLOCK: active, UNPAUSE: active, BLOCK: "Blocked", PAUSE: "Paused" };
 
 function ofCompany(userName: string): string {

@@ -4,8 +4,8 @@ import { tasks } from "../data/tasks";
 import { transactionsOf } from "./data/component-tasks";
 import { components } from "./data/components";
 
-test("every transaction that a screen needs can be given to a role", async () => {
-  await createBank().browser("retail")("/pern/v1/me"); // the areas state their transactions
+test("every transaction that a screen needs is in the catalogue", async () => {
+  await createBank().browser("retail")("/pern/v1/me"); // loads the areas, which define the transactions
   const ids = new Set(tasks.map(({ id }) => id));
   const needed = components("ADMIN").flatMap((name) => transactionsOf(name).map((code) => `${name}: ${code}`));
   expect(needed.filter((one) => !ids.has(one.split(": ")[1]!))).toEqual([]);

@@ -21,7 +21,7 @@ const baseOf = (category: string, name: string) => ({
 const allBase = () =>
   Object.keys(configuration).flatMap((category) => Object.keys(configuration[category]!).map((name) => baseOf(category, name)));
 
-/** A list, or the words that there is nothing in it. */
+/** A list of properties, or a message that there are none. */
 const listed = (found: object[]) =>
   found.length ? { configResponseList: found } : { status: { message: { detail: "No records found for the given criteria." } } };
 
@@ -30,7 +30,7 @@ const done = (what: string) => ({ status: { message: { title: `The property was 
 const matches = (text: string, ...values: (string | undefined)[]) =>
   values.some((value) => value?.toLowerCase().includes(text.toLowerCase()));
 
-/** Nobody reads a stored password. What stands for it comes back where it wasn't changed. */
+/** Stands for a stored password in responses. If a form sends it back, the password stays the same. */
 const hidden = "********";
 const toProperty = (property: Property) => (property.password ? { ...property, password: hidden } : property);
 
@@ -47,15 +47,15 @@ function store(list: Property[], key: readonly string[], fields: Property, isNew
 interface Type {
   path: string;
   type: string;
-  /** What a property is found by, its name first. */
+  /** The fields that identify a property. The first one is its name. */
   key: [string, ...string[]];
-  /** Stands beside the list of properties that is sent. */
+  /** The field that is sent next to the list of properties. */
   above: string;
-  /** What is sent of a property. */
+  /** The fields of a property that are sent. */
   fields: string[];
-  /** What follows from that: its id, or the parts of one. */
+  /** Returns fields that are derived from the sent ones: the property's ID, or the parts of one. */
   names?: (property: Property) => Property;
-  /** What else follows from a change. */
+  /** Called after a property was added or changed. */
   after?: (property: Property) => void;
 }
 
@@ -125,7 +125,7 @@ const base = {
   configRequestList: listOf({ propertyId: "text", "propertyValue?": "text", "categoryDescription?": "text", "editable?": "text" }),
 } as const;
 
-/** How the values of some properties are entered, by category and name. */
+/** The rules for the values of some properties, by category and name. */
 const customized = stored(() => new Map<string, { required: string; minLength?: string; maxLength?: string; type: string }>());
 
 function checkValue(category: string, name: string, value: string): void {
@@ -135,11 +135,11 @@ function checkValue(category: string, name: string, value: string): void {
   if (!isRight) refuse("PERN_CNF_0005", "The value isn't as this property asks for it.");
 }
 
-/** What the bank's server reaches from where it stands. */
+/** The servers that pass a connection test. */
 const reachable = { gateway: ["10.0.0.7:443", "10.0.0.9:443"], email: ["mail.prod.example:25", "mail.uat.example:25"] };
 
 export default [
-  /** Single values, such as the addresses of outside pages, are needed before the login, too. */
+  /** Single values, e.g. the addresses of external pages, are also needed before users sign in. */
   by(
     "anyone",
     get("configurations/base/{category}/properties/{name}", ({ category, name }) => {

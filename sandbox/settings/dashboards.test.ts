@@ -7,7 +7,7 @@ beforeEach(() => bank.reset());
 const links = { componentName: "quick-links", module: "dashboard", data: "{}", style: "col-l-6" };
 const design = (dashboardName: string) => ({ dashboardName, layout: { layout: { large: [links], medium: [], small: [] } } });
 
-/** Makes a template and returns its id. */
+/** Creates a template and returns its ID. */
 async function template(
   staff: ReturnType<typeof bank.caller>,
   dashboardClass: string,
@@ -18,14 +18,14 @@ async function template(
   return (await staff("POST dashboards/", body)).body.dashboardId;
 }
 
-/** The dashboards on pages of a user's, by their ids. */
+/** The IDs of the dashboards that a user finds on these pages. */
 async function found(userName: string, ...modules: string[]): Promise<string[]> {
   const user = bank.caller(userName);
   const answers = await Promise.all(modules.map((module) => user(`GET dashboards/modules?class=MODULE&value=${module}`)));
   return answers.map(({ body }) => body.dashboardDTO.dashboardId);
 }
 
-test("an applied template is on the pages that it was designed for, and on no others", async () => {
+test("an applied template is only shown on the pages that it was designed for", async () => {
   const staff = bank.caller("adminapprover");
   const apply = async (dashboardClass: string, value: string, userType?: string) => {
     const id = await template(staff, dashboardClass, value, userType);
@@ -44,16 +44,16 @@ test("an applied template is on the pages that it was designed for, and on no ot
   expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
 });
 
-test("a link or an image applies no template", async () => {
+test("a link or an image can't apply a template", async () => {
   expect((await bank.browser("adminapprover")("/pern/v1/dashboards/apply/1001")).status).toBe(403);
 });
 
-test("a viewer goes over to the approvers' home only if he is one of them", async () => {
+test("a viewer can only open the approvers' home page if they can approve, too", async () => {
   expect(await found("auditor", "viewer", "checker", "maker")).toEqual(["viewer", "checker", "viewer"]);
   expect(await found("viewer", "checker")).toEqual(["viewer"]);
 });
 
-test("an own dashboard goes before all others, is its user's alone, and gives way when it is deleted", async () => {
+test("a user's own dashboard replaces the home page until it's deleted, and no other user can open it", async () => {
   const retail = bank.caller("retail");
   const me = async () => (await retail("GET me")).body.dashboardResponse;
   const { dashboardId } = (await retail("POST dashboards/user", design("1"))).body;

@@ -29,7 +29,7 @@ const templateFields = {
 
 type SentLayout = Shaped<typeof ownFields>["layout"];
 
-/** Every entry may hold others; those that were designed hold none. */
+/** Returns a layout as it's stored. Entries can contain others, but those that users design never do. */
 function layoutIn({ layout, ...titles }: SentLayout): DashboardLayout {
   if (!layout.large.length) refuse("PERN_DSB_0001", "A dashboard needs at least one widget for the desktop.");
   const kept = (list: SentLayout["layout"]["large"]): DashboardEntry[] => list.map((entry) => ({ ...entry, childPanel: [] }));
@@ -45,14 +45,14 @@ const ownOf = (user: User, dashboardId?: string) => {
 const ownOrRefuse = (user: User, dashboardId: string) =>
   ownOf(user, dashboardId) ?? refuse("PERN_COM_0404", say`You have no dashboard "${dashboardId}".`, 404);
 
-/** The pages that each group of users begins with: the homes of its roles. */
+/** The original home pages of each group of users, one for each role. */
 const originals: Record<string, string[]> = {
   RETAIL: ["home"],
   CORPORATE: ["maker", "checker", "viewer", "corporateadminmaker", "corporateadminchecker"],
   ADMIN: ["adminmaker", "adminchecker"],
 };
 
-/** The type of user that a target belongs to. A party and a business unit may have users of several. */
+/** The type of user that a target belongs to. Parties and business units aren't in here, because they can have users of several types. */
 const typesOf: Partial<Record<MappedTarget["mappedType"], (value: string) => string>> = {
   USER: (userName) => enterpriseRoleOf[findOrRefuse(users, userName, "userName").segment],
   SEGMENT: (code) => findOrRefuse(segments, code, "code").enterpriseRole,
@@ -63,7 +63,7 @@ function map(dashboardId: string, { mappedType, mappedValue }: MappedTarget): ob
   checkTarget({ mappedType, mappedValue });
   const type = typesOf[mappedType]?.(mappedValue);
   if (type && type !== find(dashboardId).enterpriseRole) refuse("PERN_DSB_0002", "This dashboard is for users of another type.");
-  // Given once more, it counts anew.
+  // If the same mapping already exists, it becomes the newest one.
   const same = dashboardMappings.findIndex(
     (one) => one.dashboardId === dashboardId && one.mappedType === mappedType && one.mappedValue === mappedValue,
   );
@@ -73,7 +73,9 @@ function map(dashboardId: string, { mappedType, mappedValue }: MappedTarget): ob
   return { mappingId: mapping.mappingId };
 }
 
-/** Everybody whom a template was designed for. Within a type of user, the template itself says for which role or module it is. */
+/**
+ * The users that a template is mapped to when it's applied. If it's for a role or a module, the template itself determines for which one.
+ */
 const audienceOf = ({ dashboardClass, dashboardClassValue, enterpriseRole }: DashboardTemplate): MappedTarget =>
   dashboardClass === "SEGMENT"
     ? { mappedType: "SEGMENT", mappedValue: dashboardClassValue }
@@ -85,7 +87,7 @@ const detailsOf = (dashboardId: string): { dashboardName: string; dashboardClass
 };
 
 export default own([
-  /** A user's pages. The level "CUSTOM" asks for the home that the user has composed. */
+  /** One of the user's pages. With the level `CUSTOM`, it's the home page that the user has designed, if there is one. */
   get("dashboards/modules?class={level}&value={module}", ({ user, level, module, headers }) => ({
     dashboardDTO: (level === "CUSTOM" && ownOf(user)) || dashboardOf(user, module, headers.get("X-Target-Unit")),
   })),
@@ -145,7 +147,7 @@ export default own([
           dashboardMappings.splice(0, dashboardMappings.length, ...left);
         }),
       ),
-      /** It changes something, though it is a read: only a page has the token for it, no link or image. */
+      /** This request changes something, although it's a GET. Links and images can't cause that, because only pages send the token. */
       get("dashboards/apply/{dashboardId}", async ({ user, dashboardId, headers }) => {
         if (!headers.get("x-nonce")) refuse("PERN_SEC_0001", "The request's token is missing.", 403);
         const audience = audienceOf(find(dashboardId));

@@ -17,7 +17,7 @@ const states: Record<string, Record<string, string>> = {
   MX: { JAL: "Jalisco", NLE: "Nuevo León", SON: "Sonora" },
 };
 
-/** Some records keep a place by its value, in whatever language its name is read. */
+/** Each place also has its name as `value`: some records contain that, whatever the user's language is. */
 const places = (names: Record<string, string>) =>
   Object.entries(names).map(([code, description]) => ({ code, description, value: description }));
 

@@ -4,10 +4,10 @@ import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** Which transactions leave the bank: they go through the outside networks. */
+/** Matches transactions that leave the bank through external networks. */
 const leaves = /_(DOM|IT|ID|UPI|P2P)/;
 
-/** How the outside service is asked about a transaction: afterwards, or before it is carried out. */
+/** When the external service checks a transaction: after it's carried out (`enque`) or before (`decide`). */
 const modes = stored(() => new Map<string, { enque: "Y" | "N"; decide: "Y" | "N" }>([["PC_F_DOM", { enque: "Y", decide: "Y" }]]));
 
 export default by(

@@ -19,9 +19,9 @@ test.each([
   ["that of the segment", [mapping("ROLE", "retailuser"), mapping("SEGMENT", "MASS")], "SEGMENT"],
   ["the own one", [mapping("USER", "retail"), mapping("PARTY", retail.party.id.value), mapping("SEGMENT", "MASS")], "USER"],
   ["the newest of two", [mapping("SEGMENT", "MASS", "old"), mapping("SEGMENT", "MASS", "new")], "new"],
-])("of all mappings counts %s", (_, mappings, name) => expect(inForce(mappings, retail)?.name).toBe(name));
+])("the mapping that applies is %s", (_, mappings, name) => expect(inForce(mappings, retail)?.name).toBe(name));
 
-test("a segment gives its users nothing once it is switched off", () => {
+test("a segment's mappings and limits don't apply any more once it's switched off", () => {
   const mass = segments.find(({ code }) => code === "MASS")!;
   const limitPackage = { key: { id: "RETAIL_CAREFUL" } };
   mass.limits.push({ targetUnit: "QUMA_BU", entityLimitPackageMappingDTO: [{ limitPackage }] });

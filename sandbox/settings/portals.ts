@@ -1,6 +1,6 @@
 import { properties } from "../server/lookup";
 
-/** The outside pages that the app leads to. In the sandbox one page stands for each of them. */
+/** The external pages that the app leads to. In the sandbox, a single page stands for all of them. */
 const portals = `
   CPPS_URL REDIRECTION_BILLDESK REDIRECTION_BBPS UTILITY_BILLS_URL
   ONLINE_TAX_URL DIRECT_TAX_URL PAY_GST_URL CHK_GST_STATUS_URL GST_RECEIPT_URL

@@ -5,7 +5,7 @@ import { by, get, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** What the bank was asked before its first day. */
+/** The settings that are made when the bank is installed. */
 const installation = stored(() => ({
   host: "CORE",
   multiEntity: "Y" as "Y" | "N",
@@ -17,16 +17,16 @@ const installation = stored(() => ({
   })),
 }));
 
-/** What no unit can do without, by its module. */
+/** The properties that every business unit needs, by module. */
 const mandatory: Record<string, [category: string, propertyId: string][]> = {
   Payments: [["NetworkType", "DAILY_MONTHLY_LIMIT"]],
   Accounts: [["ExtSystemsConfig", "CZ_CASA_PRODUCTCODE"]],
 };
-/** Of the units that don't go by the configuration itself. */
+/** The values of properties for business units that have their own. */
 const values = stored(() => new Map<string, string>());
 const valueAt = (entity: string, categoryId: string, propertyId: string) =>
   values.get(`${entity} ${propertyId}`) ?? configuration[categoryId]?.[propertyId] ?? "";
-/** The entities for which an administrator has confirmed that. */
+/** The business units whose properties an administrator has confirmed. */
 export const configured = stored(() => new Set(entities.map(({ businessUnitCode }) => businessUnitCode)));
 
 export default by(
@@ -71,7 +71,7 @@ export default by(
         for (const { categoryId, propertyId, propertyValue } of body.properties) {
           const category = entity === first && configuration[categoryId];
           if (category) {
-            // Customers work in the first unit. The sandbox needs no restart. What the others have stays as it was.
+            // Customers work in the first unit, so its values change the configuration itself. The other units keep the previous values.
             for (const other of others) values.set(`${other} ${propertyId}`, valueAt(other, categoryId, propertyId));
             category[propertyId] = propertyValue;
           } else values.set(`${entity} ${propertyId}`, propertyValue);

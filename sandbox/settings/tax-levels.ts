@@ -8,7 +8,7 @@ import { oneOf } from "../server/shape";
 const takes = { gbmtaxPaymentConfigDTO: { customerId: "text", "txnId?": "text", tax_flag: oneOf("S", "M") } } as const;
 const resource = "cz/v1/gbmtaxpaymentconfig";
 
-/** How many approvers a company's payments of taxes need: the bank's staff sets it. */
+/** The number of approvers that a company's tax payments need. The bank's staff set it. */
 export default by(
   ["ADMIN"],
   [

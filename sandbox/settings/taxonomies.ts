@@ -3,7 +3,7 @@ import { get } from "../server/resource";
 
 const security = "com.welk.pern.app.security.dto";
 
-/** What the bank demands of the fields of its records. */
+/** The bank's rules for the fields of records. */
 const definitions: Record<string, object[]> = {
   [`${security}.authentication.securityquestion.SecurityQuestionDTO`]: [
     { idfield: "question", mandatory: true, fieldType: "TEXT", pattern: "[a-zA-Z0-9 ,.'?-]*", min: 5, max: 120 },

@@ -3,7 +3,7 @@ import { stored } from "../../server/state";
 import { assignedTo, isInForce, type LimitPackage, type Linkage } from "./limit-packages";
 import type { BoundLimit } from "./limits";
 
-/** What administrators have set for single users, by their names: nobody lifts it himself. */
+/** Limits that administrators have set for single users, by user name. Users can't raise them. */
 export const ceilings = stored(() => new Map<string, LimitPackage[]>());
 
 const isFor =
@@ -11,7 +11,7 @@ const isFor =
   (other: Linkage) =>
     other.target.value === target.value && other.target.type.id === target.type.id;
 
-/** A limit's figures, none beyond those that were set for its user. */
+/** A limit whose figures are at most those that administrators have set for the user. */
 function below(limit: BoundLimit, ceiling: Linkage | undefined): BoundLimit {
   const set = ceiling?.limits.find(({ limitType, periodicity }) => limitType === limit.limitType && periodicity === limit.periodicity);
   const { maxAmount, maxCount } = limit;
@@ -22,9 +22,9 @@ function below(limit: BoundLimit, ceiling: Linkage | undefined): BoundLimit {
   };
 }
 
-/** A linkage in pieces, so that each day has what was set for it. */
+/** Splits a linkage into periods, so that each day has the figures that administrators have set for it. */
 function pieces(linkage: Linkage, set: Linkage[]): Linkage[] {
-  const { effectiveDate, expiryDate } = linkage; // a day, without its time
+  const { effectiveDate, expiryDate } = linkage; // dates without a time
   const turns = set
     .flatMap((one) => [one.effectiveDate, one.expiryDate ?? []].flat())
     .map((day) => day.slice(0, 10))
@@ -43,7 +43,7 @@ function pieces(linkage: Linkage, set: Linkage[]): Linkage[] {
   }));
 }
 
-/** The packages that a user has on a day, as far as he may use them. */
+/** The limit packages that a user has on a day. Their figures are at most those that administrators have set for the user. */
 export const allowedTo = (user: User, on?: string): LimitPackage[] =>
   assignedTo(user, on).map((one) => {
     const set = (ceilings.get(user.userName) ?? [])

@@ -16,14 +16,14 @@ import { stored } from "../../server/state";
 import { systemRules } from "../../sign-in/data/login-steps";
 import { type BoundLimit, type Limit, limits } from "./limits";
 
-/** The limits of a transaction, or of a group of them, from one day to another. The day of expiry no longer counts. */
+/** The limits of a transaction, or of a group of transactions, for a period. They no longer apply on the day of expiry. */
 export interface Linkage extends AppLinkage {
   limits: BoundLimit[];
 }
 
 export interface LimitPackage extends KeptLimitPackage {
   targetLimitLinkages: Linkage[];
-  /** The company whose own it is. */
+  /** The company that it belongs to. Missing if it's the bank's own. */
   partyId?: string;
 }
 
@@ -31,9 +31,9 @@ export const isOver = ({ expiryDate }: Linkage, date = day(0)): boolean => !!exp
 export const isInForce = (linkage: Linkage, date = day(0)): boolean =>
   linkage.effectiveDate.slice(0, 10) <= date.slice(0, 10) && !isOver(linkage, date);
 
-/** Whether a change of limits counts from the day on which it is made, or from the next. */
+/** True if a change of limits applies from the same day, false if it applies from the next. */
 export const countsAtOnce = (): boolean => configuration.limitconfig?.EFFECTIVE_SAME_DAY !== "N";
-/** An approver may take his time: what counted from the next day on when it was sent does so still. */
+/** The first day on which a change can apply. It's counted from the day on which the maker sent it, however long the approval takes. */
 export const firstDay = (): string => later(dayAsked(), { days: countsAtOnce() ? 0 : 1 });
 
 export const limitOf = (id: string): Limit =>
@@ -46,7 +46,7 @@ export function boundLimit(id: string): BoundLimit {
 
 const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
 
-/** A package with the names of its transactions, and of groups of them. */
+/** A package with the names of its transactions and of its groups of transactions. */
 export function named(found: LimitPackage): LimitPackage {
   const nameOf = ({ type, value }: Linkage["target"]) =>
     type.id === "TASK" ? catalogue.find(({ id }) => id === value)?.name : groupOf(value)?.description;
@@ -122,13 +122,16 @@ export const limitPackages = stored((): LimitPackage[] => [
 export const packageOf = (id: string): LimitPackage =>
   limitPackages.find(({ key }) => key.id === id) ?? refuse("PERN_LIM_0011", say`There is no limit package "${id}".`, 404);
 
-/** What users of a type have who were given nothing else. */
+/** The packages that each type of user has unless others were assigned. */
 const usual: Record<string, string[]> = {
   retailuser: ["RETAIL_STANDARD", "RETAIL_MOBILE", "RETAIL_WEB", "RETAIL_GLOBAL"],
   corporateuser: ["CORPORATE_STANDARD"],
 };
 
-/** The package that a customer asked for in place of the bank's, or none any more, from a moment on. By user's name, in order. */
+/**
+ * The packages that customers have chosen instead of the bank's, by user name, oldest first. An entry without a package returns to the
+ * bank's.
+ */
 export const packageChanges = stored(() => new Map<string, { packageId?: string; from: string }[]>());
 
 const listed = (id?: string): string[] => (id ? [id] : []);
@@ -138,13 +141,13 @@ interface EntityPackages {
   targetUnit: string;
   entityLimitPackageMappingDTO: { limitPackage: { key: { id: string } } }[];
 }
-/** What was given for one of the bank's units counts only there. */
+/** The IDs of the packages that were assigned for one of the bank's units. They don't apply in the others. */
 const idsIn = (unit: string | undefined, given: EntityPackages[] = []) =>
   given
     .filter(({ targetUnit }) => targetUnit === unit)
     .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
 
-/** What the system rules give to all users of a type. */
+/** The packages that the system rules assign to all users of a type. */
 const ruledFor = (unit: string | undefined, { segment }: User) =>
   systemRules
     .get(enterpriseRoleOf[segment])
@@ -154,9 +157,13 @@ const ruledFor = (unit: string | undefined, { segment }: User) =>
 const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
   one.accessPointGroupType === other.accessPointGroupType && one.accessPointValue === other.accessPointValue;
 
-/** Which packages a user has: at each place where one can hold that chosen for him, else of his segment or company, else of his type. */
+/**
+ * The limit packages that a user has on a day, one for each touch point or group of touch points. It's the customer's own choice, otherwise
+ * the one assigned to the user, to the segment, to the company's users or to the type of user.
+ */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
-  if (user.segment === "ADMIN" || formerUsers.includes(user)) return []; // what one who has left still pays is his company's
+  // Payments that deleted users still have pending are their company's
+  if (user.segment === "ADMIN" || formerUsers.includes(user)) return [];
   const unit = businessUnitsOf(user)[0]?.businessUnitCode;
   const sources = [
     idsIn(unit, keptOf(user).limitPackages),
@@ -174,16 +181,19 @@ export function assignedTo(user: User, date = day(0)): LimitPackage[] {
 export const assignedToParty = ({ party, segment }: User): LimitPackage[] =>
   segment === "ADMIN" ? [] : existing(listed(preferencesOf(party.id.value)?.cumulativeLimitPackage));
 
-/** What users allow themselves, or staff allow them, beside their packages: one for each place where it holds. */
+/**
+ * Limits that users set for themselves, or that staff set for them, in addition to their packages. There is one entry for each touch point
+ * or group of touch points.
+ */
 export const ownPackages = stored(() => new Map<string, LimitPackage[]>());
 export const ownOf = ({ userName }: User): LimitPackage[] => ownPackages.get(userName) ?? [];
 
-/** Whether a package holds at a touch point. */
+/** True if a package applies at a touch point. */
 export const holdsAt = ({ accessPointGroupType: scope, accessPointValue: value }: LimitPackage, touchPoint: string): boolean =>
   scope === "GLOBAL" ||
   (scope === "SINGLE" && value === touchPoint) ||
   (scope === "GROUP" &&
     !!accessPointGroups.find(({ accessPointGroupId }) => accessPointGroupId === value)?.accessPoints.includes(touchPoint));
 
-/** The transactions that limits are for. */
+/** The codes of the transactions that a limit is for. */
 export const tasksOf = ({ type, value }: Linkage["target"]): string[] => (type.id === "TASK" ? [value] : (groupOf(value)?.taskCodes ?? []));

@@ -5,15 +5,15 @@ import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";
 import { stored } from "../../server/state";
 
-/** Of one transaction, of a day or month, or of the time after a payee was added. */
+/** A limit for one transaction, for a day or month, or for the time after a payee was added. */
 export interface Limit extends Having<AppLimit, "limitId" | "limitName" | "limitDescription" | "currency" | "updatedOn"> {
-  /** Who defined it: the bank or a company's administrator. */
+  /** Defined by the bank's staff (`ADMIN`) or by a company's administrator (`CORPADMIN`). */
   owner: "ADMIN" | "CORPADMIN";
-  /** The company whose own it is. */
+  /** The company that it belongs to. Missing if it's the bank's own. */
   partyId?: string;
 }
 
-/** A limit as packages hold it. */
+/** A limit as it's stored in packages. */
 export type BoundLimit = Omit<Limit, "updatedOn" | "partyId">;
 
 const base = (limitId: string, limitName: string, limitDescription: string, currency = localCurrency()) => ({
@@ -25,7 +25,7 @@ const base = (limitId: string, limitName: string, limitDescription: string, curr
   updatedOn: "2026-03-02",
 });
 
-/** The bank's limits are told in rupees here, but for those in a currency of their own. */
+/** An amount in the given currency. Without a currency, an amount in rupees, converted to the bank's own currency. */
 const figure = (amount: number, currency?: string): Amount => (currency ? { amount, currency } : local(amount));
 
 function each(id: string, name: string, least: number, most: number, own?: string): Limit {
@@ -71,12 +71,15 @@ export const limits = stored((): Limit[] => [
   { ...total("5001", "Petty cash", "DAILY", 20_000, 10), owner: "CORPADMIN", partyId: "000900" },
 ]);
 
-/** A company's administrator knows the bank's and those of his company, the bank's staff know all. */
+/**
+ * Returns a filter for the records that an administrator can see. The bank's staff see all, a company's administrator the bank's and those
+ * of the company.
+ */
 export const isKnownTo =
   ({ segment, party }: User) =>
   ({ partyId }: { partyId?: string }): boolean =>
     segment === "ADMIN" || !partyId || partyId === party.id.value;
 
-/** Everybody keeps his own: the bank's staff the bank's, a company's administrator the company's. */
+/** True if an administrator can change a record. The bank's staff can change the bank's, a company's administrator those of the company. */
 export const isKeptBy = ({ segment, party }: User, { partyId }: { partyId?: string }): boolean =>
   partyId === (segment === "ADMIN" ? undefined : party.id.value);

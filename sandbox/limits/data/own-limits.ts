@@ -7,7 +7,7 @@ import { allowedTo, ceilings } from "./ceilings";
 import { assignedTo, firstDay, isInForce, type LimitPackage, type Linkage, ownPackages } from "./limit-packages";
 import type { BoundLimit } from "./limits";
 
-/** What is sent of a user's own limits. A figure that is left out follows the bank's. */
+/** The fields of a user's own limits. If a figure is missing, the bank's applies. */
 export const ownPackage = {
   "key?": "record",
   "description?": "text",
@@ -34,7 +34,7 @@ type Sent = Shaped<typeof ownPackage>;
 const isSameTarget = (a: Pick<Linkage, "target">) => (b: Pick<Linkage, "target">) =>
   a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
-/** Refuses figures that the bank's limits don't cover. */
+/** Refuses figures that are beyond the bank's limits. */
 function check(assigned: BoundLimit[], sent: Sent["targetLimitLinkages"][number]["limits"]): void {
   for (const { limitType, periodicity, maxAmount, maxCount, amountRange } of sent) {
     const bank = assigned.find((limit) => limit.limitType === limitType && limit.periodicity === periodicity);
@@ -55,7 +55,7 @@ const dayBefore = (a: string, b: string) => a.slice(0, 10) < b.slice(0, 10);
 
 const isSameKind = (a: BoundLimit) => (b: BoundLimit) => a.limitType === b.limitType && a.periodicity === b.periodicity;
 
-/** Limits with other figures in the place of those that are named. */
+/** Replaces the figures that were revised. All others stay the same. */
 function withFigures(limits: BoundLimit[], revised: BoundLimit[]): BoundLimit[] {
   const filled = revised.map((limit) => {
     const { amountRange, ...known } = limits.find(isSameKind(limit)) ?? limit;
@@ -67,7 +67,10 @@ function withFigures(limits: BoundLimit[], revised: BoundLimit[]): BoundLimit[] 
 
 const before = (...days: (string | undefined)[]) => days.filter((day) => day !== undefined).sort()[0];
 
-/** What a user has set for one transaction, with figures that staff revise from a day on, or until another: the rest stays, and comes back. */
+/**
+ * A user's own limits for a transaction, after staff have revised some figures for a period. The user's other figures stay the same, and
+ * all of them apply again after the period.
+ */
 function revised(held: Linkage[], sent: Linkage): Linkage[] {
   const { effectiveDate: from, expiryDate: to } = sent;
   const pieces: Linkage[] = [];
@@ -92,7 +95,7 @@ function revised(held: Linkage[], sent: Linkage): Linkage[] {
 const isAt = (sent: Sent) => (one: LimitPackage) =>
   one.accessPointGroupType === sent.accessPointGroupType && one.accessPointValue === sent.accessPointValue;
 
-/** Where the figures that are sent belong among a user's packages. */
+/** The entry for the request's touch point among a user's packages. It's added if there is none. */
 function keptAt(packages: Map<string, LimitPackage[]>, { userName }: User, sent: Sent): LimitPackage {
   const held = packages.get(userName) ?? [];
   const found = held.find(isAt(sent));
@@ -109,8 +112,8 @@ function keptAt(packages: Map<string, LimitPackage[]>, { userName }: User, sent:
 }
 
 /**
- * Keeps a user's own limits: what is new for a transaction follows on what held before. Staff revise single figures, and leave the others to
- * the user, who may go below theirs, not beyond.
+ * Saves a user's own limits. New limits for a transaction replace the previous ones from their first day on.
+ * Staff only revise the figures that they send. The user can still choose lower figures than theirs, but not higher ones.
  */
 export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
   const assigned = (byStaff ? assignedTo(user) : allowedTo(user)).filter(isAt(sent));
@@ -133,7 +136,7 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
       }
       continue;
     }
-    // a kind of limit that isn't named stays: staff revise those of a day and a month alone
+    // kinds of limits that weren't sent stay the same
     const until = kept.targetLimitLinkages.findLast((one) => isSameTarget(rest)(one) && isInForce(one, rest.effectiveDate))?.limits ?? [];
     const linkage = {
       ...rest,
@@ -149,7 +152,7 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
   return kept;
 }
 
-/** Takes what is sent for all that a user has set for himself in a place: what it leaves out is gone. */
+/** Replaces everything that a user has set for a touch point. Limits that aren't sent are removed. */
 export function replaceOwn(user: User, sent: Sent): LimitPackage {
   const kept = keptAt(ownPackages, user, sent);
   const told = ({ target, effectiveDate, limits }: Pick<Linkage, "target" | "effectiveDate" | "limits">) =>

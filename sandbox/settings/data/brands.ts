@@ -10,7 +10,7 @@ export interface Brand extends Omit<AppBrand, "active"> {
   images: { name: string; content: ArrayBuffer };
 }
 
-/** A zip file without any file in it. */
+/** An empty zip file. */
 const noImages = { name: "images.zip", content: Uint8Array.from([80, 75, 5, 6, ...Array(18).fill(0)]).buffer };
 
 export const brands = stored((): Brand[] => [
@@ -46,16 +46,19 @@ export const brands = stored((): Brand[] => [
   },
 ]);
 
-/** The brand of the whole application, if one was deployed. */
+/** The brand of the whole app. Empty if no brand was applied. */
 export const deployed = stored((): { brandId?: string } => ({}));
 
-/** What users have chosen for themselves. */
+/** The brands that users have chosen for themselves. */
 export const ownBrands = stored(() => new Map<User, string>());
 
-/** Which brand is for whom. A target has one at most. */
+/** The brands that staff have assigned to users, parties and other targets. A target has one at most. */
 export const brandMappings = stored((): (MappedTarget & { brandId: string })[] => []);
 
-/** The brand that a user's app wears: the own choice, else what is mapped to him, else that of the whole application. */
+/**
+ * The brand that a user sees: their own choice, otherwise the one assigned to them, otherwise that of the whole app. Undefined if there is
+ * none.
+ */
 export function brandOf(user: User, unit?: string | null): Brand | undefined {
   const worn = ownBrands.get(user) ?? inForce(brandMappings, user, unit)?.brandId ?? deployed.brandId;
   return brands.find(({ brandId }) => brandId === worn);

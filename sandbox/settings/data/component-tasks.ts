@@ -1,4 +1,4 @@
-/** The request's review bears the name of the screen that makes it. */
+/** The name of the screen that a review belongs to, e.g. `nominee` for `review-nominee`. */
 const reviewed = (review: unknown) => (typeof review === "string" ? /^review-(.+)$/.exec(review)?.[1] : undefined);
 
 const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT";
@@ -6,7 +6,7 @@ const drafts = "PC_F_DOMDRAFT PC_F_ID";
 const newPayees = "PC_N_CIP PC_N_DOP PC_N_CITP";
 const newOthers = "PC_N_CPP PC_N_CVPA";
 
-/** Screens whose transactions neither their own folder nor a review's name tells, or not rightly. */
+/** Transactions of screens for which neither the folder nor the name of the review shows the right ones. */
 const others: Record<string, string> = {
   "adhoc-payments": transfers,
   "multiple-payments": transfers,
@@ -116,5 +116,5 @@ for (const [file, reviews] of Object.entries(import.meta.glob<object>("/src/**/a
       if (name) filesByName.set(name, (filesByName.get(name) ?? new Set()).add(code));
 for (const [name, codes] of Object.entries(others)) filesByName.set(name, new Set(codes.split(" ")));
 
-/** The transactions that a screen is for; none where it only shows something. */
+/** The codes of the transactions that a screen is for. Empty if the screen only shows something. */
 export const transactionsOf = (component: string): string[] => [...(filesByName.get(component) ?? [])];

@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: who may open a component follows from whose menu leads to it
+// biome-ignore lint/style/noRestrictedImports: the users' menus decide which components they can open
 import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import type { UserSegment } from "@/records/users";
 import { holds } from "../../data/entitlements";
@@ -6,8 +6,9 @@ import { onlyLooks, type User } from "../../data/users";
 import { transactionsOf } from "./component-tasks";
 
 /**
- * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
- * further step, comes with it and needs no right of its own. The files themselves aren't read.
+ * The files of all components. Their paths, not their contents, tell the bank the family and name of each component.
+ * In a component's own folder, only the component with the folder's name needs a permission. Others, e.g. its review or further steps, come
+ * with it.
  */
 const sources = Object.keys(
   import.meta.glob([
@@ -27,19 +28,19 @@ const files = paths.flatMap((path) => {
 const segments: UserSegment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
 const isAdministrator = (segment: UserSegment) => segment.endsWith("ADMIN");
 
-/** Whose menus lead to a component, and to any of its family. */
+/** The components that each segment's menu leads to. */
 const menus = new Map(
   segments.map((segment) => [segment, new Set(menuEntriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name))]),
 );
 const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
 
-/** Parts of other screens, for whose users their family's menus don't speak. */
+/** Parts of other screens, with the segments that can open them. The menus of their family don't show that. */
 const parts: Record<string, UserSegment[]> = {
   "available-limits": segments,
   "transfer-view-limits": segments,
   "bank-custom-limits": ["ADMIN", "CORPADMIN"],
   "limit-data-grid": ["ADMIN", "CORPADMIN"],
-  /** Of dashboards, and of letters of credit. */
+  /** There are two: for dashboards and for letters of credit. */
   "template-list": ["ADMIN", "CORP"],
   "dashboard-list": ["ADMIN"],
   "create-theme": ["ADMIN"],
@@ -55,10 +56,13 @@ const parts: Record<string, UserSegment[]> = {
 /** Families of the bank's staff that no menu leads to. */
 const staffOnly = ["configurations"];
 
-/** Screens of the bank's staff in a family that is the customers' otherwise. */
+/** Screens for the bank's staff in families that are otherwise for customers. */
 const staffsOwn = "workflow-base workflow-configuration workflow-confirm report wallet-configuration".split(" ");
 
-/** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
+/**
+ * True if a segment's users can open a component. The bank's staff can open all. Components that only administrators' menus lead to are
+ * closed to customers, and most others are open to everyone.
+ */
 function mayOpen(segment: UserSegment, { family, name }: (typeof files)[number]): boolean {
   if (segment === "ADMIN") return true;
   if (staffOnly.includes(family.split("/")[0]!) || staffsOwn.includes(name)) return false;
@@ -79,7 +83,10 @@ export function components(segment: UserSegment): string[] {
   return names;
 }
 
-/** Has more to show than the way to its transactions: whoever may only view opens it, too. Any other that leads to one is a form. */
+/**
+ * Components that show more than the way to their transactions, so users who can only view may open them, too. All others that lead to a
+ * transaction are forms.
+ */
 const shows = new Set(
   `alerts-subscription manage-bill-payments bill-payments-favorites biller-list biller-details bill-payment favorites
   manage-payees-billers debtor-group-list nach-mandate scheduled-payments
@@ -94,13 +101,13 @@ const flows = new Set(sources.flatMap((file) => /([^/]+)\.flow\.tsx$/.exec(file)
 const isForm = (name: string): boolean =>
   !shows.has(name) && !/\breview\b/.test(name) && (flows.has(name) || transactionsOf(name).some((code) => !code.includes("_I_")));
 
-/** What comes with a form: whoever may not fill it in still reads what others have entered. */
+/** The components that come with a form. Users who can't fill in the form still need them to read what others have entered. */
 const besides = (form: string) => [
   `review-${form}`,
   ...paths.filter((path) => path.at(-2) === form && path.at(-1) !== form).map((path) => path.at(-1)!),
 ];
 
-/** The components that a user may open: not those whose every transaction his roles lack. */
+/** The components that a user can open. Those whose transactions are all missing from the user's roles are left out. */
 export const componentsOf = (user: User): string[] =>
   components(user.segment)
     .filter((name) => {

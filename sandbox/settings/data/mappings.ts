@@ -8,10 +8,10 @@ import { type User, users } from "../../data/users";
 import { findOrRefuse } from "../../server/records";
 import { oneOf } from "../../server/shape";
 
-/** Whom something is mapped to, as screens send it. */
+/** The target of a mapping, as screens send it. */
 export const targetFields = { mappedType: oneOf("USER", "PARTY", "SEGMENT", "ROLE", "BANK"), mappedValue: "text" } as const;
 
-/** What a user belongs to, the narrowest first. */
+/** The keys of everything that a user belongs to, most specific first. */
 const levels: Record<MappingType, (user: User, unit: string) => string | undefined> = {
   USER: ({ userName }) => userName,
   PARTY: ({ party }) => party.id.value,
@@ -21,8 +21,9 @@ const levels: Record<MappingType, (user: User, unit: string) => string | undefin
 };
 
 /**
- * The mapping that counts for a user: that for himself goes before his party's, and so on. Of several for the same target the newest
- * holds. `unit` is the business unit in which he works, from the call's header "X-Target-Unit".
+ * The mapping that applies to a user. One for the user comes before one for the user's party, and so on. If there are several for the same
+ * target, the newest applies. Undefined if there is none.
+ * `unit` is the business unit in which the user is working, from the header `X-Target-Unit`. By default, it's the home unit.
  */
 export function inForce<Mapping extends MappedTarget>(mappings: readonly Mapping[], user: User, unit?: string | null): Mapping | undefined {
   const entity = unit || businessUnitsOf(user)[0]!.businessUnitCode;

@@ -49,23 +49,23 @@ type DashboardMapping = Omit<KeptMapping, "dashboardDetails">;
 
 export const dashboardMappings = stored((): DashboardMapping[] => []);
 
-/** What users have composed for themselves. */
+/** The home pages that users have designed for themselves. */
 export const ownDashboards = stored(() => new Map<User, OwnDashboard>());
 
-/** The home of each kind of user: also the name of the role in which he works. */
+/** The name of a user's home page. It's also the name of the user's role. */
 export function homeOf({ segment, duty = "maker" }: User): string {
   if (segment === "RETAIL") return "home";
   const role = duty === "approver" ? "checker" : duty;
   return { CORP: role, CORPADMIN: `corporateadmin${role}`, ADMIN: `admin${role}` }[segment];
 }
 
-/** A viewer who may approve, too, goes to and fro between two homes. */
+/** The names of a user's home pages. A viewer who can also approve has two. */
 export const homesFor = (user: User): string[] =>
   user.duty === "viewer" && user.roles.includes("ALL_TRANSACTIONS") ? [homeOf(user), "checker"] : [homeOf(user)];
 
 const isForRole = ({ dashboardClass }: DashboardTemplate) => dashboardClass === "APPLICATION_ROLE";
 
-/** Whether a template is meant for this page of this user. All but those for modules are homes. */
+/** True if a template is meant for this page of a user. Templates that aren't for a module are home pages. */
 function fits(template: DashboardTemplate, user: User, module: string): boolean {
   const { enterpriseRole, dashboardClass, dashboardClassValue: value } = template;
   if (enterpriseRole !== enterpriseRoleOf[user.segment]) return false;
@@ -74,15 +74,16 @@ function fits(template: DashboardTemplate, user: User, module: string): boolean 
   return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
 }
 
-/** The page that a module begins with. */
+/** The original page of a module. */
 export const originalOf = (module: string): Pick<DashboardTemplate, "dashboardId" | "layout"> => ({
   dashboardId: module,
   layout: wholePageOf(module),
 });
 
 /**
- * What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with.
- * Whoever asks for the home of another role gets his own.
+ * The dashboard on a module's page: the template that is mapped to the user, otherwise the original page. A home page that the user has
+ * designed isn't considered here.
+ * Users who ask for the home page of another role get their own.
  */
 export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<DashboardTemplate, "dashboardId" | "layout"> {
   const module = homesOfRoles.test(asked) && !homesFor(user).includes(asked) ? homeOf(user) : asked;
@@ -91,7 +92,7 @@ export function dashboardOf(user: User, asked: string, unit?: string | null): Pi
     const template = templates.find(({ dashboardId }) => dashboardId === mapping.dashboardId);
     return template && fits(template, user, module) ? { ...mapping, template } : [];
   });
-  // Among those for the same target the last one counts: let it be one for the user's role.
+  // If there are several for the same target, the last one applies. Those for the user's role come last, so that they win.
   fitting.sort((a, b) => Number(isForRole(a.template)) - Number(isForRole(b.template)));
   const template = inForce(fitting, user, unit)?.template;
   if (!template) return original;
