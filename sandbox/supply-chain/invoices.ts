@@ -30,7 +30,7 @@ const partyOf = (user: User) => user.party.id.value;
 const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
   first ?? refuse("PERN_SCF_0037", "There is no invoice in the request.");
 
-/** What an approver decides by: what the buyer owes. */
+/** The total that the buyer owes. Approvers see it in their lists. */
 const worth = (body: NewInvoice) => {
   const [amount, discountPercentage, taxPercentage] = [body.amount, body.discountPercentage, body.taxPercentage].map(toNumber);
   return { amount: totalOf({ amount: amount!, discountPercentage, taxPercentage, currency: body.currency }), currency: body.currency };
@@ -40,7 +40,7 @@ const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
 const shirts = toInvoice(invoices[1]!);
 
-/** Templates are a company's: whoever works for it may use them. */
+/** Templates for invoices. All users of a company can use them. */
 const templates = stored(
   (): { templateId: string; partyId: string; createdBy: string; lastUpdated: string; invoiceList: NewInvoice[] }[] => [
     {
@@ -64,7 +64,9 @@ const templates = stored(
 const templatesOf = (user: User) =>
   templates.filter(({ partyId }) => partyId === partyOf(user)).map(({ partyId: _, ...template }) => template);
 
-/** An invoice comes back as the bank tells it, which names its program by the code alone. */
+/**
+ * Refuses an invoice that contains the name of its program. It has to be sent as the bank returns it, and that only has the program's code.
+ */
 const checkOwn = (invoice: object) => {
   if ("programName" in invoice) refuse("PERN_SCF_0067", "An invoice doesn't have programName.");
 };
@@ -166,7 +168,7 @@ export default by(
           );
         if (one.decision !== "RAISED") refuse("PERN_SCF_0042", say`This invoice is ${one.decision.toLowerCase()} already.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
-        // Of the invoice that was sent along, only what the buyer agrees to counts.
+        // Of the invoice in the request, only the amount and the due date that the buyer agrees to are used.
         const { acceptanceAmount, invoiceDueDate = one.invoiceDueDate } = body;
         const isOther = acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency) !== 0;
         if (decision === "ACCEPTED" && (isOther || invoiceDueDate !== one.invoiceDueDate))
@@ -198,7 +200,7 @@ export default by(
 
     get("ext/v1/finances", ({ user, query }) => ({
       jsonNode: {
-        // What the bank's staff haven't authorised yet is only told to whoever asks for it.
+        // Loans that the bank's staff haven't authorised yet are only returned if the query asks for them.
         data: where(financesOf(user), query, "financeRefNo")
           .filter(({ isAuthorized }) => isAuthorized === ((query.get("txnStatus") || "Auth") === "Auth"))
           .map(toFinance),

@@ -40,13 +40,13 @@ const open = (program: StoredProgram, partyId: string) => (spokeId: string) =>
 
 const isTrue = (value: string | null) => value === "true";
 
-/** A program as lists tell of it: its terms stand in its own record. */
+/** A program as it's returned in lists, without its terms. */
 const listed = (program: ListedSupplyProgram): SupplyProgramEntry => ({
   ...pick(program, "programCode", "programName", "productCode", "programStatusCode", "programStatus", "viewer", "relation", "role"),
   ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.map((spoke) => pick(spoke, "relation", "role", "outstandingInvoicesNo")),
 });
 
-/** A program with what is being changed about it, if the bank's staff still have to look at that. */
+/** A program, followed by its changed version if the bank's staff still have to look at a change. */
 function entryOf(program: StoredProgram, partyId: string) {
   const count = open(program, partyId);
   const present = listed(toProgram(program, partyId, count));
@@ -54,7 +54,7 @@ function entryOf(program: StoredProgram, partyId: string) {
   return { details: [present, listed(toProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED"))] };
 }
 
-/** With everybody's open invoices. */
+/** A program with the invoices of each of its parties. */
 function detailed(program: StoredProgram, partyId: string) {
   const { ScfTmProgramSpokeMasterDTO: spokes, ...rest } = toProgram(program, partyId, open(program, partyId));
   const withInvoices = spokes.map((spoke) => ({
@@ -64,7 +64,7 @@ function detailed(program: StoredProgram, partyId: string) {
   return { ...rest, anchorName: nameOf(program.anchorId), graceDays: 5, ScfTmProgramSpokeMasterDTO: withInvoices };
 }
 
-/** A file that somebody of the company has sent to the bank. */
+/** Finds a file that a user of the company has uploaded. Refused if there is none. */
 function documentOf(user: User, id: string): SupplyProgramDocument {
   const content = contents.find(({ contentId, owner }) => contentId.value === id && owner === partyOf(user));
   if (!content) refuse("PERN_SCF_0025", "This file isn't at the bank.");
@@ -73,7 +73,7 @@ function documentOf(user: User, id: string): SupplyProgramDocument {
 
 const sent = recordOf<SupplyProgram>("programName", "programCode", "productCode", "effectiveFrom", "expiresOn");
 
-/** What a company may say of its program. All else is the bank's own. */
+/** Checks a program that a company creates or changes, and returns it with the terms that the bank sets. */
 function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<StoredProgram, "keyId"> {
   const { programName, programCode, productCode, effectiveFrom, expiresOn, autoAcceptanceApplicable, autoAcceptanceDays } = body;
   const { productDescription } = typeOf(body);
@@ -159,7 +159,7 @@ export default by(
         jsonNode: {
           data: found
             .map((program) => entryOf(program, party))
-            // Of a program that can't be used now there is nothing to tell, unless all are asked for.
+            // Programs that can't be used now are returned without details, unless the query asks for all.
             .map(({ details }, at) =>
               all ? { details } : isActive(found[at]!) && hasBegun(found[at]!) ? { details: details.slice(0, 1) } : {},
             ),

@@ -20,7 +20,7 @@ const invoice = {
 const raise = (user: string, changes: object = {}) => send(user, "POST ext/v1/invoice", { invoiceList: [{ ...invoice, ...changes }] });
 const read = async (user: string, query: string) => (await send(user, `GET ext/v1/${query}`)).body.jsonNode;
 
-test("the buyer sees what the supplier has invoiced, decides once, and is financed no more than the program's share", async () => {
+test("a buyer decides on an invoice once, and the supplier can borrow no more on it than the program's share", async () => {
   const { body } = await raise("founder");
   const [{ invoiceRefNo }] = body.jsonNode.invoiceList;
   const [raised] = (await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList;
@@ -47,14 +47,14 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
   expect(data.slice(0, 2).map(({ financeAmt }: { financeAmt: number }) => financeAmt)).toEqual([77.53, 1000]);
 });
 
-test("what is lent on an invoice already can't be borrowed again, nor on two currencies at once", async () => {
+test("money that was already lent on an invoice can't be borrowed again, and invoices in two currencies can't be financed together", async () => {
   const finance = async (financeAmt: number, disbursementCcy: string, ...numbers: string[]) => {
     const invoiceList = numbers.map((invoiceRefNo) => ({ invoiceRefNo }));
     return (await send("founder", "POST ext/v1/finance", { invoiceList, disbursementCcy, financeAmt })).body.message?.detail;
   };
   const [partly, dollars] = ["INV0000110", "INV0000106"];
   expect(await finance(100, "INR", partly, dollars)).toBe("The invoices must be of one program, party and currency.");
-  // 80 per cent of 200,000, of which 80,000 are lent.
+  // 80% of 200,000, of which 80,000 are already lent.
   expect(await finance(80_000.01, "INR", partly)).toBe("The program finances INR 80000 on that at the most.");
   expect(await finance(80_000, "INR", partly)).toBeUndefined();
   expect(await finance(0.01, "INR", partly)).toBe("Invoice ST-2405 is financed already.");
@@ -72,7 +72,7 @@ test("what is lent on an invoice already can't be borrowed again, nor on two cur
   ]);
 });
 
-test("a loan on an invoice is paid back with its interest on the day on which it is due", async () => {
+test("a loan on an invoice is repaid with interest on its due date", async () => {
   bank.moveOn(36); // the loan of 120,000 was due the day before
   const { data } = await read("founder", "finances?txnStatus=Auth");
   const loan = data.find(({ financeRefNo }: { financeRefNo: string }) => financeRefNo === "FIN0000501");
@@ -82,7 +82,7 @@ test("a loan on an invoice is paid back with its interest on the day on which it
   expect(entry).toMatchObject({ transactionType: "D", amount: { amount: 120_000 + interest, currency: "INR" } });
 });
 
-test("a buyer pays what he has accepted on its day, or on that of his late yes, and an overdue loan costs a penalty", async () => {
+test("a buyer pays an invoice on its due date, or on the day of acceptance if that is later, and an overdue loan costs a penalty", async () => {
   const due = (days: number) => ({ invoiceDate: day(0).slice(0, 10), invoiceDueDate: day(days).slice(0, 10) });
   await raise("founder", { ...due(3), discountPercentage: 0, taxPercentage: 0 }); // counts as accepted after ten days
   const paid = () =>
@@ -90,7 +90,7 @@ test("a buyer pays what he has accepted on its day, or on that of his late yes, 
   bank.moveOn(10);
   const { data } = await read("founder", "finances?txnStatus=Auth");
   const overdue = data.find(({ financeRefNo }: { financeRefNo: string }) => financeRefNo === "FIN0000503");
-  // Of 40,000 for 100 days at 9.5 per cent, and for 8 days at 2 per cent more.
+  // On 40,000 for 100 days at 9.5%, and for 8 days at 2% more.
   expect(overdue).toMatchObject({ status: "Repaid", repaidInterest: 1_041.1, repaidOverdueInterest: 17.53, repaidAmount: 61_058.63 });
   expect(paid()).toEqual([]);
   bank.moveOn(16);
@@ -104,7 +104,7 @@ test("a buyer pays what he has accepted on its day, or on that of his late yes, 
   ]);
 });
 
-test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {
+test("the buyer's maker can decide on an invoice while the supplier's request to cancel it awaits approval", async () => {
   const buyer = users.find(({ userName }) => userName === "buyer")!;
   users.push({ ...buyer, userName: "owner", duty: "approver" });
   buyer.duty = "maker";
@@ -115,7 +115,7 @@ test("what waits for the supplier's approver doesn't keep the buyer's maker from
   expect((await send("buyer", `${address}=ACCEPTED`)).status).toBe(202);
 });
 
-test("an invoice is refused for what its supplier may not say", async () => {
+test("an invoice with invalid data is refused, and data that the bank knows itself is ignored", async () => {
   const cases: [changes: object, reason: string][] = [
     [{ programCode: "PRG1001", buyerId: "000933" }, "You aren't the supplier in this program."],
     [{ buyerId: "000933" }, "This buyer isn't in the program."],
@@ -129,7 +129,7 @@ test("an invoice is refused for what its supplier may not say", async () => {
     ],
   ];
   for (const [changes, reason] of cases) expect((await raise("founder", changes)).body.message.detail).toBe(reason);
-  // What the bank knows itself isn't taken from anybody.
+  // The bank ignores data that it knows itself.
   const { body } = await raise("founder", {
     invoiceNumber: "ST-9002",
     invoiceStatus: "ACCEPTED",
@@ -141,7 +141,7 @@ test("an invoice is refused for what its supplier may not say", async () => {
   expect(raised).toMatchObject({ invoiceStatus: "Raised", supplierId: "000900", totalInvoiceAmount: 1346.91 });
 });
 
-test("a program keeps counterparties with open invoices, and belongs to its anchor", async () => {
+test("a program can't lose a counterparty with open invoices, and only its anchor can change it", async () => {
   const [program] = (await read("founder", "program?programCode=PRG1002&role=S&detailed=true")).data;
   expect(program).toMatchObject({ viewer: false, ScfTmProgramSpokeMasterDTO: [{ role: "S", relation: "A" }] });
   const change = (user: string, changes: object) => send(user, "PUT ext/v1/program/7002", { ...program, ...changes });
@@ -154,12 +154,12 @@ test("a program keeps counterparties with open invoices, and belongs to its anch
   expect((await send("founder", "POST ext/v1/program", program)).body.message.detail).toBe('There is a program "PRG1002" already.');
   const entries = (await read("founder", "programs?role=B&includecloseandunauth=true")).data;
   expect(entries.map(({ details }: { details: unknown[] }) => details.length)).toEqual([2, 1]);
-  // The other side sees neither who else is in a program nor what they owe.
+  // A counterparty sees neither the others in a program nor what they owe.
   const [seen] = (await read("buyer", "program?programCode=PRG1002&role=B&detailed=true")).data;
   expect(seen.ScfTmProgramSpokeMasterDTO).toHaveLength(1);
 });
 
-test("what a buyer leaves undecided is accepted after the program's days, and financed where the program says so", async () => {
+test("an invoice that its buyer doesn't decide on is accepted after some days, and financed if the program says so", async () => {
   const [program] = (await read("founder", "program?programCode=PRG1002&role=S&detailed=true")).data;
   expect((await send("founder", "PUT ext/v1/program/7002", { ...program, autoFinanceApplicable: true })).status).toBe(200);
   const invoiceRefNo = (await raise("founder", { discountPercentage: 0, taxPercentage: 0 })).body.jsonNode.invoiceList[0].invoiceRefNo;

@@ -4,12 +4,12 @@ import { type Party, parties } from "../../data/parties";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** A party that a company has made known to the bank. Customers keep their number. */
+/** A party that a company has registered with the bank to deal with it. Parties that are customers keep their customer number. */
 interface StoredCounterparty extends NewCounterparty {
   nonCustomerId: string;
   onboardedBy: string;
   onboardedOn: string;
-  /** The company no longer deals with it. */
+  /** True if the company no longer deals with it. */
   isClosed?: boolean;
 }
 
@@ -98,7 +98,7 @@ const toCounterparty = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterpar
   isdCode: entry.countryCode === "IN" ? "91" : undefined,
 });
 
-/** The partners whom a company has onboarded, or the company itself with those who have onboarded it. */
+/** With `A`, the parties that a company has onboarded. With `C`, the company itself with those that have onboarded it. Otherwise, both. */
 export function counterpartiesOf(partyId: string, relation: string | null, withClosed = false): Counterparty[] {
   const own = counterparties
     .filter(({ onboardedBy, isClosed }) => onboardedBy === partyId && (withClosed || !isClosed))
@@ -113,7 +113,7 @@ export function counterpartiesOf(partyId: string, relation: string | null, withC
   return { A: own, C: anchors }[relation ?? ""] ?? [...own, ...anchors];
 }
 
-/** A party with which a company has to do, in whichever relation. */
+/** Finds a party that has onboarded the company or was onboarded by it. Refused if there is no such party. */
 export function associated(partyId: string, wanted: string): Counterparty {
   const own = counterparties.find(({ onboardedBy, nonCustomerId }) => onboardedBy === partyId && nonCustomerId === wanted);
   if (own) return toCounterparty(own);

@@ -12,7 +12,7 @@ import { nameOf } from "./counterparties";
 import { invoices, lendableOn, outstandingOf, paymentOf, type StoredInvoice, sideOf, toInvoice } from "./invoices";
 import { isActive, placeIn, programOf, programs, programsOf, typeOf } from "./programs";
 
-/** What the bank has lent on invoices. */
+/** A loan on invoices. */
 interface StoredFinance {
   financeRefNo: string;
   borrowerId: string;
@@ -24,11 +24,11 @@ interface StoredFinance {
   financeDate: string;
   maturityDate: string;
   repaid: number;
-  /** What was paid for it, once it is paid back. */
+  /** The interest and the penalty that were paid when the loan was repaid. */
   interestPaid?: number;
   penaltyPaid?: number;
   comments?: string;
-  /** The bank's staff have looked at it. */
+  /** True once the bank's staff have authorised it. */
   isAuthorized: boolean;
   invoiceRefs: string[];
 }
@@ -61,10 +61,10 @@ const newReference = (): string => {
   return `FIN${String(last + 1).padStart(7, "0")}`;
 };
 
-/** None while the day is still to come. */
+/** The number of days since a date. 0 if it's still to come. */
 const daysSince = (date: string) => Math.max(0, daysBetween(date, today()));
 
-/** What late money costs a year beyond the usual rate, in per cent. */
+/** How much higher the interest rate of an overdue loan is, in % per year. */
 const penalty = 2;
 
 export function toFinance(finance: StoredFinance): InvoiceFinance {
@@ -98,7 +98,9 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
   };
 }
 
-/** Lends on accepted invoices of one program, currency and party. What each of them bears follows from what can be lent on it. */
+/**
+ * Lends money on accepted invoices of one program, currency and party. The amount is divided by how much can still be lent on each invoice.
+ */
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
   const [first] = wanted as [StoredInvoice];
   const { maxFinancePercentage } = programs.find(({ programCode }) => programCode === first.programCode)!;
@@ -134,7 +136,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
   return finance;
 }
 
-/** Counts an invoice as accepted. Some programs lend on it at once. */
+/** Marks an invoice as accepted. If the program says so, it's also financed at once. */
 export function accept(invoice: StoredInvoice, remarks?: string): void {
   Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today(), remarks });
   const program = programs.find(({ programCode }) => programCode === invoice.programCode)!;
@@ -145,7 +147,7 @@ export function accept(invoice: StoredInvoice, remarks?: string): void {
   if (borrower) lend(borrower, [invoice], left, invoice.currency);
 }
 
-/** What a program's buyers leave undecided counts as accepted after some days. */
+/** Accepts invoices that their buyers haven't decided on after some days, if the program says so. */
 daily(() => {
   for (const invoice of invoices) {
     const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
@@ -154,7 +156,10 @@ daily(() => {
   }
 });
 
-/** A buyer pays what he has accepted on its day, or on that of his late yes. The bank tries once: what he lacks then, the two settle themselves. */
+/**
+ * Buyers pay accepted invoices on the due date, or on the day of acceptance if that is later. The bank only tries once: if the buyer
+ * doesn't have enough money, the two parties settle the invoice themselves.
+ */
 daily(() => {
   for (const invoice of invoices) {
     const { decision, decidedOn = "", invoiceDueDate, invoiceNumber, supplierId, buyerId, currency } = invoice;
@@ -169,7 +174,7 @@ daily(() => {
   }
 });
 
-/** Takes back what is due, as soon as its borrower has the money. Until then the loan is overdue. */
+/** Collects the loans that are due, as soon as the borrower has enough money. Until then, they're overdue. */
 daily(() => {
   for (const finance of finances.filter(({ maturityDate, isAuthorized }) => isAuthorized && maturityDate <= today())) {
     const { outstandingAmount, interestOSAmount, overdueInterestOSAmount } = toFinance(finance);
@@ -186,7 +191,7 @@ export const financesOf = (user: User): StoredFinance[] => {
   return finances.filter(({ borrowerId, programCode }) => borrowerId === user.party.id.value && reached.includes(programCode));
 };
 
-/** Refuses what the bank doesn't lend on these invoices to a user's company. */
+/** Refuses a loan that the bank doesn't give to the user's company on these invoices. */
 export function checkFinance(user: User, wanted: readonly StoredInvoice[], amount: number): void {
   const party = user.party.id.value;
   const first = wanted[0] ?? refuse("PERN_SCF_0060", "There is no invoice to finance.");

@@ -21,7 +21,7 @@ export const invoiceStatuses = {
 };
 export const paymentStatuses = { UNPAID: "Unpaid", PARTIALLY_PAID: "Partially Paid", PAID: "Paid", OVERDUE: "Overdue" };
 
-/** What a supplier says of an invoice. */
+/** The data of an invoice that its supplier enters. */
 export interface Entered
   extends Pick<NewInvoice, "invoiceNumber" | "invoiceDate" | "invoiceDueDate" | "buyerId" | "currency" | "programCode">,
     Partial<Pick<NewInvoice, "poNumber" | "purchaseOrderDate" | "paymentTerms" | "shipmentDate">> {
@@ -39,7 +39,7 @@ export interface StoredInvoice extends Entered {
   decidedOn?: string;
   remarks?: string;
   paid: number;
-  /** What the bank has lent on it, and of how much at the most. */
+  /** How much the bank has lent on it. `financeable` is the most that it lends. */
   financed: number;
   financeable?: number;
 }
@@ -82,7 +82,7 @@ export const invoices = stored((): StoredInvoice[] => {
     totalCost: 180_000,
   };
   return [
-    // What the company has sold.
+    // Invoices to buyers of the company.
     sample("INV0000101", "ST-2401", "PRG1002", [own, retailer], 180_000, 40, {
       raisedOn: day(-1).slice(0, 10),
       commodities: [shirts],
@@ -103,7 +103,7 @@ export const invoices = stored((): StoredInvoice[] => {
     }),
     sample("INV0000109", "ST-2396", "PRG2001", [own, retailer], 60_000, 33, { decision: "CANCELLED" }),
     sample("INV0000110", "ST-2405", "PRG2001", [own, retailer], 200_000, 95, { ...accepted, financed: 80_000, financeable: 160_000 }),
-    // What it has bought.
+    // Invoices from its suppliers.
     sample("INV0000201", "MCM-118", "PRG1001", [mills, own], 310_000, 20),
     sample("INV0000202", "MCM-119", "PRG1001", [mills, own], 92_500.5, 45, { discountPercentage: 2 }),
     sample("INV0000203", "DG-55", "PRG1001", ["NC000201", own], 64_000, 28),
@@ -119,14 +119,14 @@ export const newReference = (): string => {
 
 type Priced = Pick<Entered, "amount" | "discountPercentage" | "taxPercentage" | "currency">;
 
-/** What is left after the discount, with the tax on it: each is rounded, as it stands on the invoice. */
+/** The total of an invoice: the amount less the discount, plus the tax. Discount and tax are rounded, as on the invoice. */
 export function totalOf({ amount, discountPercentage = 0, taxPercentage = 0, currency }: Priced): number {
   const discount = amount * (discountPercentage / 100);
   const tax = (amount - discount) * (taxPercentage / 100);
   return sumOf([amount, -rounded(discount, currency), rounded(tax, currency)], currency);
 }
 
-/** Nobody owes anything on an invoice that was turned down or taken back. */
+/** True if an invoice was rejected or cancelled, so that nothing is owed on it. */
 const isDead = ({ decision }: StoredInvoice) => ["REJECTED", "CANCELLED"].includes(decision);
 
 export const outstandingOf = (invoice: StoredInvoice): number =>
@@ -144,17 +144,20 @@ export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses 
   return invoice.paid ? "PARTIALLY_PAID" : "UNPAID";
 }
 
-/** Of an accepted invoice the bank lends a share, less what it has lent already, and never more than is still to be paid. */
+/**
+ * The share of an accepted invoice that the bank lends (`most`), and how much can still be lent (`left`). That is never more than what is
+ * still to be paid.
+ */
 export function lendableOn(invoice: StoredInvoice, percentage: number | null): { most: number; left: number } {
   const most = rounded(totalOf(invoice) * ((percentage ?? 0) / 100), invoice.currency);
   const open = outstandingOf(invoice);
   return { most, left: Math.max(0, sumOf([Math.min(open, most), -invoice.financed], invoice.currency)) };
 }
 
-/** Whether something of it is still to be paid. */
+/** True if a part of the invoice is still to be paid. */
 export const isOpen = (invoice: StoredInvoice): boolean => !isDead(invoice) && outstandingOf(invoice) > 0;
 
-/** An invoice as its reader has it, with its outstanding amount in a currency of his choice, too. */
+/** An invoice as it's returned, with the outstanding amount also converted to the given currency. */
 export function toInvoice(invoice: StoredInvoice, currency = localCurrency()): Invoice {
   const { decision, decidedOn, paid: _, financeable: __, financed: ___, raisedOn: ____, commodities, ...rest } = invoice;
   const outstandingAmount = outstandingOf(invoice);
@@ -202,11 +205,11 @@ export const invoiceOf = (user: User, invoiceRefNo: string): StoredInvoice =>
   invoicesOf(user).find((one) => one.invoiceRefNo === invoiceRefNo) ??
   refuse("PERN_SCF_0020", say`You have no invoice "${invoiceRefNo}".`, 404);
 
-/** What two parties have sent each other in a program. */
+/** The invoices between two parties in a program. */
 export const between = (programCode: string, partyId: string, spokeId: string): StoredInvoice[] =>
   invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId));
 
-/** What is open by program. */
+/** The number and the total of open invoices in each program. */
 export function groupsOf(partyId: string, found: StoredInvoice[], currency: string): SupplyProgramGroup[] {
   return programs
     .filter(({ programCode }) => found.some((one) => one.programCode === programCode))

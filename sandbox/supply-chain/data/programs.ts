@@ -109,7 +109,7 @@ export const isActive = ({ isClosed, expiresOn }: StoredProgram): boolean => !is
 
 export const hasBegun = ({ effectiveFrom }: StoredProgram): boolean => effectiveFrom!.slice(0, 10) <= today();
 
-/** A party's place in a program; nothing if it has none. */
+/** A party's relation and role in a program. Undefined if it isn't in the program. */
 export function placeIn(program: StoredProgram, partyId: string): { relation: SupplyRelation; role: SupplyRole } | undefined {
   const { anchorRole } = typeOf(program);
   if (program.anchorId === partyId) return { relation: "A", role: anchorRole };
@@ -117,7 +117,7 @@ export function placeIn(program: StoredProgram, partyId: string): { relation: Su
   return isSpoke ? { relation: "C", role: anchorRole === "B" ? "S" : "B" } : undefined;
 }
 
-/** Whom a party deals with in a program. */
+/** The IDs of the parties that a party deals with in a program. */
 export const othersIn = (program: StoredProgram, partyId: string): string[] =>
   program.anchorId === partyId ? program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => spokeId!) : [program.anchorId];
 
@@ -126,11 +126,14 @@ owned.SCF = (ownerId) =>
     .filter(({ anchorId }) => anchorId === ownerId)
     .map((program) => attribute(program.programCode, program.programName, isActive(program) ? "ACTIVE" : "CLOSED"));
 
-/** A company that says nothing of access lets all its users reach its programs. Those of others are reached by all. */
+/**
+ * True if a user can see a program. Programs of other companies are open to all users of a party in it. So are the company's own, unless
+ * access to them was set up.
+ */
 const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>
   anchorId !== user.party.id.value || !accessOf("SCF", anchorId) || reaches(user, "SCF", programCode);
 
-/** Whether a user may do something with a program that he reaches. */
+/** Refuses a task that the user's company doesn't allow the user to do with this program. */
 export function checkTask(user: User, { anchorId, programCode }: StoredProgram, task: string): void {
   if (anchorId !== user.party.id.value || !accessOf("SCF", anchorId)) return;
   const access = reached("SCF", anchorId, user).find(({ attributeId }) => attributeId === programCode);
@@ -147,7 +150,7 @@ export const programOf = (user: User, programCode: string): StoredProgram =>
 const statuses = { ACTIVE: "Active", CLOSED: "Closed", UNAUTHORIZED: "Unauthorized" };
 type Status = keyof typeof statuses;
 
-/** A program as one of its parties reads it. A counterparty learns nothing of the others. */
+/** A program as one of its parties sees it. A counterparty doesn't see the others. */
 export function toProgram(
   { isClosed: _, pending: __, ...program }: StoredProgram,
   partyId: string,

@@ -27,7 +27,7 @@ const commodityOf = ({ commodityName, commodityDesc, quantity, costPerUnit }: Co
   totalCost: rounded(toNumber(quantity) * toNumber(costPerUnit), currency),
 });
 
-/** What the bank keeps of an invoice: what its supplier may say, and no amount that it can reckon itself. */
+/** Checks an invoice and returns what the bank stores of it. The bank calculates the amounts itself. */
 export function checked(user: User, body: NewInvoice, known?: StoredInvoice): Entered {
   const supplier = user.party.id.value;
   const { invoiceNumber, invoiceDate, invoiceDueDate, buyerId, currency, programCode, shipmentDate } = body;
@@ -71,7 +71,7 @@ export function checked(user: User, body: NewInvoice, known?: StoredInvoice): En
   };
 }
 
-/** Keeps a new invoice, for its buyer to decide on. */
+/** Saves a new invoice, which its buyer then decides on. */
 export function raise(user: User, body: NewInvoice): StoredInvoice {
   const one: StoredInvoice = {
     ...checked(user, body),
