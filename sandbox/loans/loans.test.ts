@@ -9,7 +9,7 @@ import { findOrRefuse } from "../server/records";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-test("an instalment is taken on its day from the account that has paid the last one", async () => {
+test("an instalment is debited on its due day, from the account that paid the previous one", async () => {
   const browser = bank.browser("retail");
   const read = async (address: string) => (await browser(`/pern/v1/accounts/${address}`)).json();
   const paid = async () => (await read("demandDeposit/100100004121")).demandDepositAccountDTO.currentBalance.amount;
@@ -29,7 +29,7 @@ test("an instalment is taken on its day from the account that has paid the last 
   expect(await paid()).toBeLessThanOrEqual(balance - 31_500);
 });
 
-test("after an early repayment the schedule tells what was booked, and ends with the last instalment that is due", async () => {
+test("after an early repayment, less interest is due, the schedule is shorter, and the next instalment is booked as planned", async () => {
   const browser = bank.browser("saver");
   const schedule = async () => (await browser("/pern/v1/accounts/loan/100450008230/schedule")).json();
   const before = await schedule();

@@ -16,7 +16,7 @@ import { stored } from "../server/state";
 import "./data/instalments";
 import { entriesOf, inLoan, scheduleOf } from "./data/loans";
 
-/** What has been due since before today. */
+/** The total of instalments that are overdue. */
 const arrearsOf = (loan: Loan) =>
   scheduleOf(loan)
     .items.filter(({ dueDate }) => dueDate < today())
@@ -30,7 +30,7 @@ function repay(user: User, loan: Loan, payer: string, amount: number, descriptio
   if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
 }
 
-/** Loans on jewellery that customers have asked for. */
+/** Customers' applications for loans on jewellery. */
 const applications = stored(() => [
   { userName: "retail", urn: "GL-2207", lnType: "2", lnSubType: "1" },
   { userName: "retail", urn: "KCC-4121", lnType: "1", lnSubType: "1" },
@@ -99,7 +99,7 @@ export default [
       }),
     },
   ),
-  /** In the sandbox the vehicle is a tractor. */
+  /** In the sandbox, vehicle loans stand in for agricultural loans. */
   get("cz/v1/agriloan/getloans", ({ user }) => ({
     accounts: accountsOf(user, "LON")
       .filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE")

@@ -23,7 +23,7 @@ const takes = {
 
 const ofModule = (module: string) => alerts.filter(({ id }) => id.startsWith(`${module}_`));
 
-/** The accounts that a module's alerts are about. */
+/** The type of account that a module's alerts are about. */
 const types: Record<string, Account["type"]> = { CH: "CSA", TD: "TRD", LN: "LON" };
 
 const read = (user: User, module: string) => ({
@@ -35,13 +35,13 @@ const read = (user: User, module: string) => ({
     name,
     description,
     alertType,
-    /** Only amounts can be too small for an alert. */
+    /** True if users can set a minimum amount for the alert. */
     takesLimit: dataAttributes.some((attribute) => attribute.name === "amount"),
   })),
   subscriptions: (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
 });
 
-/** Replaces what the user chose in one module. What is given up has no channel left. */
+/** Replaces the user's subscriptions in one module. Those without any channel are removed. */
 function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, transactionLimit } of chosen) {
     if (findOrRefuse(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
@@ -62,7 +62,7 @@ export default [
     code,
     name,
     put("alertSubscriptions/{moduleId}", takes, ({ user, moduleId, body }) => save(user, moduleId, body.subscriptions)),
-    // The address is every user's own.
+    // All users send their requests to the same address. To tell these apart, each counts as sent to the user's own address.
     { single: ({ user, moduleId }) => `v1/users/${user.userName}/alertSubscriptions/${moduleId}` },
   ),
   by(

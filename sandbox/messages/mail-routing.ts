@@ -18,7 +18,7 @@ function checked(mapping: Omit<MailSubjectMapping, "mappingId">, mappingId?: str
   return mapping;
 }
 
-/** A subject belongs to one group: the last that takes it. */
+/** Removes subjects from all mappings, since a subject can only belong to one group. */
 function release({ subjects }: { subjects: string[] }): void {
   for (const other of subjectMaps) other.subjects = other.subjects.filter((subject) => !subjects.includes(subject));
 }

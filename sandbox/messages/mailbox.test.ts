@@ -25,12 +25,12 @@ async function upload(call: Caller, name: string) {
   return call("POST contents?transactionType=IM", form);
 }
 
-test("a mail reaches the group that has its subject, and the answer its writer, with their files", async () => {
+test("a mail with a file reaches the staff group for its subject, and the reply reaches the customer", async () => {
   const [customer, other, desk, checker] = ["retail", "careful", "adminmaker", "adminapprover"].map((name) => caller(name)) as Caller[];
   const before = await Promise.all([unread(desk!), unread(checker!)]);
   const file = (await upload(customer!, "bill.pdf")).body.contentDTOList[0];
   const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Hello", expiryDate: null, contentDTO: [file] };
-  expect((await other!("POST mailbox/mails", mail)).status).toBe(403); // another's file
+  expect((await other!("POST mailbox/mails", mail)).status).toBe(403); // another customer's file
   expect((await customer!("POST mailbox/mails", { ...mail, party: { value: "000527" } })).status).toBe(403);
   const { interactionId } = (await customer!("POST mailbox/mails", { ...mail, party: { value: "000412" } })).body.mail;
   expect(await unread(desk!)).toEqual([before[0][0] + 1, ...before[0].slice(1)]);
@@ -55,7 +55,7 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
   });
 });
 
-test("an answer reaches whoever of the staff has written, also on a subject of others", async () => {
+test("a reply reaches the member of staff who wrote, even if others are responsible for the subject", async () => {
   const [customer, writer] = [caller("retail"), caller("adminbranch")];
   const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Your card is ready", expiryDate: null };
   await writer("POST mailbox/mails", { ...mail, party: { value: "000412" } });
@@ -70,7 +70,7 @@ test("an answer reaches whoever of the staff has written, also on a subject of o
   ]);
 });
 
-test("what is opened, deleted or removed leaves the counts of its user alone", async () => {
+test("messages that are read or deleted no longer count as unread for their user", async () => {
   const customer = caller("retail");
   expect(await unread(customer)).toEqual([1, 3, 2]);
   const [mail] = await inbox(customer);
@@ -87,7 +87,7 @@ test("what is opened, deleted or removed leaves the counts of its user alone", a
   expect(await unread(customer)).toEqual([0, 3, 1]);
 });
 
-test("what a user has put away stays away when another one is deleted", async () => {
+test("a mailer that a user has deleted stays deleted when another user is removed", async () => {
   const customer = caller("texan");
   const read = async () => [(await customer("GET mailbox/mailers")).body, (await customer("GET mailbox/alerts")).body];
   const [{ mapId }] = (await customer("GET mailbox/mailers")).body.mailerUserMapDTOs;
@@ -97,7 +97,7 @@ test("what a user has put away stays away when another one is deleted", async ()
   expect(await read()).toEqual(known);
 });
 
-test("a corrected banner is shown to those, too, who had put the first one away", async () => {
+test("a corrected banner is shown again to users who had dismissed it", async () => {
   const banners = async () => (await caller("retail")("GET mailbox/mailers?isBanner=true")).body.mailerUserMapDTOs ?? [];
   const [{ mapId }] = await banners();
   await caller("retail")(`PUT mailbox/mailers/${mapId}`, { dismissed: "true" });
@@ -110,7 +110,7 @@ test("a corrected banner is shown to those, too, who had put the first one away"
   expect(await banners()).toMatchObject([{ bannerBody: "Corrected" }]);
 });
 
-test("files of other kinds and sizes don't travel", async () => {
+test("files of types that can't be attached are refused", async () => {
   expect((await upload(caller("retail"), "run.exe")).status).toBe(400);
 });
 
@@ -141,7 +141,7 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
 
   bank.moveOn(13);
   await unread(customer);
-  // An insurance was paid on its day, too. What falls on one day comes in any order.
+  // There is also an alert for an insurance payment. Alerts of the same day can come in any order.
   expect((await alertsOf(customer)).slice(0, 3)).toEqual(
     expect.arrayContaining([
       "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
@@ -151,7 +151,7 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
   expect(await alertsOf(customer)).toHaveLength(before + 5);
 });
 
-test("an earlier alert names what the statement has, on its day", () => {
+test("the amounts in sample alerts match the account's statement", () => {
   const booked = ledger
     .filter(({ key }) => key.accountId === "100100004121")
     .map(({ date, amount }) => `${date} INR ${amount.amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`);

@@ -10,14 +10,14 @@ import { listOf, oneOf } from "../server/shape";
 import { handled, mailersOf } from "./data/mailers";
 import { remind } from "./data/reminders";
 
-/** The user's messages of one kind, on one side or on both. */
+/** The user's messages of one type: those that they have sent (`F`), received (`T`), or both. */
 const messagesOf = (user: User, type: Message["messageType"], flag?: "F" | "T", deleted = false) =>
   messages.filter((message) => {
     const side = ownSide(user, message);
     return side && message.messageType === type && (!flag || side.msgFlag === flag) && side.deleteStatus === deleted;
   });
 
-/** Lists don't tell by which number a conversation goes. */
+/** A message as lists return it, without the number of its conversation. */
 const listed = ({ interactionId: _, ...message }: Message) => message;
 
 const unread = (user: User, type: Message["messageType"]) =>
@@ -50,7 +50,9 @@ interface Written {
   party?: { value: string };
 }
 
-/** Who writes, for whom and with which files is the bank's to know; the request only says what it says. */
+/**
+ * Sends a mail. Who the sender is, and which files are theirs, comes from the bank's own records. The request only provides the content.
+ */
 function send(
   { user, visit, body }: Pick<Call<never, Written>, "user" | "visit" | "body">,
   recipients: Message["messageUserMappings"],
@@ -75,7 +77,7 @@ function send(
   return { mail: { interactionId } };
 }
 
-/** A party's users, to whom the staff write. */
+/** A party's users, as recipients of a mail from staff. Refused if there are none. */
 function usersOf(party: string | undefined) {
   const found = users.filter(({ party: { id }, segment }) => id.value === party && segment !== "ADMIN");
   return found.length
@@ -83,7 +85,10 @@ function usersOf(party: string | undefined) {
     : refuse("PERN_MAL_0001", "This customer has no user who could read a mail.");
 }
 
-/** Whom an answer goes to: the customer who wrote or, of the staff, whoever wrote and those who answer mails on the subject. */
+/**
+ * The recipients of a reply. Staff reply to the author of the mail. Customers reply to the member of staff who wrote, and to all who answer
+ * mails on the subject.
+ */
 function answeredBy(mail: Message, user: User) {
   const [author] = mail.messageUserMappings.filter(({ msgFlag }) => msgFlag === "F");
   if (author!.userId === user.userName) refuse("PERN_MAL_0004", "This mail is your own.");

@@ -65,7 +65,7 @@ export default by(
       put(`${address}/{messageId}`, takes, ({ messageId, body }) => {
         const mailer = findOrRefuse(mailers, messageId, "messageId");
         const changed = checked(body, messageId);
-        // Whoever has read it or put its banner away did so with another text.
+        // Users who have read the mailer or dismissed its banner only know the previous text.
         if (texts.some((name) => (mailer[name] ?? "") !== (changed[name] ?? "")))
           for (const mapId of handled.keys()) if (mapId.startsWith(`${messageId}.`)) handled.delete(mapId);
         return { mailer: Object.assign(mailer, changed) };

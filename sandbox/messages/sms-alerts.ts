@@ -11,7 +11,7 @@ interface Registration extends Partial<Pick<SmsRegData, "minAmtCredit" | "minAmt
   debitAlertFlg: "Y" | "N";
 }
 
-/** By customer: it holds for all current and savings accounts. */
+/** Registrations by customer. They apply to all of the customer's current and savings accounts. */
 const registrations = stored(
   () => new Map<string, Registration>([["000412", { creditAlertFlg: "N", debitAlertFlg: "Y", minAmtDebit: "1000" }]]),
 );
@@ -21,9 +21,9 @@ const least = 0;
 const languages = { en: "English", hi: "हिन्दी", ml: "മലയാളം", ta: "தமிழ்", te: "తెలుగు", kn: "ಕನ್ನಡ" };
 type Language = keyof typeof languages;
 
-/** In which language an account's messages are sent, by its number. */
+/** The languages of SMS messages, by account. */
 const chosen = stored(() => new Map<string, Language>());
-/** An account in another currency has none. */
+/** The language of an account's messages. Undefined if the account isn't kept in rupees. */
 const languageOf = ({ id, currencyCode }: DemandDeposit) => (currencyCode === "INR" ? (chosen.get(id.value) ?? "en") : undefined);
 
 export default [
@@ -53,7 +53,7 @@ export default [
       ({ user, accountId, body }) => void chosen.set(accountOf(user, accountId, "CSA").id.value, body.language),
     ),
   ),
-  /** Sends a message in the account's language, to try it. */
+  /** Sends a sample message in the account's language. */
   post("cz/v1/smsLanguage/{accountId}/sample", ({ user, accountId }) => {
     if (!languageOf(accountOf(user, accountId, "CSA"))) refuse("PERN_SMS_0010", "No Mapping Available", 404);
   }),

@@ -2,7 +2,7 @@ import { type AuditEntry, search } from "../data/audit-log";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 
-/** A bound as its fourteen digits say it. */
+/** Turns a time of fourteen digits into ms, e.g. `20270324120000`. */
 function momentOf(text: string): number {
   const [, ...parts] =
     /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/.exec(text) ?? refuse("PERN_AUD_0001", say`"${text}" is no time of fourteen digits.`);

@@ -8,10 +8,10 @@ import { findOrRefuse } from "../server/records";
 import { contents } from "./data/report-contents";
 
 const people = { A: "adminapprover", C: "corpadmin", U: "approver" };
-/** What each kind of report asks for; none minds what is for others. */
+/** Parameters for all kinds of reports. Each report ignores those that it doesn't need. */
 const reportParams = { partyId: "000900", childRole: "Maker", account: "100300009001~1003" };
 
-test("every report can be made, and tells its reader of no other party", async () => {
+test("every report can be created, and companies' users get none about another party", async () => {
   const bank = createBank();
   for (const [kind, userName] of Object.entries(people)) {
     const call = bank.caller(userName);
@@ -27,7 +27,7 @@ test("every report can be made, and tells its reader of no other party", async (
   }
 });
 
-test("an account's balance of a day is what its last entry left", () => {
+test("an account's balance of a day is the one after its last entry", () => {
   const user = findOrRefuse(users, "maker", "userName");
   const yesterday = day(-1).slice(0, 10);
   const loan = accountsOf(user, "LON")[0]!;

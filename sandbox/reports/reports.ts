@@ -19,7 +19,7 @@ import { contents } from "./data/report-contents";
 const kindOf = ({ segment }: User) => (({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }) as const)[segment];
 const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);
 
-/** Which reports a user may ask for: all of the kind, unless an administrator has chosen. */
+/** The reports that an administrator has chosen for a user. All other users can request every report for their kind of user. */
 const mapped = stored(() => new Map<string, string[]>());
 const allOf = (kind: string) => Object.keys(names).filter((code) => code.startsWith(kind));
 const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(findOrRefuse(users, userName, "userName")));
@@ -28,16 +28,16 @@ interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate">
   startDate?: string;
   endDate?: string;
   reportParams: Asked;
-  /** What a report held when it was made. */
+  /** The report's content when it was created. */
   rows?: object[];
-  /** Which of a schedule's days comes next, counted from its first. */
+  /** The schedule's next run. The first one is 0. */
   runs?: number;
 }
 
 const rowsOf = ({ description, reportParams }: Pick<Request, "description" | "reportParams">, user: User) =>
   contents[description]!(reportParams, user);
 const asListed = ({ rows, runs, ...report }: Request) => report;
-/** Nobody waits for a report that isn't made any more, since it was taken from him. */
+/** A schedule as it's returned. If the user can't request this report any more, it's marked as failed. */
 const asScheduled = (user: User) => (schedule: Request) => ({
   ...asListed(schedule),
   ...(!isMapped(user, schedule.description) && { status: "ERROR" as const }),
@@ -48,7 +48,7 @@ const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
 
 const samples = { U: ["U1", "U2", "U3", "U4"], C: ["C2", "C3", "C4"], A: ["A1", "A9", "A3"] };
 
-/** What was asked for, the newest first. Each user begins with reports of every status, and one that is made each month. */
+/** Requested reports, the newest first. Each user starts with some in different statuses, and with a monthly schedule. */
 const requests = stored((): Request[] =>
   users.flatMap((user) => {
     const kind = kindOf(user);
@@ -73,13 +73,13 @@ const requests = stored((): Request[] =>
 );
 const ownOf = (user: User) => requests.filter(({ userName }) => userName === user.userName);
 
-/** The day of the week or month on which a schedule begins is the one on which it goes on. */
+/** The day of a schedule's run. Weekly and monthly reports keep the day of the week or month of the first one. */
 function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
   if (frequency === "MONTHLY") return months(run, new Date(startDate)).slice(0, 10);
   return later(startDate, { days: frequency === "WEEKLY" ? 7 * run : run });
 }
 
-/** What a schedule's report holds; nothing where its account, say, is no longer the user's. */
+/** The content and status of a scheduled report. It fails e.g. if its account no longer belongs to the user. */
 function rowsFor(schedule: Request, user: User): Pick<Request, "rows" | "status"> {
   try {
     return { rows: rowsOf(schedule, user), status: "PROCESSED" };
@@ -89,7 +89,7 @@ function rowsFor(schedule: Request, user: User): Pick<Request, "rows" | "status"
   }
 }
 
-/** Makes the reports whose day has come, as long as they are mapped to the user. */
+/** Creates the scheduled reports that are due, as long as the user can request them. */
 function makeDue(user: User): void {
   for (const schedule of ownOf(user).filter(({ frequency, description }) => frequency !== "ONCE" && isMapped(user, description))) {
     const last = [day(0), schedule.endDate ?? day(0)].map((date) => date.slice(0, 10)).sort()[0]!;
@@ -102,7 +102,10 @@ function makeDue(user: User): void {
   }
 }
 
-/** A day's report holds what there was on that day, whenever its user looks. None is still to be made on the next. */
+/**
+ * Creates reports at the end of their day, so that they contain what was true then, whenever the user opens them. Reports that are still
+ * pending are completed, too.
+ */
 daily(() => {
   for (const user of users) {
     makeDue(user);
@@ -111,7 +114,10 @@ daily(() => {
   }
 });
 
-/** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. Its days are counted from the first: that stays. */
+/**
+ * Changes a schedule from today on. It creates no reports for past days, and no second one for the same day. Its days are still counted
+ * from its start.
+ */
 function change(schedule: Request, body: Partial<Request>): void {
   Object.assign(schedule, body, { startDate: body.startDate ?? schedule.startDate, runs: 0 });
   const made = schedule.executionDate?.slice(0, 10) ?? "";
@@ -203,7 +209,10 @@ export default [
       { approval: false },
     ),
   ),
-  /** Administrators decide which reports each user may have: the bank's for everybody, a company's for its own users. */
+  /**
+   * Administrators choose which reports users can request: the bank's staff for all users, a company's administrator for those of the
+   * company.
+   */
   by(
     ["ADMIN", "CORPADMIN"],
     [

@@ -34,7 +34,7 @@ const complaints = stored((): RegisteredComplaint[] => [
   },
 ]);
 
-/** A complaint about one of the user's own accounts. */
+/** Finds a complaint. Refused if it isn't about one of the user's own accounts. */
 function complaintOf(user: User, complaintRefNO: string) {
   const complaint = findOrRefuse(complaints, complaintRefNO, "complaintRefNO");
   accountOf(user, complaint.accountNo);

@@ -3,10 +3,10 @@ import { refuse } from "../server/refusal";
 import { get, own, post } from "../server/resource";
 import { stored } from "../server/state";
 
-/** What users think of the bank, newest last. */
+/** Feedback from users, the newest last. */
 const feedback = stored((): object[] => []);
 
-/** The bank asks its customers. For its staff it has no form. */
+/** The feedback form for customers. There is none for staff. */
 const template = { templateId: "GENERAL", transactionId: "GENERIC" };
 
 const comment = /^[\p{L}\p{M}\p{Join_C}\p{N}\s]{0,200}$/u;

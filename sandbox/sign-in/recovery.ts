@@ -17,7 +17,7 @@ import { checkTransaction, conclude, confirmed, register, registrationOf, sendRe
 
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
 
-/** Whether this is the user's own number, with the dialling code before it. Those of a company each have theirs. */
+/** True if this is the user's own mobile number, with the dialling code. The users of a company have different ones. */
 const isReachedAt = (user: User, mobileNumber: string): boolean => mobileNumber === `91${recordOf(user).mobileNumber}`;
 
 function usersOf(partyId: string, mobileNumber: string): User[] {
@@ -34,7 +34,7 @@ const identification = {
   identificationValue: "secret",
 } as const;
 
-/** The user whom all of it describes, and the account. */
+/** Finds the user and the account that all details match. Refused if any detail is wrong. */
 function identified(given: Shaped<typeof identification>): { user: User; account: Account } {
   const user = users.find(({ userName }) => userName === given.userId.trim().toLowerCase()) ?? unknown();
   const { party, segment } = user;
@@ -50,7 +50,7 @@ function identified(given: Shaped<typeof identification>): { user: User; account
   return fits ? { user, account } : unknown();
 }
 
-/** Only what wrong tries have locked opens again by itself. */
+/** Refuses to unlock users whom staff have locked or who have no access. Only a lock after wrong attempts can be removed here. */
 function checkOpens(user: User, headers: Headers): void {
   const closed = barred(user, headers);
   if (closed) refuse("PERN_AUTH_0022", closed);
@@ -101,7 +101,7 @@ export default by("visitor", [
     );
     conclude(registration);
   }),
-  /** The user ID goes out by mail. */
+  /** The bank sends the user ID by e-mail, so it isn't returned. */
   post("credentials/forgotUserId", { emailId: "text", dateOfBirth: "date" }, ({ body }) => {
     const isCustomer = users.some(
       (user) =>

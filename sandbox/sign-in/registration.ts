@@ -24,7 +24,7 @@ import {
   userOf,
 } from "./data/registrations";
 
-/** What screens may tell of a customer. Which of it they fill depends on the account and on how the customer proves who it is. */
+/** Details that customers enter to register. Which ones depends on the type of account, and on how they prove who they are. */
 interface Given {
   accountType: string;
   accountNumber: string;
@@ -49,7 +49,7 @@ interface Given {
 const unknown = () => refuse("PERN_REG_0001", "These details don't match our records.");
 const partyOf = (id: string) => Object.values(parties).find((party) => party.id.value === id) ?? unknown();
 
-/** The customer of an account or a credit card, if all that was told of it is right. */
+/** Finds the customer of an account or a credit card. Refused if any of the given details is wrong. */
 function recognised(given: Given): { party: Party; account?: Account } {
   const wanted = plain(given.accountNumber || given.creditCardNumber);
   const works = ({ cardStatus }: CreditCard) => cardStatus === "ACT" || cardStatus === "IAT";

@@ -10,7 +10,10 @@ export default by("anyone", [
   post("session", ({ visit }) => {
     visit.session ??= openSession();
   }),
-  /** Every answer brings as many tokens as "x-noncecount" asks for; this one brings nothing else. A phone's own token opens a session. */
+  /**
+   * Like every response, this one brings as many tokens as `x-noncecount` asks for. It contains nothing else. A phone's own token opens a
+   * session.
+   */
   post("session/nonce", ({ visit, headers }) => {
     const user = phoneUser(headers.get("Authorization"));
     if (user && visit.session?.user !== user) visit.session = openSession(user);

@@ -29,7 +29,7 @@ function openOne(user: User, number: string, taskCode: string) {
   return { account, listedAccount: virtualAccounts.find(({ accountNumber }) => accountNumber.value === number)! };
 }
 
-/** Either name is in use for how an account is linked. */
+/** How an account is linked can be filtered by two names of the parameter, which differ in one capital letter. */
 const findAccounts = (user: User, query: URLSearchParams) => {
   customerOf(user, query);
   return where(virtualAccountsOf(user), query, "virtualEntityId", "currency", "status", "product", "realAccountNo", "realAccLinkage", {
@@ -51,7 +51,7 @@ export default [
   })),
 
   get("virtualAccounts", ({ user, query }) => listed(findAccounts(user, query), query)),
-  /** What is open holds: of each account no more than that. */
+  /** The balance of each account, without its other details. Closed accounts are only included if the query asks for a status. */
   get("virtualAccounts/summary", ({ user, query }) =>
     listed(
       findAccounts(user, query)
@@ -78,7 +78,7 @@ export default [
       query,
     );
   }),
-  /** What accounts held at the end of each month of a period in which they were open, and on its last day. */
+  /** The balances of accounts at the end of each month in a period, and on its last day. Days before an account was opened are left out. */
   own(
     post(
       "virtualAccounts/valueDatedBalances",

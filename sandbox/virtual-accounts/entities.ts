@@ -25,7 +25,7 @@ const takes = {
   "email?": "text",
 } as const;
 
-/** What a form may leave empty. */
+/** Members that a form can leave empty. */
 const blank = {
   taxIdentificationNumber: "",
   kycStatus: "",

@@ -22,7 +22,7 @@ const takes = {
 
 type Link = VirtualStructure["accounts"][number];
 
-/** An account with all below it, each after the one above it. */
+/** The numbers of an account and of all accounts below it. Each comes after the one above it. */
 const branchOf = (number: string, links: readonly Link[]): string[] => [
   number,
   ...links.filter(({ parentAccountNo }) => parentAccountNo === number).flatMap((link) => branchOf(link.virtualAccountNo, links)),
@@ -48,7 +48,7 @@ function summaryOf(user: User, structure: Structure): ListedVirtualStructure {
   };
 }
 
-/** The structures of which a user reaches every account. */
+/** The structures in which a user has access to every account. */
 function reachedBy(user: User): Structure[] {
   const reached = new Set(virtualAccountsOf(user).map(({ virtualAccountNo }) => virtualAccountNo));
   return structures.filter(

@@ -10,7 +10,7 @@ import { bookVirtual, realAccountOf, virtualAccountOf, virtualAccountsOf } from 
 
 const code = "VAMA_F_MVM";
 
-/** The open accounts whose money a real account holds. */
+/** The user's active virtual accounts whose money is held by this real account. */
 const servedBy = (user: User, number: string) =>
   virtualAccountsOf(user, code).filter(({ realAccountNo, status }) => realAccountNo?.value === number && status === "active");
 

@@ -6,7 +6,10 @@ import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
 import { dueDays, installmentFor, interestFor, paidOf, planOf } from "./loans";
 
-/** Books the interest of a day on which a loan is due, and takes what is due by then. Where the money isn't there, it stays due. */
+/**
+ * Books the interest if a loan has a due day today, and collects all instalments that are due. If the account lacks the money, they stay
+ * due.
+ */
 function collect(loan: Loan): void {
   const plan = planOf(loan);
   if (!plan?.payer) return;
@@ -17,7 +20,7 @@ function collect(loan: Loan): void {
   for (let at = paidOf(loan).length; at < due.length && loan.status === "ACTIVE"; at++) {
     const amount = installmentFor(loan, at, loan.outstandingAmount.amount, interest);
     const fees = at ? [] : (plan.fees ?? []);
-    const payer = accounts.find((account) => account.id.value === plan.payer); // else one at another bank
+    const payer = accounts.find((account) => account.id.value === plan.payer); // undefined if the account is at another bank
     if (payer) {
       const whole = sumOf([amount, ...fees.map((fee) => fee.amount.amount)], currency);
       if (!cover(payer, whole)) {

@@ -4,7 +4,7 @@ import { accounts, type Loan } from "../../data/accounts";
 import { inMonths, later, monthsBetween, type Tenure } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
 import { interestOn } from "../../deposits/data/deposit-interest";
-import "../../deposits/data/deposit-samples"; // whose loans are paid back, too
+import "../../deposits/data/deposit-samples"; // adds loans that are repaid, too
 import { seed, stored } from "../../server/state";
 
 /** How often a loan can be paid back: the time between two instalments, and their number in a year. */
@@ -22,9 +22,9 @@ export type Frequency = keyof typeof frequencies;
 export interface Plan {
   frequency: Frequency;
   installment: number;
-  /** A time at the beginning in which interest alone is paid, as often as was chosen for it. */
+  /** An initial period in which only interest is paid, with a frequency of its own. */
   first?: { frequency: Frequency; months: number };
-  /** What is taken once, in place of interest. */
+  /** A single charge that replaces interest. */
   charge?: number;
   /** Fees that are due with the first instalment. */
   fees?: { amount: Amount; description: string }[];
@@ -32,7 +32,7 @@ export interface Plan {
   payer?: string;
 }
 
-/** By the loan's number. A loan on a deposit has none: it is paid back as a whole. */
+/** Repayment plans by loan. A loan on a deposit has none, because it's repaid in one amount. */
 export const plans = stored(() => new Map<string, Plan>());
 
 export const planOf = ({ id }: Loan): Plan | undefined => plans.get(id.value);
@@ -41,10 +41,10 @@ export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => k
 
 export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
 
-/** What was reckoned once. While a year passes, each day asks for the same again and again. */
+/** Days that were already calculated. While a year passes, they are needed again for each day. */
 const known = new Map<string, readonly string[]>();
 
-/** The days that recur until an end. */
+/** The days that recur after `begin`, up to and including `end`. */
 function recurring(begin: string, end: string, frequency: Frequency): readonly string[] {
   const key = `${begin} ${end} ${frequency}`;
   const before = known.get(key);
@@ -61,7 +61,7 @@ function recurring(begin: string, end: string, frequency: Frequency): readonly s
   return days;
 }
 
-/** The days on which interest alone is due, and those on which the loan is paid off. */
+/** The days on which only interest is due, and those on which the loan is repaid. */
 export function phasesOf(loan: Loan): [interestOnly: readonly string[], others: readonly string[]] {
   const { openingDate } = loan;
   const maturityDate = loan.maturityDate.slice(0, 10);
@@ -75,10 +75,10 @@ export function phasesOf(loan: Loan): [interestOnly: readonly string[], others: 
 /** The days on which a loan's instalments are due, from the first to the last. */
 export const dueDays = (loan: Loan): string[] => phasesOf(loan).flat();
 
-/** The instalments that are still to come, or weren't paid. */
+/** The due days of instalments that haven't been paid yet. */
 export const nextDueDays = (loan: Loan): string[] => dueDays(loan).slice(paidOf(loan).length);
 
-/** What a loan costs up to one of its days, on what is owed before it. */
+/** The interest for one of the loan's due days, on the amount that is owed before it. `at` is the index of the day. */
 export function interestFor(loan: Loan, at: number, owed: number): number {
   const plan = planOf(loan);
   if (plan?.charge) return plan.charge;
@@ -87,30 +87,30 @@ export function interestFor(loan: Loan, at: number, owed: number): number {
   return rounded((owed * loan.interestRate) / 100 / frequencies[frequency][1], loan.currencyCode);
 }
 
-/** What is paid at one of the loan's days of all that is owed then, its interest among it: at the last one everything. */
+/** The instalment on one of the loan's due days. `owed` includes the interest. On the last day, everything is due. */
 export function installmentFor(loan: Loan, at: number, owed: number, interest: number): number {
   const plan = planOf(loan);
   if (!plan || at >= dueDays(loan).length - 1) return owed;
   return Math.min(owed, at < phasesOf(loan)[0].length ? interest : plan.installment);
 }
 
-/** An amount in the currency of a loan. */
+/** Returns a function that makes amounts in the loan's currency. */
 export const inLoan =
   ({ currencyCode }: Loan) =>
   (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
 
-/** Every instalment: those that were paid, as they were booked, and those that are due until nothing is owed. */
+/** A loan's repayment schedule: paid instalments as they were booked, then those that are due until nothing is owed. */
 export function scheduleOf(loan: Loan) {
   const money = inLoan(loan);
   const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
-  const charged = entriesOf(loan).filter(({ description }) => description === "Interest"); // one on each day that was due
+  const charged = entriesOf(loan).filter(({ description }) => description === "Interest"); // one for each due day in the past
   const paid = paidOf(loan);
   let owed = loan.outstandingAmount.amount;
   const items = dueDays(loan).flatMap((dueDate, at) => {
     const booked = paid[at]?.amount.amount;
     if (!booked && owed <= 0) return [];
     const interest = charged[at]?.amount.amount ?? interestFor(loan, at, owed);
-    const whole = money(charged[at] ? owed : owed + interest).amount; // what was charged is owed already
+    const whole = money(charged[at] ? owed : owed + interest).amount; // interest that was charged is already included in what is owed
     const installment = booked ?? installmentFor(loan, at, whole, interest);
     if (!booked) owed = money(whole - installment).amount;
     return {
@@ -136,13 +136,13 @@ export function scheduleOf(loan: Loan) {
   };
 }
 
-/** What pays a loan off in so many equal instalments. */
+/** The instalment that repays a loan in a number of equal payments. */
 export function annuity(amount: number, yearly: number, frequency: Frequency, count: number, currency: string): number {
   const rate = yearly / 100 / frequencies[frequency][1];
   return rounded(rate ? (amount * rate) / (1 - (1 + rate) ** -count) : amount / count, currency);
 }
 
-/** A loan that ended before the bank's books begin was paid back as agreed. */
+/** Books the whole course of a closed sample loan, as if it had been repaid on time. */
 function payBack(loan: Loan): void {
   const { openingDate, interestRate, principalAmount } = loan;
   const { months } = monthsBetween(openingDate, loan.maturityDate);
@@ -155,7 +155,7 @@ function payBack(loan: Loan): void {
   }
 }
 
-/** Loans from before run on from their first instalment, and are paid by the account that has paid it. */
+/** Continues sample loans from their first instalment in the ledger. The account that paid that one also pays the following ones. */
 seed(() => {
   for (const loan of accounts) if (loan.type === "LON" && loan.status === "CLOSED") payBack(loan);
   for (const loan of accounts.filter((account) => account.type === "LON")) {

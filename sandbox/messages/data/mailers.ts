@@ -31,7 +31,7 @@ const mailer = (id: string, code: string, more: Partial<Mailer> & Pick<Mailer, "
   ...more,
 });
 
-/** As its day begins or at its time, but not before it was there. */
+/** When a mailer is sent: on its activation date, at its time or at midnight, but not before it was created. */
 const sentAt = ({ activationDate, creationDate, hour, minute }: Mailer) =>
   new Date(Math.max(new Date(`${activationDate.slice(0, 10)}T00:00`).setHours(hour ?? 0, minute ?? 0), Date.parse(creationDate)));
 
@@ -76,7 +76,7 @@ export const mailers = stored((): Mailer[] => [
   }),
 ]);
 
-/** What users did with theirs: read (R), removed (D), put the banner away. */
+/** What users did with their mailers: read (`R`), deleted (`D`) or dismissed the banner. */
 export const handled = stored(() => new Map<string, { status?: "R" | "D"; dismissed?: boolean }>());
 
 const isFor = ({ roles, users, parties }: Mailer, { segment, userName, party }: User) =>

@@ -9,14 +9,14 @@ import { stored } from "../../server/state";
 import { mailersOf } from "./mailers";
 
 interface Reminder {
-  /** Tells it from others of its kind. */
+  /** Distinguishes it from the user's other reminders. */
   key: string;
   alertId: string;
   values: Record<string, string>;
   accountId?: Identifier;
 }
 
-/** What is due within a week, and what the bank has to tell. */
+/** Reminders of what is due within a week, and of new mailers. */
 function remindersFor(user: User): Reminder[] {
   const due = accountsOf(user).flatMap((account) => {
     const day = account.type === "LON" ? nextDueDays(account)[0] : account.type === "TRD" && account.maturityDate;
@@ -31,7 +31,7 @@ function remindersFor(user: User): Reminder[] {
 
 const keyOf = (user: User, { key }: Reminder) => `${userNumber(user)} ${key}`;
 
-/** Nobody is reminded twice. What was due when the sandbox started was told before. */
+/** Reminders that have been sent, so that none is sent twice. Whatever was due when the sandbox started counts as sent. */
 const reminded = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
 
 export function remind(user: User): void {

@@ -5,14 +5,14 @@ import { payeesOf } from "../../payments/data/payees";
 import { today } from "../../server/clock";
 import { type Content, during, partyOf, worded } from "./asked";
 
-/** An account's entries, the newest first. Of one moment the last that was booked tells what was left. */
+/** An account's entries, the newest first. Among entries of the same time, the one booked last comes first: it has the final balance. */
 const entriesOf = (accountId: string) =>
   ledger
     .filter(({ key }) => key.accountId === accountId)
     .reverse()
     .sort((a, b) => b.date.localeCompare(a.date));
 
-/** What each account held at the end of each day; today's balance where no day was named. */
+/** Each account's balance at the end of each day of a period, or today's if no period is given. */
 export const dailyBalances: Content = ({ startDate, endDate }, user) => {
   const last = endDate && endDate < today() ? endDate : today();
   const days: string[] = [];
@@ -36,7 +36,7 @@ export const dailyBalances: Content = ({ startDate, endDate }, user) => {
   });
 };
 
-/** The account is named by its number and its branch. */
+/** The `account` parameter contains the account and its branch, e.g. `100300009001~1003`. */
 export const transactionSummary: Content = (asked, user) => {
   const { id } = accountOf(user, asked.account?.split("~")[0] ?? "");
   return entriesOf(id.value)

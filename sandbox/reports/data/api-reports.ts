@@ -12,7 +12,7 @@ function periodOf(moment: string, frequency = "MONTHLY"): string {
   return date.toISOString().slice(0, 10);
 }
 
-/** The calls of outside and own applications in a day, a week or a month. */
+/** The number of requests to each service by day, week or month, for each touch point and party. */
 export const apiConsumption: Content = (asked, user) => {
   const isMeant = isOf(asked, user);
   const passes = (entry: AuditEntry) =>

@@ -1,12 +1,12 @@
 import { partyFor } from "../../data/parties";
 import type { User } from "../../data/users";
 
-/** What a report was asked for, by name. What was left out lets everything pass. */
+/** The parameters of a report by name. Those that are missing don't restrict it. */
 export type Asked = Record<string, string | undefined>;
 
 export type Content = (asked: Asked, user: User) => object[];
 
-/** A code as people read it: "DOMESTIC" as "Domestic". */
+/** Turns a code into words, e.g. `DOMESTIC` into "Domestic". */
 export const worded = (code: string) => code.charAt(0) + code.slice(1).toLowerCase().replaceAll("_", " ");
 
 export const during = ({ startDate, endDate }: Asked, moment = "") => {
@@ -18,7 +18,7 @@ export const holds = (text: string | undefined, wanted = "") => (text ?? "").toL
 
 export const is = (value: string | undefined, wanted?: string) => !wanted || value === wanted.trim();
 
-/** The party that a report is about: whoever isn't of the bank reads of his own alone. */
+/** The party that a report is about, or the user's own if none is named. Only the bank's staff can get reports about other parties. */
 export const partyOf = ({ partyId }: Asked, user: User) => partyFor(user, partyId?.trim() || user.party.id.value);
 
 export const ofParty = (asked: Asked, user: User) => {
@@ -27,7 +27,10 @@ export const ofParty = (asked: Asked, user: User) => {
     (typeof partyId === "object" ? partyId?.value : partyId) === id.value;
 };
 
-/** Refuses a party that the bank doesn't know, where one was named. */
+/**
+ * Returns a function that tells if a party is the requested one. Without a requested party, all are. Refused if the bank doesn't know the
+ * party.
+ */
 export const isOf = (asked: Asked, user: User) => {
   const wanted = asked.partyId?.trim() && partyOf(asked, user).id.value;
   return (partyId: string) => !wanted || partyId === wanted;

@@ -14,7 +14,7 @@ export const partyFileIdentifiers: Content = (asked, user) =>
       users: fileMappings.filter((mapping) => mapping.fileIdentifier === fileIdentifier).length,
     }));
 
-/** Who may upload which files, in the order of the users or of the identifiers. */
+/** The users who can upload files, with the file identifiers. Sorted by user or by identifier. */
 export const fileUsersBy =
   (first: "userName" | "fileIdentifier"): Content =>
   (asked, user) => {

@@ -5,14 +5,14 @@ import { type HandedPayment, handedPayments } from "../../payments/data/handed-p
 import { payments } from "../../payments/data/payments";
 import { type Content, during, holds, is } from "./asked";
 
-/** What was debited beside the merchant's amount. */
+/** What was debited in addition to the merchant's amount. Empty if there was no request from the merchant. */
 const chargeOf = (total: Amount, request?: HandedPayment) =>
   request ? { ...total, amount: sumOf([total.amount, -request.txnAmt.amount], total.currency) } : "";
 
-/** "2026-12-21T09:30:00.000Z" as "2026-12-21 09:30:00": a document otherwise shows the day alone. */
+/** Writes a time as `2026-12-21 09:30:00`. Otherwise, a document would only show the day. */
 const momentOf = (time: string) => time.replace(/^(\d{4}-\d\d-\d\d)T(\d\d:\d\d:\d\d).*$/, "$1 $2");
 
-/** What merchants were paid through the bank's payment page and by their codes. */
+/** Payments to merchants, through the bank's payment page and by QR code. */
 export const epiReconciliation: Content = (asked) =>
   payments
     .filter(({ transactionType }) => transactionType === "QRCODE" || transactionType === "MERCHANT")

@@ -10,7 +10,7 @@ import { complianceDeclaration, complianceDeclarationStatus } from "./tax-report
 import { childRoleResources, userCreation, userSegments } from "./user-reports";
 import { walletCreation, walletKyc, walletTransactionActivity, walletUserActivity } from "./wallet-reports";
 
-/** What each report holds, by its code. */
+/** The functions that create the reports, by report code. */
 export const contents: Record<string, Content> = {
   A1: userCreation,
   A2: childRoleResources,

@@ -2,12 +2,11 @@ import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { stored } from "../../server/state";
 
-/** What a customer has declared about paying taxes abroad. */
+/** A customer's declaration about tax residence abroad, or the bank's request for one. */
 interface TaxDeclaration {
   party: Party;
   formType: "INDIVIDUAL" | "ENTITY";
   status: "SUBMITTED" | "PENDING";
-  /** When it was asked for, and when it came. */
   requestedOn: string;
   submittedOn?: string;
   taxResidence?: string;

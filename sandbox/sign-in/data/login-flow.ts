@@ -8,7 +8,7 @@ export const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
 
 const passed = stored(() => new Map<User, Set<string>>());
 
-/** Steps that can be done elsewhere, such as with an application for a product. */
+/** Steps that can also be completed elsewhere, e.g. in an application for a product. */
 const isDone: Record<string, (user: User) => boolean> = {
   CHANGE_PASSWORD: hasChosenPassword,
   SETUP_SECURITY_QUESTIONS: ({ questions }) => questions.length > 0,
@@ -20,7 +20,7 @@ const isLeft =
     !passed.get(user)?.has(loginConfigId) && !isDone[loginConfigId]?.(user);
 export const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
 
-/** Notes what a new user has behind him. */
+/** Notes the steps that a new user has completed. */
 export function pass(user: User, ...steps: string[]): void {
   passed.set(user, new Set([...(passed.get(user) ?? []), ...steps]));
   user.firstLoginFlowDone = left(user).length === 0;

@@ -1,6 +1,6 @@
 import { stored } from "../../server/state";
 
-/** What new users go through, in this order. */
+/** The steps of a new user's first login, in this order. */
 export const loginSteps = stored(() => [
   { loginConfigId: "CHANGE_PASSWORD", mandatory: true },
   { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: false },
@@ -9,7 +9,7 @@ export const loginSteps = stored(() => [
 
 export type LoginStep = (typeof loginSteps)[number];
 
-/** What the bank has decided for the users of an enterprise role, where it isn't the usual. */
+/** Settings by type of user, if they differ from the usual ones. */
 export const systemRules = stored(
   () => new Map<string, { steps: LoginStep[]; limitPackages: { entity: string; limitPackage: string }[] }>(),
 );

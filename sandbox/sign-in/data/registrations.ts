@@ -10,7 +10,7 @@ import { discard, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** What somebody who hasn't signed in may be on the way to. One way's registration is good for no other. */
+/** What people can do before they sign in. A registration for one purpose can't be used for another. */
 type Aim = "user or password" | "forgotten password" | "new password" | "unlocking";
 
 export interface Registration {
@@ -19,11 +19,11 @@ export interface Registration {
   party: Party;
   user?: User;
   account?: Account;
-  /** The code that went to the customer's phone has come back. */
+  /** True if the customer has entered the code that was sent to their phone. */
   confirmed: boolean;
-  /** So has something that only the account's holder knows. */
+  /** True if the customer has also proved that the account is theirs. */
   proven?: boolean;
-  /** How often something else was told. */
+  /** How often that proof was wrong. */
   failures: number;
 }
 
@@ -44,7 +44,7 @@ export function sendRegistrationCode({ registrationId, party }: Registration, to
 export const registrationOf = (id: string, aim?: Aim): Registration =>
   findOrRefuse(aim ? registrations.filter((registration) => registration.aim === aim) : registrations, id, "registrationId");
 
-/** The aim is reached: nobody gets there a second time by the same registration. */
+/** Removes a registration, so that it can't be used again. */
 export const conclude = ({ registrationId }: Registration): void => void discard(registrations, registrationId, "registrationId");
 
 export function confirmed(id: string, aim: Aim = "user or password"): Registration {
@@ -53,7 +53,7 @@ export function confirmed(id: string, aim: Aim = "user or password"): Registrati
   return registration;
 }
 
-/** Only the account's holder knows what went in and out of it lately. */
+/** Refuses an amount that isn't among the account's last five transactions. Only the account's holder knows these. */
 export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, amount: number | undefined): void {
   const latest = ledger.filter(({ key }) => key.accountId === id.value).slice(-5);
   if (!latest.some((entry) => entry.transactionType === type && entry.amount.amount === amount))
@@ -62,7 +62,10 @@ export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, a
 
 const attempts = 3;
 
-/** Lets a customer prove that the account is his. A PIN has few digits: after some wrong tries the registration is void. */
+/**
+ * Lets customers prove that an account is theirs. After three wrong attempts, the registration becomes invalid, because a PIN has few
+ * digits.
+ */
 export function prove(id: string, check: (registration: Registration) => void): void {
   const registration = confirmed(id);
   try {
@@ -80,7 +83,7 @@ export function proven(id: string): Registration {
   return registration;
 }
 
-/** Lets a customer bank on the internet from now on. */
+/** Creates a user for a customer who registers for internet banking. */
 export function addUser(registration: Registration, userName: string, password: string, tpin = ""): User {
   const { party, user } = registration;
   if (user) refuse("PERN_REG_0007", say`You have registered already. Your user ID is ${user.userName}.`);

@@ -1,7 +1,7 @@
 import type { User } from "../../data/users";
 import { refuse } from "../../server/refusal";
 
-/** Nobody reads or changes what is another customer's, whichever he names. */
+/** The number of the user's own company. Refused if the query names another one. */
 export function customerOf(user: User, query: URLSearchParams): string {
   const own = user.party.id.value;
   const wanted = query.get("realCustomerNo");
@@ -9,13 +9,13 @@ export function customerOf(user: User, query: URLSearchParams): string {
   return own;
 }
 
-/** The host's answers stand in a record of their own. */
+/** Wraps data in the same way as the bank's host. */
 export const node = <T extends object>(data: T) => ({ jsonNode: { data } });
 
-/** The most that is answered at once, whatever is asked for. */
+/** The largest page that is returned, even if the query asks for more. */
 const most = 5;
 
-/** The page of a list that was asked for; without a size all of it. */
+/** The requested page of a list, or the whole list if the query has no page size. */
 export function listed<T extends object>(rows: T[], query: URLSearchParams) {
   const [from, size] = ["offset", "limit"].map((name) => Number(query.get(name) || 0)) as [number, number];
   return node(rows.slice(from, size ? from + Math.min(size, most) : undefined));

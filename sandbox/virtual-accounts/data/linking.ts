@@ -10,7 +10,7 @@ export type SentStructure = Omit<VirtualStructure, "realAccountNo" | "accountGro
   accountGroupId?: string;
 };
 
-/** The real account that holds each currency's money in a structure. */
+/** The real account for each currency in a structure. */
 function homesOf(user: User, taskCode: string, { realAccountNo, accountGroupId }: SentStructure): Map<string, string> {
   if (!realAccountNo === !accountGroupId)
     refuse("PERN_VAM_0062", "A structure is served by one real account or by one multi-currency account.");
@@ -20,7 +20,10 @@ function homesOf(user: User, taskCode: string, { realAccountNo, accountGroupId }
   return new Map(group.accounts.map(({ currency, realAccountNo: number }) => [currency, number]));
 }
 
-/** Refuses what is no tree, and accounts whose money lies elsewhere. Tells which real account each of them has in the structure. */
+/**
+ * Refuses a structure if its accounts don't form a tree, or if one of them can't be part of it, e.g. because its money is elsewhere.
+ * Returns the real account for each virtual one.
+ */
 function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<string, string> {
   const numbers = sent.accounts.map(({ virtualAccountNo }) => virtualAccountNo);
   const [first, ...others] = sent.accounts;
@@ -53,7 +56,7 @@ function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<stri
   return new Map(numbers.map((number) => [number, homes.get(virtualAccountOf(user, number).currency)!]));
 }
 
-/** Has the accounts belong to the structure. */
+/** Links the accounts of a structure to its real accounts. */
 export function link(user: User, taskCode: string, sent: SentStructure): void {
   for (const [number, realAccountNo] of checkLinks(user, taskCode, sent)) details[number]!.realAccountNo = realAccountNo;
 }
@@ -64,7 +67,7 @@ export function checkStructure(user: User, sent: SentStructure): void {
   checkLinks(user, "VAMS_M_CVAS", sent);
 }
 
-/** Makes a structure that a form or a line of a file asks for. */
+/** Creates a structure from a form, or from a record of an uploaded file. */
 export function buildStructure(user: User, sent: SentStructure): void {
   checkStructure(user, sent);
   link(user, "VAMS_M_CVAS", sent);

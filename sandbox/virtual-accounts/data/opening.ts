@@ -8,7 +8,7 @@ import { details, entities, realAccountOf } from "./virtual-accounts";
 
 type Sent = Omit<VirtualAccount, "realAccountNo"> & { realAccountNo?: string };
 
-/** Refuses an account of an entity that isn't there, or on a real account that can't hold its money. */
+/** Refuses an account if its entity doesn't exist or is closed, or if its real account can't hold its money. */
 export function checkPlace(
   user: User,
   taskCode: string,
@@ -26,7 +26,7 @@ export function checkOpening(user: User, sent: Sent): void {
   checkPlace(user, "VAMA_M_CVA", sent);
 }
 
-/** Opens a virtual account that a form or a line of a file asks for. */
+/** Opens a virtual account from a form, or from a record of an uploaded file. */
 export function openVirtual(user: User, sent: Sent): void {
   checkOpening(user, sent);
   const { virtualAccountNo, virtualAccountName, currency, virtualEntityId, product, frequency, realAccountNo = "" } = sent;

@@ -32,12 +32,12 @@ export const remitterIds = stored((): Kept[] =>
   })),
 );
 
-/** On the evening of its last day an ID ends, until it is made valid anew. */
+/** Deactivates remitter IDs at the end of their last day. They can be made valid again. */
 daily(() => {
   for (const entry of remitterIds) if (entry.status === "active" && entry.validTo <= today()) entry.status = "inactive";
 });
 
-/** The lists to which a user has access. */
+/** The active remitter lists that a user has access to. */
 export const listsOf = (user: User) =>
   owned.VAM(user.party.id.value).filter(({ attributeId, status }) => status === "ACTIVE" && reaches(user, "VAM", attributeId));
 
@@ -47,7 +47,7 @@ export function checkDates({ validFrom, validTo }: { validFrom: string; validTo:
 
 type Sent = Pick<Kept, "remitterId" | "validFrom" | "validTo"> & Partial<Kept>;
 
-/** The entry as the bank would keep it. */
+/** Checks a new remitter ID, and returns it as the bank would store it. */
 export function checkRemitterId(user: User, remitterListId: string, sent: Sent): Kept {
   if (!listsOf(user).some(({ attributeId }) => attributeId === remitterListId))
     refuse("PERN_VAM_0023", "You have no access to this remitter list.");

@@ -25,7 +25,10 @@ export const groups = stored((): Group[] => [
   },
 ]);
 
-/** The header comes first. A deleted structure is closed, and its accounts are free. */
+/**
+ * A structure of virtual accounts, the header account first. If it's deleted, its status becomes `close`, and its accounts can join another
+ * one.
+ */
 export type Structure = VirtualStructure & Kept & { status: "active" | "close" };
 
 export const structures = stored((): Structure[] => [

@@ -49,7 +49,7 @@ export const entities = stored((): Entity[] => {
   ];
 });
 
-/** What is known of a virtual account beside its name, currency and owner, which stand where access is given. */
+/** The details of a virtual account, except for its name, currency and owner. These are stored where access to accounts is managed. */
 type Details = Pick<VirtualAccount, "virtualEntityId" | "product" | "frequency" | "realAccountNo"> & { creationDate: string };
 
 export const details = stored((): Record<string, Details> => {
@@ -81,11 +81,11 @@ interface Entry {
   date: string;
   description: string;
   referenceNumber: string;
-  /** Below zero for a debit. */
+  /** Negative for a debit. */
   amount: number;
 }
 
-/** Every line of every virtual account, in the order of booking. */
+/** The entries of all virtual accounts, in the order in which they were booked. */
 export const entries = stored((): Entry[] => []);
 
 export function bookVirtual(virtualAccountNo: string, amount: number, description: string, date = now().toISOString()): void {
@@ -117,7 +117,7 @@ export const balanceOn = (number: string, currency: string, date = "9"): number 
 
 const entityOf = (id: string) => entities.find(({ virtualEntityId }) => virtualEntityId === id)!;
 
-/** An account as it is read. It is open until something holds its money. */
+/** An account as it's returned. Its status is `open` until a structure or a real account holds its money. */
 function toVirtualAccount({ accountNumber, ownerId, displayName, currencyCode, accountStatus }: ListedAccount): StoredVirtualAccount {
   const { realAccountNo, ...known } = details[accountNumber.value]!;
   const { virtualEntityName, entityType } = entityOf(known.virtualEntityId);
@@ -144,7 +144,7 @@ const mayUse = (account: Pick<ListedAccount, "accountType" | "accountNumber" | "
   return taskCode ? allowed.includes(taskCode) : allowed.length > 0;
 };
 
-/** The virtual accounts to which a user has access, or on which he may run a task. */
+/** The virtual accounts that a user has access to or, with a task code, those on which they can run that transaction. */
 export const virtualAccountsOf = (user: User, taskCode?: string): StoredVirtualAccount[] =>
   virtualAccounts.filter((account) => account.ownerId === user.party.id.value && mayUse(account, user, taskCode)).map(toVirtualAccount);
 
@@ -152,7 +152,7 @@ export const virtualAccountOf = (user: User, number: string, taskCode?: string):
   virtualAccountsOf(user, taskCode).find(({ virtualAccountNo }) => virtualAccountNo === number) ??
   refuse("PERN_VAM_0002", say`You have no access to a virtual account "${number}".`, 404);
 
-/** The real accounts that can hold the money of virtual ones. */
+/** The user's real accounts that can hold the money of virtual ones. */
 export const realAccountsOf = (user: User, taskCode?: string | null): Account[] =>
   managed
     .filter(([type]) => type === "VER")
