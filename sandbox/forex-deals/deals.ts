@@ -40,7 +40,7 @@ function check({ refreshWindow: { active, minutes, seconds } }: ForexPair): void
   if (active && !isPeriod) refuse("PERN_FXD_0001", "This is no period for which a rate can hold.");
 }
 
-/** What waits for a pair keeps others from asking for anything else about it. */
+/** Addresses of currency pairs. While a request for a pair awaits approval, no other one can be sent for it. */
 const aboutPairs = (pairs: Pair[]) =>
   pairs.map(({ currency1, currency2 }) => `v1/forexDeals/configurations?currency1=${currency1}&currency2=${currency2}`);
 
@@ -49,7 +49,7 @@ const settingOf = (pair: Pair) =>
 
 interface Offer extends DealOffer {
   partyId: string;
-  /** A deal was made of it. Whoever looks at that later still reads its terms. */
+  /** True if the offer has become a deal. Users who open that deal's request later can still read the terms. */
   taken?: true;
 }
 
@@ -125,7 +125,7 @@ export default [
       "status",
     ),
   })),
-  /** A rate that holds until the cut-off. Nothing is booked yet. */
+  /** Offers a rate that is valid until the cut-off. Nothing is booked yet. */
   post(
     "forexDeals/offers",
     {
@@ -145,7 +145,7 @@ export default [
       if (!Number.isInteger(days) || days < 1 || days > longest) refuse("PERN_FXD_0010", say`A deal holds for up to ${longest} days.`);
       const { buyRate, sellRate } = rateOf(body.currency1);
       const end = new Date(now().getTime() + (refreshWindow.minutes * 60 + refreshWindow.seconds) * 1000).toISOString();
-      // What is bought later costs a little more for each day, and what is sold brings as much less.
+      // The later the deal is settled, the more a purchase costs, and the less a sale brings.
       const markup = 1 + ((body.rateType === "B" ? 1 : -1) * 0.02 * (days - spotDays)) / 365;
       const offer: Offer = {
         ...body,

@@ -17,7 +17,7 @@ const bank = (code: string, name: string, city: string, state: string, country: 
   branchAddress: { line1: "1 Market Street", city, country },
 });
 
-/** Other banks by the code of each clearing network. */
+/** Other banks by the kind of their code: Indian ones, SWIFT codes, and national codes of other countries. */
 const networks = {
   INDIA: [
     bank("NRTH0000101", "Northern Bank", "Delhi", "Delhi", "IN"),
@@ -46,7 +46,7 @@ export function checkBankCode(network: keyof typeof networks, code: string): voi
   if (!networks[network].some((bank) => bank.code === code)) refuse("PERN_BIC_0001", say`There is no bank with the code ${code}.`);
 }
 
-/** As many banks as the bank tells of at once. */
+/** The most banks that a search returns. */
 const most = 10;
 
 const search = (banks: Bank[], query: URLSearchParams) => {
@@ -56,7 +56,7 @@ const search = (banks: Bank[], query: URLSearchParams) => {
   return { bankDetails: found.slice(0, most), hasMore: found.length > most };
 };
 
-/** Whoever asks for one by its code learns less than whoever searches. */
+/** A single bank by its code. It has fewer details than the results of a search. */
 const bankOf = (network: keyof typeof networks, code: string) =>
   pick(findOrRefuse(networks[network], code, "code"), "code", "name", "branchAddress");
 

@@ -48,7 +48,7 @@ function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: S
   };
 }
 
-/** Customers choose among the same branches, such as for a cheque book. */
+/** Adds or updates a branch in the list from which customers choose, e.g. for a cheque book. Does nothing for ATMs. */
 function listBranch({ id, type, name, postalAddress }: BankPlace): void {
   if (type !== "BRANCH") return;
   const listed = branches.find((one) => one.id === id);
@@ -90,12 +90,12 @@ interface Outcome {
   reason: string;
 }
 
-/** What became of each place of an uploaded file, by the upload's number. */
+/** The result for each place in an uploaded file, by the upload's number. */
 const uploads = stored(() => new Map<string, Outcome[]>());
 
 const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1]?.trim() ?? "";
 
-/** Adds the place that an entry of a file describes, or tells why it can't. */
+/** Adds the place that an entry of a file describes. Returns the reason if that isn't possible, or else an empty text. */
 function addFrom(entry: string, type: Kind): string {
   const [id, name, line1, city] = ["id", "name", "line1", "city"].map((member) => memberOf(entry, member)) as [
     string,
@@ -144,7 +144,7 @@ export default by(
         remove(`locator/${kind}/{id}`, ({ id }) => close(find(id, kind === "atms" ? "ATM" : "BRANCH"))),
       ),
     ),
-    /** Every place of the file has its own outcome, which the status file tells. */
+    /** Each place in the file is accepted or rejected on its own. The status file shows the results. */
     task(
       "LO_N_UPL",
       "ATM/Branch Upload",

@@ -9,16 +9,16 @@ const named = (codes: readonly string[]) => codes.map((code) => ({ name: service
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Kilometres as the crow flies, on a map that is flat: near enough for a city. */
+/** The straight distance in km, as if the earth were flat: this is accurate enough within a city. */
 function kilometres(from: { latitude: number; longitude: number }, { latitude, longitude }: BankPlace["geoCoordinate"]): number {
   const east = radians(Number(longitude) - from.longitude) * Math.cos(radians(from.latitude));
   return 6371 * Math.hypot(radians(Number(latitude) - from.latitude), east);
 }
 
-/** How far the bank looks, in kilometres, where nobody says so. */
+/** The default radius of a search, in km. */
 const usual = 10;
 
-/** The places around a position that offer all that is wanted; all of them where no position is given. */
+/** Finds the places around a position that offer all requested services. Without a position, it finds them everywhere. */
 function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | null) {
   const radius = Number(query.get("radius")) || usual;
   const [latitude, longitude] = [query.get("latitude"), query.get("longitude")];
@@ -28,7 +28,7 @@ function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | n
   if (unknown) refuse("PERN_LOC_0003", say`There is no service "${unknown}".`);
   const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
   const criterion = (name: string) => (query.get(name) ?? "").toLowerCase();
-  /** What staff look for. */
+  /** True if a place matches the search by ID, city and country, which staff use. */
   const isMeant = ({ id, postalAddress: { city, country } }: BankPlace) =>
     id.toLowerCase().includes(criterion("id")) &&
     city.toLowerCase().includes(criterion("city")) &&
@@ -55,7 +55,7 @@ function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | n
 const findPlace = (wanted: string, kind: Kind) =>
   places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no place ${wanted}.`, 404);
 
-/** A place as the bank tells of it. */
+/** A place as its own address returns it. */
 const toAnswer = ({ services, phones, version = "1", ...place }: BankPlace) => ({
   ...place,
   version,

@@ -6,7 +6,7 @@ import { interestOn } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
 import { by, get, post } from "../server/resource";
 
-/** What one input may be. */
+/** The smallest and largest value of each input. */
 const ranges: Record<string, { min: number; max: number }> = {
   amount: { min: 10_000, max: 50_000_000 },
   year: { min: 1, max: 30 },
@@ -18,7 +18,7 @@ type Terms = { tenure: { year?: number; month?: number }; interestRate: number }
 
 const monthsOf = ({ tenure: { year, month } }: Terms) => (year ?? 0) * 12 + (month ?? 0);
 
-/** The instalment that pays off one unit of money. */
+/** The monthly instalment that repays one unit of money. */
 function instalment(request: Terms): number {
   const rate = request.interestRate / 1200;
   return rate / (1 - (1 + rate) ** -monthsOf(request));
@@ -56,7 +56,7 @@ export default by("anyone", [
       .filter(({ code }) => code !== localCurrency())
       .map(({ code }) => ({ ccy1: code, ccy2: [localCurrency()] })),
   })),
-  /** For transfers, then for cash. */
+  /** Returns two rates: one for transfers, then one for cash. */
   get("forex/rates", ({ query }) => {
     const currency = query.get("ccy1Code") || "USD";
     const into = rateOf(query.get("ccy2Code") || localCurrency()).buyRate;

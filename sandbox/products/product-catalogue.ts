@@ -12,7 +12,7 @@ const offersOf = (groupId: string) => {
 
 const kinds = { demandDepositOfferDetails: "CASA", termDepositOfferDetails: "TD", cardOfferDetails: "CC" };
 
-/** What can be opened online, for visitors too. */
+/** The products that can be opened online. Visitors can read them, too. */
 const catalogue = by("anyone", [
   get("productTypes", ({ query }) => ({ productTypes: where(productTypes, query, "status") })),
   get("dealers", { listDealers: dealers }),
@@ -44,7 +44,7 @@ const catalogue = by("anyone", [
 
 const isPage = (address: string) => /^https?:\/\/\S+$/.test(address);
 
-/** What staff keep of it. */
+/** The parts of the catalogue that staff maintain. */
 const maintained = by(
   ["ADMIN"],
   task(

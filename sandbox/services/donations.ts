@@ -12,7 +12,7 @@ import { dayWritten, written } from "../server/sheet";
 const gift = {
   accountHolderName: "text",
   "address1?": "text",
-  /** Of a gift whose receipt isn't posted: what it is for. */
+  /** For a donation without a posted receipt, this says what it's for. */
   "address2?": "text",
   "city?": "text",
   "state?": "text",
@@ -101,7 +101,7 @@ const titles: Record<ReceiptKind, [title: string, to: string]> = {
   I: ["Tax Payment Challan", "the tax authorities, indirect tax"],
 };
 
-/** With "media" it is the receipt on paper, as a tax office wants it. */
+/** A receipt. With `media`, it's returned as a document that tax offices accept. */
 function reprint(receipt: Receipt, query: URLSearchParams) {
   if (!query.has("media")) return receipt;
   const { kind, hostRefNo, txnDateTime, amount, name, panCard, emailId, mobileNo, phoneNo, address1, address2, city, state } = receipt;

@@ -12,7 +12,7 @@ const consumers = stored(
     ]),
 );
 
-/** Whoever has no entry yet begins with what the bank knows of him. */
+/** The customer's entry for the subsidy. If there is none yet, it's filled in from what the bank knows about the customer. */
 const consumerOf = ({ party: { id, personalDetails, addresses } }: User): GasSubsidy =>
   consumers.get(id.value) ?? {
     lpgId: "",

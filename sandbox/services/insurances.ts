@@ -9,12 +9,12 @@ import { get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
+/** Proposals with the insurer's price, by number. The bank's server signs in to the insurer, so browsers don't need its credentials. */
 const proposals = stored(() => new Map<string, { partyId: string; policyNo?: string }>());
 
 const toPaisa = (amount: number) => inr(rounded(amount, "INR"));
 
-/** What the insurer answers to a proposal: its price with the tax on it. Where that is paid, the app knows. */
+/** The insurer's response to a proposal: the price with tax. The app knows where to pay it. */
 function quote(user: User, base: number, fromDate?: string, toDate?: string) {
   const transactionId = digits(12);
   proposals.set(transactionId, { partyId: user.party.id.value });
@@ -29,7 +29,7 @@ function quote(user: User, base: number, fromDate?: string, toDate?: string) {
   };
 }
 
-/** A policy of a year ends the day before its anniversary. */
+/** The first and last day of a policy for one year. Refused if it begins in the past. */
 function yearFrom(fromDate: string): [string, string] {
   if (fromDate < today()) refuse("PERN_INS_0001", "A policy can't begin in the past.");
   const end = new Date(`${fromDate}T00:00Z`);
@@ -58,7 +58,7 @@ const model = { ...make, vehicleModelCode: "text" } as const;
 
 const ageOn = (birth: string) => Math.floor(daysBetween(birth, today()) / 365);
 
-/** Whom a policy is for, where the insurer sends it, and at which address the risk lies. */
+/** The person who takes out a policy, the insurer's way to reach them, and the address of the risk. */
 const proposer = {
   fullName: "text",
   birthDate: "date",

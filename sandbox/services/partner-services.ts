@@ -7,9 +7,9 @@ import { stored } from "../server/state";
 
 const portal = (name: string) => `/sandbox/portal/${name}`;
 
-/** Codes by which the portal for new business knows a customer. Each serves once. */
+/** Codes by which the portal for new business recognises a customer. Each can be used once. */
 const codes = stored(() => new Map<string, string>());
-/** By user, for the shopping partner. */
+/** Users' IDs at the shopping partner, by user name. */
 const virtualIds = stored(() => new Map<string, string>());
 const idOf = (userName: string) => {
   const id = virtualIds.get(userName) ?? `V${digits(9)}`;

@@ -6,7 +6,7 @@ import { asks, post, task } from "../server/resource";
 import { wholeRecord } from "../server/shape";
 import { stored } from "../server/state";
 
-/** When the bank has to renew what it knows of a party. Others were asked not long ago. */
+/** When the bank has to renew its knowledge about a party (KYC). It isn't due for parties that are missing here. */
 const due = stored(
   () =>
     new Map([
@@ -18,7 +18,7 @@ const dueOf = ({ party }: User) => due.get(party.id.value);
 
 const whose = { customerId: "text" } as const;
 
-/** The host's own record. Of most of it the bank's server knows what belongs there. */
+/** The record of the bank's host. The bank's server fills in most of it by itself. */
 const update = wholeRecord({
   "operation?": "text",
   "service?": "text",
@@ -50,7 +50,7 @@ const update = wholeRecord({
   "checkerId?": "text",
 });
 
-/** Nobody renews what the bank knows of others. */
+/** Refuses a customer ID that isn't the user's own. */
 function check({ party }: User, customerId: string): void {
   if (customerId !== party.id.value) refuse("PERN_KYC_0003", "This isn't your customer ID.", 403);
 }
@@ -60,7 +60,7 @@ export default [
     post("cz/v1/KYC/FetchDetails", whose, ({ user, body }) => {
       check(user, body.customerId);
       const { party } = user;
-      const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank keeps these by their codes
+      const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank stores these as codes
       return {
         customerId: party.id.value,
         name: party.personalDetails.fullName,

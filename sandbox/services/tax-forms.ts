@@ -13,7 +13,7 @@ import { stored } from "../server/state";
 
 const yearText = (year: number) => ({ code: String(year), description: `${year}-${year + 1}` });
 
-/** The present one and the two before it. */
+/** The current financial year and the two before it. */
 const lastYears = () => [0, 1, 2].map((back) => yearText(financialYearOf(today()) - back));
 
 const types: Record<string, { description: string; limit: number }> = {
@@ -30,7 +30,7 @@ const listed = (deposit: Deposit) => ({
   maturityDate: deposit.maturityDate,
 });
 
-/** Requests that were begun, by their numbers. */
+/** Tax forms that customers have started, by request number. */
 const begun = stored(() => new Map<string, { partyId: string; finYear: string; exemptionType: string }>());
 
 function begunBy(user: User, reqId: string) {
@@ -50,13 +50,13 @@ const declared = {
   place: "text",
 } as const;
 
-/** Whoever turns sixty within the year counts as that old. */
+/** True if the user turns 60 before the end of the financial year, or is older. */
 const isSenior = ({ party }: User, finYear: string): boolean => {
   const { birthDate } = party.personalDetails;
   return !!birthDate && `${Number(birthDate.slice(0, 4)) + 60}${birthDate.slice(4, 10)}` <= `${Number(finYear) + 1}-03-31`;
 };
 
-/** What verifying and confirming have to find right. */
+/** Refuses a form with wrong details, both when it's verified and when it's confirmed. */
 function checkForm(user: User, reqId: string, form: DeclaredTaxForm): void {
   const { finYear, exemptionType } = begunBy(user, reqId);
   if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "The form was begun for another year.");

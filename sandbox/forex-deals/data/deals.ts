@@ -47,10 +47,13 @@ export const deals = stored((): Kept[] => {
   ];
 });
 
-/** What is left of a deal after its last day is canceled. */
+/** The deal's current status. After its last day, the unused rest of a deal is cancelled. */
 export const statusOf = ({ status, expiryDate }: ForexDeal): ForexDeal["status"] => (status === "A" && expiryDate < today() ? "C" : status);
 
-/** The deal by which a company pays this amount from an account in rupees: bought by it, with enough left, and lasting until all is paid. */
+/**
+ * Finds the deal by which a company pays an amount. Refused unless the company buys this currency with it, enough of it is left, and it
+ * lasts until everything is paid.
+ */
 export function dealFor(partyId: string, number: string, { amount, currency }: Amount, from: string, schedule?: Schedule): Kept {
   const deal = deals.find((one) => one.dealNumber === number && one.partyId === partyId);
   const fits = deal?.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from;
@@ -62,7 +65,7 @@ export function dealFor(partyId: string, number: string, { amount, currency }: A
   return deal;
 }
 
-/** What has been paid by a deal is gone from it. */
+/** Deducts a payment from what is left of a deal. */
 export function drawOn(deal: Kept, { amount, currency }: Amount): void {
   deal.utilizedAmount = { amount: rounded(deal.utilizedAmount.amount + amount, currency), currency };
   if (compare(deal.utilizedAmount.amount, deal.bookedAmount.amount, currency) >= 0) deal.status = "L";

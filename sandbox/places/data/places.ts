@@ -2,13 +2,13 @@ import type { BankLocation } from "@/records/locations";
 import { branches } from "../../data/branches";
 import { stored } from "../../server/state";
 
-/** Where customers find the bank. */
+/** A branch or ATM of the bank. */
 export interface BankPlace
   extends Required<Pick<BankLocation, "id" | "type" | "name" | "workDays" | "workTimings" | "additionalDetails">>,
     Partial<Pick<BankLocation, "bankCode" | "version">> {
   postalAddress: { line1: string; line2: string; line3?: string; city: string; country: string };
   geoCoordinate: { latitude: string; longitude: string };
-  /** By their codes. */
+  /** Codes of the services that it offers. */
   services: string[];
   phones: string[];
 }
@@ -43,7 +43,7 @@ const atm = (
 
 type BranchFacts = Pick<BankPlace, "geoCoordinate" | "services" | "phones"> & Partial<BankPlace>;
 
-/** One branch has a single phone, one none; one opens in the afternoon, too, and one keeps no regular hours. */
+/** Details of the sample branches. They cover special cases: a single phone or none, a lunch break, and no regular opening hours. */
 const facts: Record<string, BranchFacts> = {
   "1001": {
     geoCoordinate: { latitude: "18.5286", longitude: "73.8742" },

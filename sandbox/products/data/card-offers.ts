@@ -3,7 +3,7 @@ import { local, localCurrency } from "../../data/market";
 interface Terms {
   creditCardOfferType: string;
   limits: [minimum: number, maximum: number];
-  /** What the bank says of its price, else just the price. */
+  /** What the bank says about the price. Without it, only the price is shown. */
   remark?: string;
   applicationFees: number;
   /** How many further holders can have a card. */
@@ -11,7 +11,7 @@ interface Terms {
   /** How many balances can be moved to the card, and how much of its limit they may take. */
   transfers?: { count: number; percent: number; minimum: number; promoCode: string };
   picture?: boolean;
-  /** What it can look like; all cards of a programme look the same. */
+  /** The designs to choose from. All cards of a programme look the same. */
   designs?: string[];
   /** The programme whose members the card is for. */
   affinityProgramName?: string;

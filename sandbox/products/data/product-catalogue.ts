@@ -6,7 +6,7 @@ import { cardOffers } from "./card-offers";
 
 type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 
-/** What the bank opens online. The id also names the type's picture and label. */
+/** The types of products that can be opened online. The ID also determines the type's picture and label. */
 export const productTypes = stored(() =>
   (
     [
@@ -31,7 +31,7 @@ export const productTypes = stored(() =>
   })),
 );
 
-/** Where cars are sold that the bank lends for. */
+/** Dealers that sell cars for which the bank offers loans. */
 export const dealers = stored(() => [
   { dealerId: "DL01", name: "Pune Motors", url: "https://pune-motors.example" },
   { dealerId: "DL02", name: "Konkan Cars", url: "https://konkan-cars.example" },
@@ -67,7 +67,7 @@ export const productGroups = stored(() => [
   group("PGHL1", "Home Loan", "LOANS", 360, "LOANS", true),
 ]);
 
-/** Where the law forbids a kind of product, by its type. */
+/** The states in which the law forbids a type of product. */
 const forbidden: Record<string, readonly string[]> = { PAYDAY: ["NY"] };
 
 export function checkState(productType = "", state = ""): void {
@@ -86,13 +86,13 @@ interface Offer {
     demandDepositOfferDetails?: object;
     termDepositOfferDetails?: object;
     cardOfferDetails?: object;
-    /** What its holders are asked about the use of the account, and which debit cards they can have. */
+    /** Questions about the use of the account. `debitCardParameter` contains the debit cards that its holders can have. */
     questionSetDTOs?: { questionSetId: string }[];
     debitCardParameter?: { debitCardFeatureIds: string[] };
   };
 }
 
-/** What the bank says of an offer on demand. */
+/** An offer with all details, as it's returned. */
 export const toldOf = ({ offerId, offerName, applicationFees = 0, details }: Offer) => ({
   offerId,
   offerName,
@@ -100,7 +100,7 @@ export const toldOf = ({ offerId, offerName, applicationFees = 0, details }: Off
   offerAdditionalDetails: details,
 });
 
-/** Each offer with its group. */
+/** All offers, each with its product group. */
 export const offers = stored((): Offer[] => [
   {
     offerId: "OF101",
