@@ -27,7 +27,10 @@ const takes = {
   "workflowDto?": { workFlowId: "text", name: "text" },
 } as const;
 
-/** Checks that each level has somebody else who is shown the maker's requests: a company's administrators see only those of administrators. */
+/**
+ * Refuses a rule for a single maker if a level of its workflow has no other user who could approve. Users are only shown requests of their
+ * own role: a company's administrators, for example, only those of administrators.
+ */
 function checkOthers(initiator: Shaped<typeof approver>, { name, steps }: Workflow): void {
   const maker = initiator.unary && users.find(({ userName }) => userName === initiator.users?.[0]?.userId);
   if (!maker) return;

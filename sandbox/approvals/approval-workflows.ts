@@ -44,7 +44,7 @@ const toWorkflow = (workflow: Workflow): Workflow => ({
   steps: workflow.steps.map((step) => ({ ...step, userGroup: named(step.userGroup) })),
 });
 
-/** A workflow finds its approvers always: whoever is needed for one stays until that was changed. */
+/** Refuses to delete a user whom a workflow needs as an approver. */
 beforeDiscard(users, ({ userName, ...user }) => {
   const isNeeded = ({ steps }: Workflow) =>
     steps.some(({ userGroup }) => {

@@ -26,7 +26,7 @@ const waitingFor = async (userName: string, kind = ""): Promise<TransactionDTO[]
 const stop = (startChequeNumber: string) => ({ chequeInstructionType: "STOP", startChequeNumber, reason: "Lost" });
 const cheques = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
 
-test("the lists hold requests of several kinds and people, and nobody sees another role's", async () => {
+test("the approvals lists contain requests of several kinds and makers, but none of another role", async () => {
   const company = await waitingFor("approver");
   expect(company.map(({ discriminator }) => discriminator)).toEqual(expect.arrayContaining(["PAYMENTS", "ACCOUNT_NON_FINANCIAL"]));
   expect(company.map(({ createdBy }) => createdBy)).toEqual(expect.arrayContaining(["maker", "clerk"]));
@@ -38,13 +38,13 @@ test("the lists hold requests of several kinds and people, and nobody sees anoth
   expect(countDTOList).toContainEqual(expect.objectContaining({ transactionType: "PAYMENTS", initiated: 1, modificationRequested: 1 }));
 });
 
-test("what somebody sends while the samples are filed is none of them", async () => {
+test("a request that is sent while the samples are being created doesn't count as one of them", async () => {
   await Promise.all([waitingFor("approver"), caller("maker")(cheques, stop("900112"))]);
   const [newest] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
   expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
 });
 
-test("the audit log names what was decided on, tells what was approved, and is searched by the reference of the transaction", async () => {
+test("the audit log names the transaction that was decided on and the decision, and can be searched by the transaction's reference", async () => {
   const [first, second] = await waitingFor("approver", "PAYMENTS");
   await decide("approver", first!, "APPROVE");
   await decide("approver", second!, "REJECT", "No");
@@ -74,7 +74,7 @@ test("the audit log names what was decided on, tells what was approved, and is s
   expect(await foundBy("9000000000000010")).toEqual([before]);
 });
 
-test("a large payment passes two approvers one after the other, and its journey names them", async () => {
+test("a large payment needs two approvers, one after the other, and its history names them", async () => {
   const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
   expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");
   await decide("approver", large, "APPROVE");
@@ -88,7 +88,7 @@ test("a large payment passes two approvers one after the other, and its journey 
   ]);
 });
 
-test("a company's approver asks for nothing himself, and whoever has become a viewer decides on nothing", async () => {
+test("a company's approver can't make requests, and a user who has become a viewer can't approve any", async () => {
   expect((await caller("director")(cheques, stop("900112"))).status).toBe(403);
   const [first] = await waitingFor("director", "PAYMENTS");
   const director = findOrRefuse(users, "director", "userName");
@@ -98,7 +98,7 @@ test("a company's approver asks for nothing himself, and whoever has become a vi
   expect((await decide("approver", first!, "APPROVE")).status).toBe(200);
 });
 
-test("a role keeps its right to approve as long as something waits for it, and what nobody can approve isn't taken", async () => {
+test("a role can't lose its right to approve while a pending request needs it, and a request that no one can approve is refused", async () => {
   const { version, ...policy } = policyOf(findOrRefuse(applicationRoles, "Checker", "applicationRoleId"));
   const [{ accessPoint, entitlementIds }] = policy.accessTransactionMapDTO as [Mapping];
   const viewing = {
@@ -113,14 +113,14 @@ test("a role keeps its right to approve as long as something waits for it, and w
   expect((await caller("maker")(cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
-test("whoever is deactivated approves nothing, so the last who can decide on what waits isn't", async () => {
+test("a user can't be deactivated while a pending request needs their approval, and deactivated users don't count as approvers", async () => {
   const revoke = async (userName: string) => (await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status;
   expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
   for (const user of users) user.revoked = user.userName !== "maker";
   expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
-test("a request is refused if its approvers are only shown those of another role, and so is a rule that would lead there", async () => {
+test("a request is refused if its approvers only see those of another role, and so is a rule that would lead to this", async () => {
   const lock = () => caller("corpadminmaker")("POST users/clerk/lock", {});
   const rule = rules.find(({ ruleName }) => ruleName === "COMPANY USERS")!;
   const workflowDto = { workFlowId: "1", name: "ONE" };
@@ -133,7 +133,7 @@ test("a request is refused if its approvers are only shown those of another role
   expect((await lock()).status).toBe(202);
 });
 
-test("the staff's last approver stays active until the rules ask another one", async () => {
+test("the last member of staff who can approve role changes can't be deactivated until another one can", async () => {
   const second = users.find(({ userName }) => userName === "adminbranch")!;
   Object.assign(keptOf(second), { applicationRoles: ["Admin Maker", "Admin Checker"] });
   follow(second, ["Admin Maker", "Admin Checker"]);
@@ -144,7 +144,7 @@ test("the staff's last approver stays active until the rules ask another one", a
   expect((await deactivate()).status).toBe(202);
 });
 
-test("of the last two approvers one stays, also where the other's end still waits, and that is said", async () => {
+test("while the removal of one approver is pending, the last other one can't be removed, and the refusal says why", async () => {
   const leave = (userId: string) => caller("adminmaker")("DELETE users", { userIdList: [userId] });
   expect((await leave("director")).status).toBe(202);
   expect((await leave("approver")).body.message.detail).toBe(
@@ -166,14 +166,14 @@ test.each([
   [1_001, "USD", 1],
   [84_000, "INR", 0],
   [84_200, "INR", 1],
-])("a rule up to 1,000 dollars counts %d %s by what it is worth", (amount, currency, levels) => {
+])("a rule for up to 1,000 dollars compares the value of %d %s", (amount, currency, levels) => {
   const makerRule = rules.find(({ ruleName }) => ruleName === "MAKER")!;
   const upTo = { ruleCriteriaName: "AMOUNT" as const, fromAmount: 0, toAmount: 1_000, currency: "USD" };
   rules.push({ ...makerRule, ruleId: "90", ruleCriteriaDTOs: [...makerRule.ruleCriteriaDTOs, upTo], approvalRequired: false });
   expect(levelsFor(findOrRefuse(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
 });
 
-test("whoever repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
+test("repeating another user's pending repayment asks for confirmation before the second factor, even if it needs no approval", async () => {
   const address = "POST accounts/loan/100350009051/repayments";
   const repay = (amt: number) => ({
     loanAccountId: { value: "100350009051", displayValue: "" },
@@ -192,7 +192,7 @@ test("whoever repays what a colleague's request would repay is asked before a se
   expect((await caller("founder")(address, repay(4_200))).status).toBe(417);
 });
 
-test("whoever accepts an amendment that a colleague wants rejected isn't told that this was asked for already", async () => {
+test("accepting an amendment doesn't count as a repetition of another user's request to reject it", async () => {
   const answer = (user: string, customerAcceptanceStatus: string) =>
     caller(user)("POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus });
   expect((await answer("maker", "REJECT")).status).toBe(202);
@@ -200,7 +200,7 @@ test("whoever accepts an amendment that a colleague wants rejected isn't told th
   expect((await answer("founder", "ACCEPT")).status).toBe(201);
 });
 
-test("a transaction with a grace period waits for the company's days, others for as long as it takes", async () => {
+test("a transaction with a grace period expires after the company's number of days, others stay open", async () => {
   await caller("maker")(cheques, stop("900112"));
   const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");
   const [stopped] = requests;
@@ -220,16 +220,16 @@ test("a transaction with a grace period waits for the company's days, others for
   expect(late.body.message.detail).toBe(reason);
 });
 
-test("colleagues choose their own alerts side by side, each once", async () => {
+test("several users can each have one pending request for their own alerts", async () => {
   const subscriptions = [{ alertId: "PI_ADDRESS", description: "Your address was changed", channels: ["EMAIL"] }];
   const choose = async (userName: string) => (await caller(userName)("PUT alertSubscriptions/PI", { subscriptions })).status;
   expect([await choose("maker"), await choose("clerk"), await choose("maker")]).toEqual([202, 202, 400]);
-  // Staff who would choose for him read who has asked before.
+  // Staff who want to change this user's alerts can see who has requested a change already.
   const waits = "GET transactions/waiting?address=/pern/v1/users/maker/alertSubscriptions/PI";
   expect((await caller("adminmaker")(waits)).body.transactionDTOs).toMatchObject([{ createdByDetails: { firstName: "Meera" } }]);
 });
 
-test("what a waiting request will make counts as taken: a group's name, a beneficiary's account, an account's MMID", async () => {
+test("what a pending request will create counts as taken: a group's name, a beneficiary's account, an account's MMID", async () => {
   const group = (name: string, userId: string) =>
     caller("corpadminmaker")("POST userGroups", {
       name,
@@ -284,7 +284,7 @@ test.each([
   expect(transactionDTO.approvalDetails.status).toBe(second === 200 ? "APPROVED" : "PENDING_APPROVAL");
 });
 
-test("of two who decide at once, one is told who was first", async () => {
+test("if two approvers decide at the same time, one of them is told who was first", async () => {
   const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
   const answers = await Promise.all([decide("approver", request!, "APPROVE"), decide("director", request!, "REJECT", "No")]);
   expect(answers.map(({ status }) => status).sort()).toEqual([200, 400]);
@@ -293,7 +293,7 @@ test("of two who decide at once, one is told who was first", async () => {
   );
 });
 
-test("administrators' rules decide whether a request waits, and for whom", async () => {
+test("administrators' rules determine if a request needs approval, and by whom", async () => {
   const someone = { unary: true, users: [{ userId: "auditor" }] };
   const workflow = { name: "AUDIT", description: "The auditor", steps: [{ sequenceNo: 1, userGroup: someone }] };
   await caller("corpadmin")("POST approvalWorkflows", workflow);
@@ -322,7 +322,7 @@ test("administrators' rules decide whether a request waits, and for whom", async
   expect((await decide("director", request!, "APPROVE")).status).toBe(400);
 });
 
-test("a rule for payments lets nothing else through", async () => {
+test("a rule that exempts payments from approval exempts nothing else", async () => {
   const payments = {
     ruleName: "FREE",
     description: "Payments from one account",
@@ -353,13 +353,13 @@ test.each([
   expect((await caller("corpadmin")(address, body)).status).toBeGreaterThanOrEqual(400);
 });
 
-test("two decisions on one service request can't wait side by side", async () => {
+test("only one decision on a service request can await approval at a time", async () => {
   const { list } = (await caller("adminmaker")("GET servicerequest?scope=ALL&status=PE")).body;
   const answer = (status: string) => caller("adminmaker")(`PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
   expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
 });
 
-test("a maker learns at once that a category's name is taken, and may still keep its own", async () => {
+test("a maker can't request a category name that is taken, but can keep the category's own name", async () => {
   const sent = async (address: string, body: object) => (await caller("adminmaker")(address, body)).status;
   expect(await sent("POST categories", { name: "water" })).toBe(400);
   expect(await sent("PUT categories/11", { name: "Water" })).toBe(400);
@@ -367,7 +367,7 @@ test("a maker learns at once that a category's name is taken, and may still keep
   expect(await sent("PUT categories/13", { priority: 1, priorityUpdateFlag: true })).toBe(202);
 });
 
-test("a maker learns at once what the bank would refuse, and nothing of the trial stays", async () => {
+test("a request that the bank would refuse is refused at once, and trying it out changes nothing", async () => {
   const order = async () => (await caller("adminmaker")("GET categories")).body.categoryDTOs;
   const before = await order();
   const refused = await caller("adminmaker")("DELETE categories/14");
@@ -379,7 +379,7 @@ test("a maker learns at once what the bank would refuse, and nothing of the tria
   expect((await order()).map(({ name }: { name: string }) => name)).toContain("Parking");
 });
 
-test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
+test("a company's rules can only use its own users and workflows, but names that others also have", async () => {
   const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
   const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };
   expect((await caller("corpadmin")("POST approvalWorkflows", office)).status).toBe(400);
@@ -397,7 +397,7 @@ test("a company's rules name its own users and workflows, under codes that other
   expect((await caller("corpadmin")("POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
 });
 
-test("a workflow and a group are called by their present names wherever they are used", async () => {
+test("rules and workflows show the current names of the workflows and groups that they use", async () => {
   const { workFlowDetails } = (await caller("corpadmin")("GET approvalWorkflows/1")).body;
   expect((await caller("corpadmin")("PUT approvalWorkflows/1", { ...workFlowDetails, name: "SINGLE" })).status).toBeLessThan(300);
   const group = (await caller("corpadmin")("GET userGroups/2")).body;

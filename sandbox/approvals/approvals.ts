@@ -19,7 +19,7 @@ import { get, own, patch, put } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
-/** What each view of the lists holds, among the transactions of the user's party and role. */
+/** The transactions that each view contains, out of those of the user's party and role. */
 const views: Record<string, (transaction: TransactionDTO, user: User) => boolean> = {
   all: () => true,
   created: ({ createdBy }, { userName }) => createdBy === userName,
@@ -27,7 +27,7 @@ const views: Record<string, (transaction: TransactionDTO, user: User) => boolean
   approved: ({ approvalDetails }, { userName }) => approvalDetails.approvers.includes(userName),
 };
 
-/** Transactions of another role are told to nobody. */
+/** The transactions of a view that match a query. Refused if the query asks for another role than the user's own. */
 function viewed(user: User, view: string, query: URLSearchParams): TransactionDTO[] {
   const role = roleTypeOf(user);
   if ((query.get("roleType") || role) !== role) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
@@ -46,8 +46,8 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
 }
 
 /**
- * What became of a transaction. One in whose place another has come, or that the host has refused, has come to nothing, too. What it has refused in
- * part isn't done either.
+ * The outcome of a transaction, as the lists count it. Transactions count as rejected, too, if they have expired or were replaced, or if
+ * the host has refused them entirely or in part.
  */
 function outcomeOf(transaction: TransactionDTO) {
   const { approvalDetails, processingDetails, replacedBy } = asItStands(transaction);
@@ -73,7 +73,7 @@ const countsOf = (list: TransactionDTO[], user: User) =>
     };
   });
 
-/** A decision by itself is nothing that the bank's host would have a reference for. */
+/** The bank's host has no references for a decision that doesn't carry out the transaction. */
 const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
 const entries = stored(() => new Map<string, string>());
@@ -86,15 +86,18 @@ export default [
   })),
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => {
     const found = viewed(user, countFor, query);
-    // Without a period the user's own are summed up for the day.
+    // Without a period, only today's transactions are counted in the view of the user's own.
     const isOfDay = countFor === "created" && !query.get("fromDate");
     return { countDTOList: countsOf(isOfDay ? found.filter(({ creationDate }) => creationDate.startsWith(today())) : found, user) };
   }),
-  /** Who has asked for something at an address already. Colleagues are told no more of it, nor are staff, whose own request it would refuse. */
+  /**
+   * Who has a pending request for an address. Other users of the company learn nothing else about it, and neither do staff, whose own
+   * request would be refused because of it.
+   */
   get("transactions/waiting?address={address}", ({ user, address }) => {
     const asker = { partyId: user.party.id, roleType: roleTypeOf(user) };
     const place = address.replace(/^\/pern(-auth)?\//, "");
-    // The extended root may stand before an address that has none of its own.
+    // The address may begin with `ext/`, even if the resource's own address doesn't.
     const found = waitingAt([place, place.replace(/^ext\//, "")], asker).filter(
       ({ transaction }) => asker.roleType === "A" || transaction.partyId.value === user.party.id.value,
     );
@@ -114,7 +117,7 @@ export default [
       entries: isOwn ? entries.get(transactionId) : undefined,
     };
   }),
-  /** What the maker has entered, for himself: he goes on with it if the request is sent back. */
+  /** Stores what the maker has entered. Only the maker can read it, and continues with it if the request is sent back. */
   own(
     put("transactions/{transactionId}/entries", { entries: "text" }, ({ user, transactionId, body }) => {
       if (find(user, transactionId).createdBy !== user.userName) refuse("PERN_COM_0403", "This isn't your request.", 403);

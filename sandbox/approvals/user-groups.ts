@@ -21,7 +21,7 @@ const takes = {
   users: listOf({ userId: "text" }),
 } as const;
 
-/** Staff keep every group; a company's administrator sees and keeps those of the company. */
+/** The groups that a user can see and change: all groups for staff, the company's own for its administrator. */
 const groupsOf = (user: User) => userGroups.filter(({ partyId }) => mayKeep(user, partyId));
 
 function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omit<UserGroup, "id"> {

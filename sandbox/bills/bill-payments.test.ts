@@ -7,13 +7,13 @@ import { creditCards, keyOf } from "../data/cards";
 import { day } from "../data/dates";
 import { billers } from "./data/billers";
 
-// On the 5th and 10th instalments are due, too, and at the month's end accounts get interest.
+// Instalments are due on the 5th and 10th, and accounts receive interest at the end of the month. The tests avoid these days.
 vi.useFakeTimers({ now: new Date("2027-03-11T12:00"), toFake: ["Date"] });
 const bank = createBank();
 const { caller } = bank;
 beforeEach(() => {
   bank.reset();
-  unclearFunds.splice(0); // what clears meanwhile is credited, too
+  unclearFunds.splice(0); // would be credited during the tests
 });
 
 type Caller = ReturnType<typeof caller>;
@@ -35,7 +35,7 @@ const payment = {
   billerType: "PRESENTMENT",
   billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
 };
-/** Another biller that the customer has added, with his number there. */
+/** Payment details for another biller that the customer has added, with the customer's number there. */
 const to = (billerRegistrationId: string, billerId: string) => ({
   billerRegistrationId,
   billerId,
@@ -48,7 +48,7 @@ const bill = async (call: Caller) => (await call("GET registeredBillers/501")).b
 const history = async (call: Caller, period = "CPR") =>
   (await call(`GET ebillPayments?searchBy=${period}&fromDate=&toDate=`)).body.billPaymentDTOs;
 
-test("a bill is paid once, be it now or on a later day", async () => {
+test("a bill can only be paid once, now or on a later day", async () => {
   const call = caller("retail");
   const billed = { ...payment, billId: "B4501" };
   const later = { ...billed, payLater: "true", paymentDate: day(3) };
@@ -58,7 +58,7 @@ test("a bill is paid once, be it now or on a later day", async () => {
   expect(await again(billed)).toBe("This bill is paid already.");
 });
 
-test("what is left of a bill can be paid while a part is planned, and no more than that", async () => {
+test("if a part of a bill is scheduled to be paid, only the rest can still be paid", async () => {
   const call = caller("retail");
   const pay = async (amount: number, more = {}) =>
     (await call("POST ebillPayments", { ...payment, ...paying(amount), billId: "B4501", ...more })).body.message?.detail;
@@ -74,7 +74,7 @@ test("what is left of a bill can be paid while a part is planned, and no more th
 
 const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
 
-test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {
+test("a bill that was paid by customer number is no longer due, even if optional details differ", async () => {
   const call = caller("retail");
   const { body } = await call("GET registeredBillers/504");
   const relatedBill = { ...payment, ...to("504", "303"), ...paying(640), billId: body.billerRegistration.ebill.billId };
@@ -91,7 +91,7 @@ test("a bill that is paid by the customer's number is due no more, whatever else
   expect((await again("POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is paid already.");
 });
 
-test("a colleague's payment of the same bill by its number is asked about, and pays it only once", async () => {
+test("paying the bill of another user's pending request by customer number needs confirmation, and the bill is only paid once", async () => {
   const [maker, approver] = [caller("maker"), caller("approver")];
   const { body } = await approver("GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   const request = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
@@ -111,7 +111,7 @@ async function changeNumber(call: Caller, of: string, labelId: string, autopay =
   return call(`PUT registeredBillers/${of}`, changed);
 }
 
-test("what is planned goes to the number that the customer has by then", async () => {
+test("a scheduled payment goes to the customer number that is current on its day", async () => {
   const call = caller("retail");
   await call("POST ebillPayments", { ...payment, ...paying(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
   expect((await changeNumber(call, "505", "3031")).status).toBe(200);
@@ -119,7 +119,7 @@ test("what is planned goes to the number that the customer has by then", async (
   expect((await history(call, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
 });
 
-test("a bill that was stopped before its day isn't paid, and still read by whoever has decided on that", async () => {
+test("a scheduled bill payment that was cancelled isn't made, but can still be read", async () => {
   const call = caller("retail");
   const planned = await call("POST ebillPayments", {
     ...payment,
@@ -135,7 +135,7 @@ test("a bill that was stopped before its day isn't paid, and still read by whoev
   expect((await history(call, "SPD")).filter(({ billAmount }: { billAmount: { amount: number } }) => billAmount.amount === 11)).toEqual([]);
 });
 
-test("the bill of a number that was changed isn't offered or paid by itself any more, the next one is, and none is left to be paid later", async () => {
+test("changing the customer number removes the current bill, is refused while that bill is scheduled, and lets auto pay continue with the next bill", async () => {
   const call = caller("retail");
   await leaveToBank(call)("501", "autopay", {});
   const planned = await call("POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
@@ -149,7 +149,7 @@ test("the bill of a number that was changed isn't offered or paid by itself any 
   expect(new Set(amounts)).toEqual(new Set([810]));
 });
 
-test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {
+test("a payment moves money and reduces the bill, but a scheduled one doesn't until its day", async () => {
   const call = caller("retail");
   expect((await bill(call)).totalAmount.amount).toBe(2480.5);
   const before = balance();
@@ -181,7 +181,7 @@ test.each([
   expect([status >= 400, body.message?.detail]).toEqual([true, expect.stringContaining(detail)]);
 });
 
-test("a company's approver reads amount and account, and pays by approving", async () => {
+test("a company's bill payment awaits approval, and its approver can read the amount", async () => {
   const mill = { value: "100300009001", displayValue: "x" };
   const order = { ...payment, ...paying(84_300), ...to("513", "303"), debitAccount: mill };
   expect((await caller("maker")("POST ebillPayments", order)).status).toBe(202);
@@ -189,7 +189,7 @@ test("a company's approver reads amount and account, and pays by approving", asy
   expect(JSON.stringify(body)).toContain('"amount":84300');
 });
 
-test("a bill is paid by itself only from the customer's own accounts, and raises an alert from the chosen amount on", async () => {
+test("auto pay only accepts the customer's own accounts, and alerts are sent from the chosen amount on", async () => {
   const call = caller("retail");
   const { billerRegistration } = (await call("GET registeredBillers/503")).body;
   const { id, ebill, registrationStatus, ...kept } = billerRegistration;
@@ -224,7 +224,7 @@ const leaveToBank = (call: Caller) => async (id: string, way: "autopay" | "sched
   expect((await call(`PUT registeredBillers/${id}`, body)).status).toBe(200);
 };
 
-test("a way of payment that a biller takes no more stays where it was chosen before, and can't be chosen anew", async () => {
+test("a payment method that a biller no longer accepts can stay in a registration, but can't be chosen again", async () => {
   const call = caller("retail");
   const insurance = billers.find(({ id }) => id === "304")!;
   insurance.paymentMethodsList = [{ paymentType: "CREDITCARD" }];
@@ -236,7 +236,7 @@ test("a way of payment that a biller takes no more stays where it was chosen bef
   expect((await scheduled("true")).body.message.code).toBe("PERN_BIL_0005");
 });
 
-test("an add-on card that was chosen for auto pay pays the bill", async () => {
+test("auto pay can pay a bill by add-on card", async () => {
   const call = caller("retail");
   const addOn = { paymentType: "CREDITCARD", debitAccount: { value: keyOf("5100000000004139") } };
   await leaveToBank(call)("501", "autopay", addOn);
@@ -245,7 +245,7 @@ test("an add-on card that was chosen for auto pay pays the bill", async () => {
   expect(await bill(call)).toBeUndefined();
 });
 
-test("a bill above the limit of its auto pay stays unpaid, which its customer is told once", async () => {
+test("a bill above the limit of its auto pay isn't paid, and this is reported once", async () => {
   const call = caller("retail");
   await leaveToBank(call)("501", "autopay", { limitAmount: { currency: "INR", amount: 1_000 } });
   bank.moveOn(7);
@@ -257,7 +257,7 @@ test("a bill above the limit of its auto pay stays unpaid, which its customer is
   );
 });
 
-test("what is left to the bank is paid on its day: bills within their limit shortly before they are due, others as scheduled", async () => {
+test("the bank pays bills by auto pay shortly before they are due, and scheduled payments on their day", async () => {
   const call = caller("retail");
   const begin = Date.parse(day(0).slice(0, 10));
   const change = leaveToBank(call);

@@ -63,7 +63,7 @@ type Sent = Pick<
   categoryId?: string;
 };
 
-/** What a form's rules forbid, and what only the bank knows. */
+/** Refuses a payment that the biller doesn't accept, or that doesn't match the customer's registration or bill. Returns the biller. */
 function check(user: User, sent: Sent) {
   const { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId, billPaymentRelDetails } = sent;
   const biller = findOrRefuse(billers, billerId);
@@ -99,12 +99,12 @@ function check(user: User, sent: Sent) {
   return biller;
 }
 
-/** What its payer reads of a payment. */
+/** A payment as it's returned to its payer. */
 const told = ({ partyId, createdBy, ...payment }: BillPayment) => payment;
 
 function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
   const [from, to] = spanOf(code) ?? [];
-  return from ? paymentDate >= from && paymentDate < to! : code === "SPD"; // dates of its own
+  return from ? paymentDate >= from && paymentDate < to! : code === "SPD"; // the user chooses the dates
 }
 
 export default [
@@ -129,7 +129,7 @@ export default [
       else carryOut(payment);
       billPayments.push(payment);
       const { referenceNumber } = payment;
-      // By it the customer finds the payment in his history.
+      // The customer finds the payment in the history by this number.
       const answer = {
         status: { result: "SUCCESSFUL", referenceNumber },
         referenceNumber,
@@ -153,7 +153,7 @@ export default [
       },
     },
   ),
-  /** With "media" it is the payment's receipt. */
+  /** With `media`, it returns the payment's receipt. */
   get("ebillPayments/{referenceNumber}", ({ user, referenceNumber, query }) => {
     const payment = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
     return query.has("media") ? receipt("PC_F_BLPMT", receiptOf(payment)) : told(payment);

@@ -8,7 +8,7 @@ import { change } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy } from "./data/registered-billers";
 
-/** The older screens know a registered biller by up to three of the customer's numbers with it: its first three identifiers. */
+/** A registered biller as older screens know it: by up to three of the customer's numbers, which are its first three identifiers. */
 function relationOf({ billerId, category, relationshipDetails }: RegisteredBiller) {
   const [first, second, third] = relationshipDetails;
   return {
@@ -26,7 +26,7 @@ const find = (user: User, billerId: string, number: string) =>
 
 const takes = { relationshipNumber: "text", "consumerNumber?": "text", "accountRelationshipNumber?": "text" } as const;
 
-/** The numbers under the biller's labels. One more than it has labels is refused, and so is a missing one that it needs. */
+/** The customer's numbers by the biller's labels. Refused if there are more numbers than labels, or if a required one is missing. */
 function detailsOf(billerId: string, sent: { relationshipNumber: string; consumerNumber?: string; accountRelationshipNumber?: string }) {
   const { specifications } = findOrRefuse(billers, billerId);
   const numbers = [sent.relationshipNumber, sent.consumerNumber, sent.accountRelationshipNumber];
@@ -37,15 +37,15 @@ function detailsOf(billerId: string, sent: { relationshipNumber: string; consume
   return numbers.flatMap((value, index) => (value ? [{ labelId: specifications[index]!.id, value }] : []));
 }
 
-/** What it is called where nobody has given it a name yet, as in an approver's list. */
+/** The name of a biller that the customer hasn't named yet, e.g. in an approver's list. */
 const nameOf = (billerId: string, number: string) => `${findOrRefuse(billers, billerId).name} ${number}`;
 
 const discriminator = "BILLER_MAINTENANCE";
 const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
-/** The first number may change: an approver reads both. */
+/** The first number may be changed, so approvers can read both the old and the new one. */
 const changed = "payments/registeredBillers/{billerId}/relations/{before}";
 
-/** In the list they have their names, and the number by which they are paid. */
+/** A registered biller as the list returns it, with the biller's name and the ID that payments refer to. */
 const listed = (registration: RegisteredBiller) => ({
   ...relationOf(registration),
   registrationId: registration.id,

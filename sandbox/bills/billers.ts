@@ -20,13 +20,13 @@ const toCategory = ({ icon, ...category }: Category) => ({
   billerCount: billersIn(category.id).length,
 });
 
-/** In the staff's list the icon itself stands beside its key. */
+/** A category as the list returns it. Staff also get the icon itself, not only its key. */
 function listed(category: Category, { segment }: User) {
   const picture = contents.find(({ contentId }) => contentId.value === category.icon);
   return segment === "ADMIN" ? { ...toCategory(category), logo: { id: category.icon, value: picture?.content } } : toCategory(category);
 }
 
-/** What is told of a category that was changed: its place among the others isn't. */
+/** A category as it's returned after a change, without its priority. */
 const changed = (category: Category) => ({ category: { ...toCategory(category), priority: undefined } });
 
 const pictureShape = { "value?": "text", "displayValue?": "text" } as const;
@@ -93,7 +93,7 @@ type Sent = Omit<Biller, "type" | "id" | "logo" | "sampleBill" | "areaCategoryDe
   areaCategoryDetails: { categoryId: string; areaName: string }[];
 };
 
-/** What arrived, as the bank keeps it: places by name become areas, new labels get their keys. */
+/** Checks a biller, and returns it as the bank stores it: with IDs for its areas and new labels. */
 function kept(sent: Sent): Omit<Biller, "type" | "id"> {
   if (!sent.specifications.length || sent.specifications.length > 10) refuse("PERN_BLR_0001", "A biller has one to ten labels.");
   if (new Set(sent.specifications.map(({ label }) => label)).size < sent.specifications.length)

@@ -37,7 +37,10 @@ type Sent = Pick<RegisteredBiller, "billerId" | "billerNickName" | "relationship
   schedulePayment: string;
 };
 
-/** What is kept of a biller that a customer adds or changes. The way of payment that he had before may stay. */
+/**
+ * Checks a biller that a customer adds or changes, and returns it as the bank stores it. The current payment method can stay, even if the
+ * biller no longer accepts it.
+ */
 function kept(body: Sent, user: User, before?: RegisteredBiller) {
   const biller = findOrRefuse(billers, body.billerId);
   if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== before?.id))
@@ -58,7 +61,7 @@ function kept(body: Sent, user: User, before?: RegisteredBiller) {
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
 }
 
-/** With the day for which the payment of its bill is left. */
+/** A registration as it's returned, with the day by which its bill will be paid if that is scheduled. */
 function toAnswer(registration: RegisteredBiller) {
   const { ebill, ...answer } = toRegistration(registration);
   return { ...answer, ebill: ebill && { ...ebill, payOn: payOn(registration) } };

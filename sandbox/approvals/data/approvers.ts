@@ -4,7 +4,7 @@ import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
 import { listOf, type Shaped } from "../../server/shape";
 
-/** One user, or a group of which any member will do. */
+/** One user, or a group of which any member can act. */
 export const approver = {
   unary: "flag",
   "id?": "text",
@@ -13,21 +13,24 @@ export const approver = {
   "users?": listOf({ "userId?": "text", "firstName?": "text", "lastName?": "text" }),
 } as const;
 
-/** Staff keep the bank's own and every company's; a company's administrator keeps the company's. */
+/**
+ * True if a user can maintain the records of a party. Staff maintain those of the bank and of all companies, a company's administrator only
+ * those of the company.
+ */
 export const mayKeep = ({ segment, party }: User, partyId: string | null | undefined): boolean =>
   segment === "ADMIN" || partyId === party.id.value;
 
-/** Records of the caller's own party, or of the one that staff ask for; without it, the bank's own. */
+/** The records of the user's own party. Staff get those of the party that the query names or, without one, the bank's own. */
 export const ownedBy = <T extends { partyId: string | null }>(records: T[], user: User, query: URLSearchParams): T[] => {
   const wanted = user.segment === "ADMIN" ? query.get("partyId") || null : user.party.id.value;
   return records.filter(({ partyId }) => partyId === wanted);
 };
 
-/** Whose a new record is; null for the bank itself. */
+/** The party that a new record belongs to. Null for the bank itself. */
 export const ownerFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
   segment === "ADMIN" ? (partyId ?? null) : party.id.value;
 
-/** A user or group by the name that it has today. */
+/** A user or group with its current name. */
 export function named(approver: Approver): Approver {
   if (!approver.unary) return { ...approver, name: userGroups.find(({ id }) => id === approver.id)?.name ?? approver.name };
   return {
@@ -39,7 +42,7 @@ export function named(approver: Approver): Approver {
   };
 }
 
-/** Companies name their own users, the bank its staff. */
+/** Refuses an approver who doesn't exist or doesn't belong to the party. Without a party, the bank's own staff and groups are accepted. */
 export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>, partyId: string | null): void {
   const exists = unary
     ? users.some(

@@ -20,7 +20,7 @@ const frequencies: Record<string, Frequency> = {
   YEARLY: "90",
 };
 
-/** A presented bill is paid some days before it is due. The bank tries until then. */
+/** The bill that auto pay can pay today. The bank tries from some days before the due date until that date. Undefined if there is none. */
 function presented({ billerId, ebill }: RegisteredBiller): Amount | undefined {
   if (!ebill) return undefined;
   const due = ebill.dueDate.slice(0, 10);
@@ -28,7 +28,7 @@ function presented({ billerId, ebill }: RegisteredBiller): Amount | undefined {
   return first <= today() && today() <= due ? ebill.totalAmount : undefined;
 }
 
-/** More than the customer's limit is never paid by itself. */
+/** True if a bill is above the customer's limit for auto pay, so that it isn't paid automatically. */
 const isAbove = ({ ebill, autopayInstructions: { limitAmount } }: RegisteredBiller): boolean =>
   !!ebill && !!limitAmount?.amount && ebill.totalAmount.amount > limitAmount.amount;
 
@@ -37,7 +37,7 @@ function scheduled({ autopayInstructions: { startDate, endDate, frequency, limit
   return schedule && isDueOn(schedule, today()) ? (limitAmount as Amount) : undefined;
 }
 
-/** Pays what customers have left to the bank. */
+/** Makes the payments of auto pay and of customers' schedules. */
 daily(() => {
   for (const registration of registeredBillers.filter(({ registrationStatus }) => registrationStatus === "APPROVED")) {
     const { id, partyId, createdBy, billerId, category, autopay, schedulePayment, autopayInstructions, relationshipDetails } = registration;
@@ -69,7 +69,7 @@ daily(() => {
   }
 });
 
-/** What is paid on a day costs what it costs on that day: only then do the next day's discounts and charges hold. */
+/** Updates the amounts of bills to the next day's discounts and late charges. This has to come after the day's payments. */
 daily(() => {
   const tomorrow = later(today(), { days: 1 });
   for (const { ebill } of registeredBillers) if (ebill) ebill.totalAmount = costOn(tomorrow, ebill);

@@ -33,7 +33,7 @@ export interface BillPayment extends ListedBillPayment {
   planId?: string;
   billPaymentRelDetails: { labelId: string; value?: string }[];
   failureReason?: string;
-  /** Made by the biller's own auto pay or schedule, for which customers may name an add-on card, too. */
+  /** True if auto pay or a schedule has made the payment. Only these can use an add-on card. */
   isAutomatic?: boolean;
 }
 
@@ -41,7 +41,7 @@ export const billPayments = stored((): BillPayment[] => []);
 
 type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId" | "isAutomatic">;
 
-/** The account that pays, be it through its debit card, or the credit card. Another's is refused. */
+/** The credit card or account that pays. A debit card stands for its account. Refused if it isn't the payer's. */
 function sourceOf({ paymentType, debitAccount: { value }, partyId, isAutomatic }: Source) {
   const unknown = () => refuse("PERN_BIL_0010", "You can't pay from this account or card.", 403);
   if (paymentType === "CREDITCARD") {
@@ -56,7 +56,7 @@ function sourceOf({ paymentType, debitAccount: { value }, partyId, isAutomatic }
 
 const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => cardNo.value === number && cardStatus === "ISSUED");
 
-/** What a bill costs whom it is paid from. */
+/** The price of a bill in the currency of the account or card that pays. */
 function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
   const { card, account } = sourceOf(payment);
   const currency = card?.cardCurrency ?? account!.currencyCode;
@@ -64,10 +64,13 @@ function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
   return { amount: rounded(amount * costOf(billed, currency), currency), currency };
 }
 
-/** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
+/** Refuses an account or card that isn't the payer's. This is checked before a payment or an instruction is stored for later. */
 export const checkSource = (payment: Source): void => void sourceOf(payment);
 
-/** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money on its day. */
+/**
+ * Refuses a payment that the account or card doesn't cover, or that exceeds the user's limits. If it's scheduled, the money is only needed
+ * on its day.
+ */
 export function checkMeans(payment: BillPayment, on?: string): void {
   const { card, account } = sourceOf(payment);
   const costs = costOfBill(payment);
@@ -77,7 +80,7 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   checkLimits(findOrRefuse(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
-/** By which a biller knows whose bill it is: what may be left out doesn't tell two customers apart. */
+/** The details by which a biller identifies a customer. Optional ones only count if the biller has no others. */
 export function customerAt(billerId: string, details: BillPayment["billPaymentRelDetails"]): string {
   const { specifications } = findOrRefuse(billers, billerId);
   const needed = specifications.filter(({ required }) => required);
@@ -86,7 +89,7 @@ export function customerAt(billerId: string, details: BillPayment["billPaymentRe
     .join(" ");
 }
 
-/** Whether a payment is for a registration's bills, also where it was made by the customer's number alone. */
+/** True if a payment is for this registration's bills, even if it was made by the customer's number alone. */
 export function isFor(payment: Known, { id, billerId, relationshipDetails }: RegisteredBiller): boolean {
   if (payment.billerRegistrationId === id) return true;
   const customer = payment.billerId === billerId && customerAt(billerId, payment.billPaymentRelDetails);
@@ -95,7 +98,7 @@ export function isFor(payment: Known, { id, billerId, relationshipDetails }: Reg
 
 type Known = Pick<BillPayment, "billerRegistrationId" | "billerId" | "billPaymentRelDetails">;
 
-/** The customer's payments of a registration's present bill that are left for later days. */
+/** The customer's scheduled payments of a registration's current bill. */
 export function plannedFor(registration: RegisteredBiller): BillPayment[] {
   const { ebill, partyId } = registration;
   const planned = billPayments.filter((payment) => payment.paymentStatus === "PND" && payment.partyId === partyId);
@@ -105,7 +108,7 @@ export function plannedFor(registration: RegisteredBiller): BillPayment[] {
   );
 }
 
-/** What of the present bill isn't left for a later day yet. */
+/** The part of the current bill that isn't scheduled to be paid yet. */
 function unplanned(registration: RegisteredBiller, { amount, currency }: Amount): number {
   return rounded(
     plannedFor(registration).reduce((left, { billAmount }) => left - billAmount.amount, amount),
@@ -113,7 +116,7 @@ function unplanned(registration: RegisteredBiller, { amount, currency }: Amount)
   );
 }
 
-/** The day for which the present bill is left, unless a part of it is still to be paid. */
+/** The day by which the current bill will be paid. Undefined if no payment, or only a part of the bill, is scheduled. */
 export function payOn(registration: RegisteredBiller): string | undefined {
   const { ebill } = registration;
   if (!ebill || unplanned(registration, ebill.totalAmount) > 0) return undefined;
@@ -121,7 +124,7 @@ export function payOn(registration: RegisteredBiller): string | undefined {
   return days.toSorted().at(-1);
 }
 
-/** Refuses to pay what is left for a later day already. */
+/** Refuses to pay a part of a bill that is already scheduled to be paid. */
 export function checkPlanned(registration: RegisteredBiller, { amount }: Amount, due = registration.ebill!.totalAmount): void {
   const left = unplanned(registration, due);
   if (left === due.amount || amount <= left) return;
@@ -132,7 +135,7 @@ export function checkPlanned(registration: RegisteredBiller, { amount }: Amount,
   );
 }
 
-/** Moves the money and takes what was paid off the presented bill. */
+/** Moves the money, and deducts the payment from the customer's bill. */
 export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails, billId } = payment;
   const { card, account } = sourceOf(payment);
@@ -167,12 +170,12 @@ export function carryOut(payment: BillPayment): void {
   raise(findOrRefuse(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });
 }
 
-/** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */
+/** Makes a scheduled or automatic payment. If the bank refuses it, it's marked as failed. */
 export function pay(payment: BillPayment): BillPayment {
   const { referenceNumber } = payment;
   try {
     carryOut(payment);
-    payment.referenceNumber = referenceNumber; // by which the customer knows it already
+    payment.referenceNumber = referenceNumber; // the customer already knows the payment by this number
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     fail(payment, error.message);
@@ -181,7 +184,7 @@ export function pay(payment: BillPayment): BillPayment {
   return payment;
 }
 
-/** Keeps what wasn't paid in the customer's history, and tells him why. */
+/** Marks a payment as failed, and alerts the customer with the reason. */
 export function fail(payment: BillPayment, failureReason: string): BillPayment {
   raise(
     findOrRefuse(everyUser(), payment.createdBy, "userName"),
@@ -191,7 +194,7 @@ export function fail(payment: BillPayment, failureReason: string): BillPayment {
   return Object.assign(payment, { paymentStatus: "ERR", failureReason });
 }
 
-/** Makes the payments that were left for this day. */
+/** Makes the payments that are scheduled for this day. */
 daily(() => {
   for (const payment of billPayments) if (payment.paymentStatus === "PND" && payment.paymentDate.slice(0, 10) <= today()) pay(payment);
 });
@@ -204,8 +207,8 @@ beforeDiscard(registeredBillers, ({ id }) => {
 const customerOf = ({ billerId, relationshipDetails }: RegisteredBiller) => `${billerId} ${customerAt(billerId, relationshipDetails)}`;
 
 /**
- * Changes a registration. What is left for a later day goes to the number that its customer has at the biller by then. The present bill is that of
- * his former number: it is neither offered nor paid by itself any more.
+ * Changes a registration. If the customer's number at the biller changes, the current bill is removed, because it belongs to the former
+ * number. This is refused while a payment of that bill is scheduled. Other scheduled payments go to the new number.
  */
 export function change(registration: RegisteredBiller, changes: Partial<RegisteredBiller>): void {
   const customer = customerOf(registration);
@@ -221,14 +224,14 @@ export function change(registration: RegisteredBiller, changes: Partial<Register
     if (payment.billerRegistrationId === id && payment.paymentStatus === "PND") payment.billPaymentRelDetails = relationshipDetails;
 }
 
-/** The newest first. */
+/** The customer's bill payments, the newest first. */
 export const billPaymentsOf = ({ party }: User): BillPayment[] =>
   billPayments.filter(({ partyId }) => partyId === party.id.value).toSorted((a, b) => b.paymentDate.localeCompare(a.paymentDate));
 
-/** What is left for a later day. */
+/** The customer's scheduled bill payments. */
 export const plannedBy = (user: User): BillPayment[] => billPaymentsOf(user).filter(({ paymentStatus }) => paymentStatus === "PND");
 
-/** Some payments from before, one of each status. Their money moved long ago. */
+/** Past payments as samples, with different statuses. They don't change any balances. */
 seed(() => {
   const earlier = (daysAgo: number, billerId: string, amount: number, paymentStatus: BillPayment["paymentStatus"]) => {
     const biller: Biller = findOrRefuse(billers, billerId);

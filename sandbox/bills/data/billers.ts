@@ -10,17 +10,17 @@ import { seed, stored } from "../../server/state";
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
 export interface Category extends Omit<BillerCategory, "logo" | "billerCount"> {
-  /** Its icon among the uploaded files. */
+  /** The key of its icon among the uploaded files. */
   icon?: string;
 }
 
-/** What a customer tells a biller to be recognised. */
+/** A detail by which a biller identifies its customers. */
 interface Specification extends BillerSpecification {
   label: string;
   priority: number;
 }
 
-/** With what customers don't see. */
+/** A biller, including what customers don't see. */
 export interface Biller
   extends Omit<
     Having<AppBiller, "logo" | "sampleBill">,
@@ -29,7 +29,7 @@ export interface Biller
   specifications: Specification[];
   paymentOptions: AppBiller["paymentOptions"] & { autoPayBufferDays: number | null };
   paymentMethodsList: { paymentType: SourceKind }[];
-  /** Under which categories it is found, and in which areas. */
+  /** The categories and areas in which customers find it. */
   areaCategoryDetails: { categoryId: string; categoryName: string; operationalAreaId: string; areaName?: string }[];
   validationType: "AUTO" | "OFFLINE" | "ONLINE";
   validationUrl?: string;
@@ -47,7 +47,7 @@ const icons = {
 } satisfies Record<string, [string, Sign]>;
 const pictureId = (name: keyof typeof icons) => `91000000${Object.keys(icons).indexOf(name)}0`;
 
-/** The order is that of customers; that of the list is another. */
+/** The categories aren't stored in the order of their priority. */
 export const categories = stored((): Category[] => [
   { id: "11", name: "Mobile", priority: 2, icon: pictureId("mobile") },
   { id: "12", name: "Electricity", priority: 1, icon: pictureId("power") },

@@ -13,7 +13,7 @@ export const billStates: Record<BillPayment["paymentStatus"], string> = {
 
 export const billSources = { CASA: "From account", CREDITCARD: "By credit card", DEBITCARD: "By debit card" };
 
-/** What the payer can show to whom it concerns. */
+/** The receipt of a bill payment. */
 export const receiptOf = (payment: BillPayment): Paper => ({
   title: "Bill Payment Receipt",
   name: `Receipt ${payment.referenceNumber}`,

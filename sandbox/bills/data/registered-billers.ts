@@ -14,7 +14,7 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { billers, categories, type SourceKind } from "./billers";
 
-/** What isn't told is left out. */
+/** A customer's instructions for auto pay or a schedule. Members without a value are missing. */
 export interface Instructions extends Partial<Omit<AutoPayInstructions, "debitAccount" | "limitAmount" | "paymentType">> {
   paymentType?: SourceKind;
   debitAccount?: Partial<Identifier>;
@@ -26,7 +26,7 @@ export interface RegisteredBiller
   extends Omit<RegisterBillerDetails, "autopay" | "schedulePayment" | "autopayInstructions" | "relationshipDetails"> {
   id: string;
   partyId: string;
-  /** The user by whose limits it is paid by itself. */
+  /** The user whose limits apply to automatic payments. */
   createdBy: string;
   registeredOn: string;
   registrationStatus: "APPROVED" | "PENDING" | "REJECTED" | "SUSPENDED";
@@ -55,7 +55,7 @@ function bill(number: string, amount: number, dueInDays: number, currency = "INR
   return { ...presented, totalAmount: costOn(today(), presented) };
 }
 
-/** What a bill costs on a day: less for whoever pays early, more once it is late. Its total is that of today. */
+/** The price of a bill on a day: lower if it's paid early, higher once it's late. `totalAmount` is today's price. */
 export function costOn(day: string, { dueDate, earlyPayDate, earlyPayDiscount, earlyPayBillAmount, latePayBillAmount }: Bill): Amount {
   if (day > dueDate.slice(0, 10)) return { ...latePayBillAmount! };
   const { amount, currency } = earlyPayBillAmount!;
@@ -95,7 +95,7 @@ function added(
 
 const household = { value: "100100004121", displayValue: "xxxxxxxx4121" };
 
-/** A biller for each rule that lists, pays or refuses. */
+/** Sample registrations for the different rules about lists, payments and refusals. */
 export const registeredBillers = stored((): RegisteredBiller[] => {
   const { asha, ravi, tara, company } = parties;
   return [
@@ -153,7 +153,7 @@ export const registeredBy = ({ party }: User): RegisteredBiller[] => registeredB
 export const registrationOf = (user: User, id: string): RegisteredBiller =>
   registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
 
-/** A registration as it is answered: with the name and icon of its category. */
+/** A registration as it's returned, with the name and icon of its category. */
 export function toRegistration({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {
   const category = categories.find(({ id }) => id === registration.category.id);
   return {
