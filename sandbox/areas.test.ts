@@ -8,7 +8,7 @@ async function allResources(): Promise<Resource[]> {
   return flat(await Promise.all(Object.values(areas).map((load) => load())));
 }
 
-test("every area loads on a server, where there is no page", async () => {
+test("every area loads on a server, without a browser's document", async () => {
   vi.resetModules();
   vi.stubGlobal("document", undefined);
   const failure = vi.spyOn(console, "error").mockImplementation(() => {});
@@ -17,7 +17,7 @@ test("every area loads on a server, where there is no page", async () => {
   expect(failure.mock.calls).toEqual([]);
 });
 
-test("no two transactions have one name: staff and approvers tell them apart by it", async () => {
+test("no two transactions have the same name, because staff and approvers tell them apart by it", async () => {
   vi.resetModules();
   const { loadAreas } = await import("./bank");
   await loadAreas();
@@ -26,14 +26,14 @@ test("no two transactions have one name: staff and approvers tell them apart by 
   expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
 });
 
-test("whatever moves money tells how much, from where and to whom: lists show it, and nobody asks for it twice by mistake", async () => {
+test("every transaction that moves money tells lists how much, from where and to whom, so that repeated requests are noticed", async () => {
   vi.resetModules();
   const resources = await allResources();
   const silent = resources.filter(({ task, lists = task?.lists }) => /_A?F_|^CZMTCR/.test(task?.code ?? "") && !lists);
   expect(silent.map(({ task, method, address }) => `${task!.code} ${task!.name}: ${method} ${address}`)).toEqual([]);
 });
 
-test("where one code stands for what is new and what is changed, approvers read which of them a request is", async () => {
+test("if creating and changing a record share one transaction code, approvers can tell the two apart", async () => {
   vi.resetModules();
   const resources = await allResources();
   const making = new Set(resources.flatMap(({ method, task }) => (method === "POST" && task ? task.code : [])));
@@ -43,7 +43,7 @@ test("where one code stands for what is new and what is changed, approvers read 
   expect(alike.map(({ task, address }) => `${task!.code} ${task!.name}: ${address}`)).toEqual([]);
 });
 
-test("a role can be given whatever the roles held that the bank began with", async () => {
+test("a role can be given all entitlements of the original roles", async () => {
   vi.resetModules();
   const { loadAreas } = await import("./bank");
   await loadAreas();
@@ -55,7 +55,7 @@ test("a role can be given whatever the roles held that the bank began with", asy
   expect(entitlementIds.filter((id) => !offered.has(id))).toEqual([]);
 });
 
-test("the sample records are those of the first day, also where days pass before anybody has signed in", async () => {
+test("the sample records are dated from the first day, even if days pass before anyone signs in", async () => {
   vi.resetModules();
   const { createBank } = await import("./bank");
   const bank = createBank();

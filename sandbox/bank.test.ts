@@ -31,7 +31,7 @@ const order = { chequeInstructionType: "STOP", startChequeNumber: "412110", reas
 const user = (name: string) => users.find(({ userName }) => userName === name)!;
 
 describe("resources", () => {
-  test("none is stated twice", async () => {
+  test("are defined only once", async () => {
     expect((await loadAreas()).doubles).toEqual([]);
   });
 
@@ -50,12 +50,12 @@ describe("resources", () => {
     ],
     ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped: it has been used"],
     ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
-  ])("refuses %s", async (_, address, body, status, detail) => {
+  ])("refuse %s", async (_, address, body, status, detail) => {
     const answer = await caller("retail")(address, body);
     expect(answer).toMatchObject({ status, body: { message: { detail: expect.stringContaining(detail), type: "ERROR" } } });
   });
 
-  test("are the same ones below each context root, with matrix parameters and stray slashes", async () => {
+  test("are the same below each context root, with matrix parameters and with extra slashes", async () => {
     const browser = bank.browser("retail");
     const answers = [
       "/pern/v1/accounts/deposit;module=RD",
@@ -65,7 +65,7 @@ describe("resources", () => {
     for (const address of answers) expect((await (await browser(address)).json()).accounts).toHaveLength(1);
   });
 
-  test("authorise a user for the components that a bank knows, and customers for none of the administrators'", async () => {
+  test("tell the app which components a user can open, and give customers none of the administrators' components", async () => {
     const authorised = async (name: string) => (await caller(name)("GET me")).body.authorizedUIComponents;
     const [customer, staff] = [await authorised("retail"), await authorised("adminmaker")];
     for (const names of [customer, staff]) expect(names).toEqual(expect.arrayContaining(["cheque-stop-unblock", "security-landing"]));
@@ -73,7 +73,7 @@ describe("resources", () => {
     expect([customer, staff].map((names) => names.includes("sms-banking-search"))).toEqual([false, true]);
   });
 
-  test("share their records, which a reset brings back", async () => {
+  test("share their records, and a reset restores these", async () => {
     const browser = bank.browser("retail");
     const { status, body } = await caller(browser)(stopCheque, order);
     expect([status, body]).toEqual([200, { status: { referenceNumber: expect.stringMatching(/^\d+$/) } }]);
@@ -84,7 +84,7 @@ describe("resources", () => {
     expect((await caller("retail")(stopped)).body.issuedCheques).toBeUndefined();
   });
 
-  test("come as documents where the address asks for one", async () => {
+  test("are returned as documents if the address asks for one", async () => {
     const browser = bank.browser("retail");
     const statement = `/pern/v1/accounts/demandDeposit/${savings}/transactions`;
     const table = await browser(`${statement}?media=text/csv&noOfTransactions=2`);
@@ -110,7 +110,7 @@ describe("resources", () => {
 });
 
 describe("tokens and sessions", () => {
-  test("a token is good once, and every answer brings a fresh one", async () => {
+  test("a token works only once, and every response contains a new one", async () => {
     const browser = bank.browser("retail");
     const tokens = await newTokens(browser, 15);
     expect(new Set(tokens).size).toBe(15);
@@ -123,7 +123,7 @@ describe("tokens and sessions", () => {
     expect((await browser("/pern/v1/me", { headers: { "x-nonce": "made-up" } })).status).toBe(403);
   });
 
-  test("a visitor opens a session for what visitors may do, and no more", async () => {
+  test("a visitor's session only allows what visitors can do", async () => {
     const browser = bank.browser();
     expect((await browser("/pern/v1/session/nonce", { method: "POST" })).status).toBe(401);
     expect((await browser("/pern/v1/me")).status).toBe(401);
@@ -135,21 +135,21 @@ describe("tokens and sessions", () => {
   test.each<[string, number, (browser: Browser) => unknown]>([
     ["expired", 419, () => bank.expire()],
     ["was replaced", 419, () => bank.browser("retail")],
-  ])("a session that %s answers %i once, then the browser is a visitor's", async (_, status, end) => {
+  ])("a session that %s returns %i once, and the browser is a visitor's from then on", async (_, status, end) => {
     const browser = bank.browser("retail");
     end(browser);
     expect((await browser("/pern/v1/me")).status).toBe(status);
     expect((await browser("/pern/v1/me")).status).toBe(401);
   });
 
-  test("a user is told when he signed in before", async () => {
+  test("a user sees when they signed in before", async () => {
     const profile = async (browser: Browser) => (await (await browser("/pern/v1/me")).json()).userProfile;
     const first = bank.browser("retail");
     const { userSessionDTOList } = await (await first("/pern/v1/me/sessions")).json();
     expect((await profile(bank.browser("retail"))).lastLoginTime).toBe(userSessionDTOList[0].creationDate);
   });
 
-  test("a call under way at sign-out is told to fall silent", async () => {
+  test("a request that is still pending at sign-out returns 420", async () => {
     const browser = bank.browser("retail");
     const release = bank.hold("GET accounts");
     const late = browser("/pern/v1/accounts");
@@ -158,7 +158,7 @@ describe("tokens and sessions", () => {
     expect((await late).status).toBe(420);
   });
 
-  test("a record that another has changed isn't overwritten", async () => {
+  test("a record that has changed since it was read isn't overwritten", async () => {
     const [founder, maker] = [bank.browser("founder"), bank.browser("maker")];
     const address = "accounts/demandDeposit/100300009001/issuedCheques";
     const stop = (browser: Browser, startChequeNumber: string, tag: string) =>
@@ -167,11 +167,11 @@ describe("tokens and sessions", () => {
       [founder, maker].map(async (one) => (await caller(one)(`GET ${address}`)).headers.get("ETag")!),
     );
     expect((await stop(founder, "900110", mine!)).status).toBe(200);
-    expect((await stop(founder, "900111", mine!)).status).toBe(412); // nor by an older page of his own
+    expect((await stop(founder, "900111", mine!)).status).toBe(412); // not even from an older page of the same user
     expect((await stop(maker, "900112", theirs!)).status).toBe(412);
   });
 
-  test("an upload is stored and read back, also a visitor's", async () => {
+  test("a user and a visitor can upload a file and read it again", async () => {
     const visitor = bank.browser();
     await visitor("/pern/v1/session", { method: "POST" });
     for (const browser of [bank.browser("retail"), visitor]) {
@@ -197,10 +197,10 @@ describe("signing in", () => {
     expect((await caller(browser)("GET me")).body).toMatchObject({ userProfile: { userName: "retail" }, segment: "RETAIL" });
   });
 
-  test("is no matter for other sites: neither their forms nor their pictures change who is signed in", async () => {
+  test("isn't possible with forms on other sites, and images there can't sign a user out", async () => {
     const from = (Origin: string) => {
       const request = new Request("http://localhost/pern/j_security_check", { method: "POST", body: `${new URLSearchParams(asRetail)}` });
-      // Only a browser may say where a form comes from.
+      // `Origin` can't be set on a request outside a browser, so the headers are replaced.
       return bank.fetch(Object.defineProperty(request, "headers", { value: new Headers({ Origin, Host: "localhost" }) }));
     };
     expect([(await from("https://elsewhere.example")).status, (await from("http://localhost")).status]).toEqual([403, 200]);
@@ -209,7 +209,7 @@ describe("signing in", () => {
     expect((await caller(browser)("GET me")).status).toBe(200);
   });
 
-  test("locks a user after the attempts that it announced, and asks for a captcha on the way", async () => {
+  test("asks for a captcha after a wrong password, and locks the user after the announced number of attempts", async () => {
     const wrong = { ...asRetail, j_password: "guess" };
     expect((await (await logIn(wrong)).json()).message.detail).toContain("Attempts left: 2");
     expect((await (await logIn(asRetail)).json()).message.code).toBe("PERN_AUTH_0002");
@@ -222,14 +222,14 @@ describe("signing in", () => {
     expect((await withCaptcha(asRetail)).status).toBe(401);
   });
 
-  test("staff come in by their own form only", async () => {
+  test("only works for staff with their own form", async () => {
     const staff = { j_username: "adminmaker", j_password: password };
     expect((await logIn(staff)).status).toBe(401);
     bank.reset();
     expect((await logIn(staff, { usertype: "ADMIN" })).status).toBe(200);
   });
 
-  test("takes a code too where the user has chosen so", async () => {
+  test("also requires a code if the user has chosen that", async () => {
     const form = { j_username: "careful", j_password: password };
     const browser = bank.browser();
     const first = await logIn(form, {}, browser);
@@ -244,7 +244,7 @@ describe("signing in", () => {
     expect((await browser("/pern/v1/me")).status).toBe(200);
   });
 
-  test("reads an encrypted password, and refuses a salt used twice", async () => {
+  test("accepts an encrypted password, but not with a salt that was used before", async () => {
     const browser = bank.browser();
     const { publicKeyDTO } = await (await browser("/pern/v1/publicKey")).json();
     const { saltDTO } = await (await browser("/pern/v1/salt", { method: "POST" })).json();
@@ -258,7 +258,7 @@ describe("signing in", () => {
   });
 });
 
-test("a new user can't leave out a step of the first login", async () => {
+test("a new user can't skip a step of the first sign-in", async () => {
   const browser = bank.browser("newcomer");
   const pass = async (loginConfigId: string) => (await caller(browser)("POST me/loginFlow", { loginConfigId })).status;
   expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([400, 400]);
@@ -266,7 +266,7 @@ test("a new user can't leave out a step of the first login", async () => {
   expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([200, 200]);
 });
 
-describe("somebody who can't sign in", () => {
+describe("a visitor who can't sign in", () => {
   const visitor = async () => {
     const browser = bank.browser();
     const { idTuring } = await (await browser("/pern/cz/v1/Captcha", { method: "POST" })).json();
@@ -297,10 +297,10 @@ describe("somebody who can't sign in", () => {
     expect(codeOf(await choose())).toBe("PERN_REG_0002");
     await confirm(send, registrationId);
     expect(codeOf(await choose())).toBe("PERN_REG_0006");
-    expect(codeOf(await send("POST registration", customer))).toBe("PERN_CAP_0002"); // a captcha is good once
+    expect(codeOf(await send("POST registration", customer))).toBe("PERN_CAP_0002"); // a captcha works only once
   });
 
-  test("can't take the way of a registration that was begun for something else", async () => {
+  test("can't use a registration for another purpose than the one it was started for", async () => {
     const send = await visitor();
     const registrationId = await begin(send);
     await confirm(send, registrationId);
@@ -312,7 +312,7 @@ describe("somebody who can't sign in", () => {
     for (const [address, body] of others) expect((await send(address, body)).status).toBe(404);
   });
 
-  test("changes a forgotten password once by the same code", async () => {
+  test("can change a forgotten password only once with the same code", async () => {
     const send = await visitor();
     const { registrationId } = (await send("POST credentials/forgotCredentials", { userId: "retail", dateOfBirth: "1986-04-12" })).body;
     await confirm(send, registrationId);
@@ -323,7 +323,7 @@ describe("somebody who can't sign in", () => {
     expect(user("retail").password).toBe(newPassword);
   });
 
-  test("can't go on guessing a code or a card's PIN", async () => {
+  test("can't keep guessing a code or a card's PIN", async () => {
     const send = await visitor();
     const registrationId = await begin(send);
     for (const guess of ["1", "2", "3"]) await confirm(send, registrationId, guess);
@@ -338,7 +338,7 @@ describe("somebody who can't sign in", () => {
     expect(statuses).toEqual([400, 400, 400, 404]);
   });
 
-  test("is told the same where a customer has no user as where there is no such customer", async () => {
+  test("gets the same response for a customer without a user as for one who doesn't exist", async () => {
     const ask = async (partyId: string) => {
       const send = await visitor();
       return codeOf(await send("POST cz/v1/credentials/validateforgotUserId", { partyId, mobileNumber: "919800000734" }));
@@ -346,7 +346,7 @@ describe("somebody who can't sign in", () => {
     expect([await ask("000734"), await ask("000999")]).toEqual(["PERN_REC_0001", "PERN_REC_0001"]);
   });
 
-  test("is known by his own phone number, also among a company's users, and gets his own user ID", async () => {
+  test("gets a user ID for the user's own phone number, but not for the company's", async () => {
     const send = await visitor();
     const ask = (mobileNumber: string, headers?: Record<string, string>) =>
       send("POST cz/v1/credentials/forgotUserId", { partyId: "000900", mobileNumber }, headers);
@@ -376,7 +376,7 @@ describe("the second factor", () => {
   };
   const answering = (proof: object) => ({ "X-CHALLENGE_RESPONSE": JSON.stringify(proof) });
 
-  test.each(proofs)("%s: the request goes through with its answer, once", async (factor, authType, proof) => {
+  test.each(proofs)("%s: the right answer lets the request through, but only once", async (factor, authType, proof) => {
     const browser = withFactor(factor);
     const first = await caller(browser)(stopCheque, order);
     expect(first).toMatchObject({ status: 417, body: { message: { code: "PERN_AUTH_0003" } } });
@@ -388,7 +388,7 @@ describe("the second factor", () => {
     expect((await caller(browser)(stopCheque, { ...order, startChequeNumber: "412111" }, answer)).status).toBe(417);
   });
 
-  test("an answer is good for the very request that was challenged, and for as long as the code", async () => {
+  test("an answer is only valid for the request that was challenged, and only as long as the code is", async () => {
     const browser = withFactor("OTP");
     const { referenceNo } = challengeOf(await caller(browser)(stopCheque, order));
     const answer = answering({ otp: code(), referenceNo });
@@ -399,7 +399,7 @@ describe("the second factor", () => {
     expect((await caller(browser)(stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
   });
 
-  test("a signature vouches for one request only, and only while its key is enrolled", async () => {
+  test("a signature is only valid for one request, and only while its key is enrolled", async () => {
     const browser = withFactor("PKI");
     const attempt = async (stopped: string, status: "A" | "DA") => {
       certificates.find(({ idUser }) => idUser === "retail")!.status = status;
@@ -413,19 +413,19 @@ describe("the second factor", () => {
     expect(await attempt(order.startChequeNumber, "A")).toBe(200);
   });
 
-  test("isn't asked for where administrators have switched it off", async () => {
+  test("isn't required if administrators have switched it off", async () => {
     const aspects = [{ taskAspect: "2fa", enabled: false }];
     expect((await caller("adminapprover")("PATCH resourceTasks/CH_N_CIN", { aspects })).status).toBe(200);
     expect((await caller(withFactor("OTP"))(stopCheque, order)).status).toBe(200);
   });
 
-  test("is offered to staff for the transaction, not for the networks that only limits tell apart", async () => {
+  test("can be set up for domestic transfers, but not for each payment network", async () => {
     const { taskList } = (await caller("adminapprover")("GET resourceTasks?aspects=2fa&view=list")).body;
     const codes = JSON.stringify(taskList).match(/PC_F_DOM\w*/g);
     expect(codes).toEqual(["PC_F_DOM", "PC_F_DOMDRAFT"]);
   });
 
-  test("wrong answers lock the user after the attempts announced", async () => {
+  test("wrong answers lock the user after the announced number of attempts", async () => {
     const browser = withFactor("OTP");
     const { referenceNo } = challengeOf(await caller(browser)(stopCheque, order));
     const guess = () => caller(browser)(stopCheque, order, answering({ otp: "x", referenceNo }));
@@ -469,7 +469,7 @@ describe("a batch", () => {
   const statuses = ({ body }: Awaited<ReturnType<typeof batch>>) =>
     body.batchDetailResponseDTOList.map(({ status }: { status: number }) => status);
 
-  test("answers each part by the same rules, with tokens of its own", async () => {
+  test("answers each part like a single request, with tokens of its own", async () => {
     const answer = await batch(bank.browser("retail"));
     expect(answer.headers.get("BATCH_ID")).toBeTruthy();
     expect(statuses(answer)).toEqual([200, 200, 404]);
@@ -482,7 +482,7 @@ describe("a batch", () => {
     expect(log.body.auditList.slice(0, 2).map(({ status }: { status: string }) => status)).toEqual(["FAILED", "SUCCESSFUL"]);
   });
 
-  test("is challenged as a whole, before any part runs", async () => {
+  test("asks for the second factor once, before any part is carried out", async () => {
     const browser = bank.browser("retail");
     user("retail").factor = "TPIN";
     const first = await batch(browser);
@@ -491,7 +491,7 @@ describe("a batch", () => {
     expect(statuses(await batch(browser, { "X-CHALLENGE_RESPONSE": answer }))).toEqual([200, 200, 404]);
   });
 
-  test("needs every proof that one of its parts needs", async () => {
+  test("needs all second factors that its parts need", async () => {
     const browser = bank.browser("retail");
     user("retail").factor = "OTP";
     const maintenances = [{ taskCode: "AL_M_SUB", levels: [{ authenticationType: "TPIN" as const }] }];
@@ -510,7 +510,7 @@ describe("approval", () => {
   const stopped = async (browser: Browser) => (await caller(browser)(`GET ${address}?status=S`)).body.issuedCheques?.length ?? 0;
   const decide = (browser: Browser, id: string, action: string) => caller(browser)(`PATCH transactions/${id}`, { action });
 
-  test("a maker's change waits until an approver lets it through", async () => {
+  test("a maker's change is only made once an approver has approved it", async () => {
     const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
     const submitted = await caller(maker)(`PATCH ${address}`, request);
     expect([submitted.status, await stopped(maker)]).toEqual([202, 0]);
@@ -527,7 +527,7 @@ describe("approval", () => {
     expect((await caller("viewer")(`PATCH ${address}`, request)).status).toBe(403);
   });
 
-  test("an approver learns what a deletion takes away", async () => {
+  test("an approver sees what a deletion would remove", async () => {
     const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
     const links = "accounts/demandDeposit/100300009001/sweepInInstructions";
     await caller("founder")(`POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
@@ -540,7 +540,7 @@ describe("approval", () => {
     });
   });
 
-  test("large amounts need a second approver, and the bank may refuse in the end", async () => {
+  test("large amounts need a second approver, and the bank can still refuse them afterwards", async () => {
     const [approver, director] = [bank.browser("approver"), bank.browser("director")];
     const { body } = await caller(approver)("GET transactions?view=approval&discriminator=PAYMENTS&roleType=P");
     const large = body.transactionDTOs.find(({ amount }: { amount: { amount: number } }) => amount.amount > 1_000_000);
@@ -556,7 +556,7 @@ describe("approval", () => {
   });
 });
 
-test("a transaction that is refused half-way leaves nothing behind", async () => {
+test("a transaction that is refused halfway changes nothing", async () => {
   const browser = bank.browser("adminapprover");
   const update = (walletId: string) => ({ walletId, kycStatus: "COM" });
   const [known, unknown] = [update("660012"), update("999999")];

@@ -26,7 +26,7 @@ import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*/*.ts", "!./{data,server}/*", "!./**/*.test.ts"], { import: "default" });
 
-/** An area that fails, say because somebody is writing it just now, is told and left out: the others answer on. */
+/** Loads an area. If that fails, e.g. because the area is being edited, the error is logged and the other areas still work. */
 const loadArea = (load: () => Promise<Area>) =>
   load().catch((error): Area => {
     console.error(error);
@@ -40,9 +40,9 @@ export async function loadAreas(): Promise<Directory> {
   return directoryOf((await Promise.all(rooms)).flat());
 }
 
-/** A request as the bank saw it. */
+/** A request that the bank received, and the status of its response. */
 export interface Sent {
-  /** Method and resource as areas state them, such as "GET accounts/demandDeposit?status=CLOSED". */
+  /** The method and address as written in the areas, e.g. `GET accounts/demandDeposit?status=CLOSED`. */
   address: string;
   body: unknown;
   headers: Headers;
@@ -54,13 +54,13 @@ function sentOf({ method, path, query, body, headers }: Asked): Sent {
   return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
-/** Every receipt begins with its reference. What isn't one, such as a file, has none. */
+/** The status of a response, and the reference number that it starts with. Responses that aren't receipts, e.g. files, have none. */
 const outcomeOf = (status: number, answer: string): Outcome => ({
   status,
   reference: /^\{"status":\{[^{}]*"referenceNumber":"(\w+)"/.exec(answer)?.[1],
 });
 
-/** A batch is answered by 200 even if some of its parts were refused. */
+/** The outcomes of a request: one for each part of a batch, which returns 200 even if some of its parts were refused. */
 async function outcomesOf({ path }: Asked, response: Response): Promise<Outcome[]> {
   const answer = await response.clone().text();
   if (!response.ok || !path.endsWith("/batch")) return [outcomeOf(response.status, answer)];
@@ -68,14 +68,17 @@ async function outcomesOf({ path }: Asked, response: Response): Promise<Outcome[
   return batchDetailResponseDTOList.map(({ status, responseText }) => outcomeOf(status, responseText));
 }
 
-/** What a user has done by a request, each with the name of its transaction. What the app asks by itself or prepares is none of it. */
+/**
+ * What a user has done with a request, for the audit log, each with the name of its transaction. What the app reads by itself or only
+ * prepares isn't included.
+ */
 function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number; decided?: TransactionDTO })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
   return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one, part) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
     const isAsked = one.headers.get("X-Validate-Only") === "Y" || (one.method === "POST" && !resource?.task);
     if (!resource || isRead(one) || isAsked || resource.address.endsWith("/entries")) return [];
-    // An approver decides on a transaction, by its own name.
+    // A decision by an approver is logged under the name of the transaction that it's about.
     const decided = transactions.find(({ transactionId }) => one.path === `v1/transactions/${transactionId}`);
     const event = decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address);
     const code = decided?.taskDTO.id ?? resource.task?.code;
@@ -84,7 +87,7 @@ function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; 
   });
 }
 
-/** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
+/** Stores the session of a test's browser, because tests can't read and write cookies in every environment. */
 interface Jar {
   session?: string;
 }
@@ -96,23 +99,26 @@ interface Env {
 
 const cookie = "sandbox-session";
 
-/** Any site can have its visitors' browsers send a form here, and so sign them in as somebody else. A form has no headers of its own. */
+/**
+ * True if a form was sent from another site, which could sign its visitors in as another user. Forms can't send headers of their own, so a
+ * request with `Epi-param` isn't one.
+ */
 function isForeignForm(headers: Headers): boolean {
   const origin = headers.get("Origin");
   return !!origin && !headers.has("Epi-param") && !origin.endsWith(`//${headers.get("Host")}`);
 }
 
-/** The bank's server as a function from request to response. Its records stand beside it: all banks of a process share them. */
+/** The bank's server as a function from request to response. All banks in the same process share their records. */
 export function createBank({ delay = 0 } = {}) {
   let directory: Promise<Directory> | undefined;
   const calls: Sent[] = [];
-  /** What is to happen to the next call of an address, before it's answered. */
+  /** What happens at the next request to an address, before it's answered. */
   const plans: { address: string; act(): void | Promise<void> }[] = [];
 
   const app = new Hono<Env>();
   app.onError((error, c) => refusalAnswer(error, c.req.header("Accept-Language")));
   app.use(compress()); // as a bank's web server does
-  // Sample records are dated by the day on which they are made: none may be missing when days pass.
+  // Sample records are dated from the day on which they are created, so all of them have to exist before days pass.
   app.use("/sandbox/clock", async (_, next) => {
     directory ??= loadAreas();
     await directory;
@@ -130,11 +136,11 @@ export function createBank({ delay = 0 } = {}) {
     const own = visit.session && ownSession(visit.session);
     const session = own?.ended ? undefined : own;
     c.header("Date", now().toUTCString());
-    c.header("Cache-Control", "no-store"); // as a bank says of all that it tells
+    c.header("Cache-Control", "no-store"); // banks send this with every response
     if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
     if (own?.ended === "replaced") {
-      sessions.delete(own.id); // told once; its cookie stays, as the browser may have the new one's by now
+      sessions.delete(own.id); // reported only once; the cookie stays, because the browser may already have that of the new session
       return;
     }
     if (jar) jar.session = session?.id;
@@ -148,13 +154,13 @@ export function createBank({ delay = 0 } = {}) {
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
 
-  /** Where the browser goes to leave when an access manager stands in front of the bank. */
+  /** The address for signing out if the bank is behind an access manager. */
   app.post("/:logout{logout\\.?}", (c) => {
     if (c.var.visit.session) ownSession(c.var.visit.session).ended = "closed";
     return c.redirect("/index.html", 303);
   });
 
-  /** Some merchants are only reached from the bank's own address. It leads nowhere but to them. */
+  /** Some merchants can only be reached from the bank's own address. It only redirects to merchants. */
   app.get("/pern/EPIRedirect.jsp", (c) => {
     const address = c.req.query("url") ?? "";
     if (!merchants.some(({ staticUrl, dynamicUrl }) => [staticUrl, dynamicUrl].some((page) => page && address.startsWith(page))))
@@ -166,7 +172,7 @@ export function createBank({ delay = 0 } = {}) {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);
     catchUp();
-    // What lies in the approvals lists from the start was sent before anybody was deleted or lost access to an account.
+    // The sample requests in the approvals lists are older than any change to users or their access, so they have to be created first.
     const takesAway = (c.req.method === "DELETE" && found.path === "v1/users") || /\/(accountAccess|revoke)\b/.test(found.path);
     if (found.path.startsWith("v1/transactions") || (takesAway && c.req.method !== "GET")) await fileSamples(await directory);
     const { headers } = c.req.raw;
@@ -182,9 +188,10 @@ export function createBank({ delay = 0 } = {}) {
       const deeds = deedsOf(call, await directory);
       const outcomes = deeds.length ? await outcomesOf(call, response) : [];
       for (const deed of deeds) {
-        const body = session.within ? { customer: session.user?.userName } : deed.body; // it is the help desk that has looked, not the customer
+        // Logged as the help desk looking at a customer, not as done by the customer
+        const body = session.within ? { customer: session.user?.userName } : deed.body;
         const { status, reference } = outcomes[deed.part] ?? { status: response.status };
-        // What was approved, but refused by then, has come to nothing.
+        // A transaction can be approved and then refused by the bank. It's logged as failed.
         const { transactionId, processingDetails: end } = deed.decided ?? {};
         const hasFailed = end?.currentStep === "exec" && end.status === "F";
         note(user, deed.method, deed.path, deed.event, body, { status: hasFailed ? 409 : status, reference: transactionId ?? reference });
@@ -204,7 +211,7 @@ export function createBank({ delay = 0 } = {}) {
     return (asked.path.endsWith("/batch") ? serveBatch : serve)(asked, await directory!);
   }
 
-  /** A browser's `fetch` with a session of its own, signed in where a user is named. */
+  /** Returns a `fetch` with a session of its own. If a user is named, the user is signed in. */
   function browser(userName?: string): typeof fetch {
     const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", say`There is no user ${userName}.`)) : undefined;
     const jar: Jar = { session: user && openSession(user).id };
@@ -214,21 +221,24 @@ export function createBank({ delay = 0 } = {}) {
 
   return {
     fetch: async (request: Request): Promise<Response> => app.fetch(request),
-    /** Who can sign in, for people who try the app out. */
+    /** The list of users who can sign in, for people who try out the app. */
     greeting,
-    /** Brings back the sample records and forgets every call, code and session. */
+    /** Restores the sample records, and forgets all requests, codes and sessions. */
     reset() {
       reset();
       calls.length = 0;
       plans.length = 0;
     },
-    /** The calls that arrived, up to the last thousand. */
+    /** The requests that arrived, up to the last thousand. */
     calls,
-    /** What was sent to one address, such as "POST nominee". */
+    /** The bodies that were sent to an address, e.g. `POST nominee`. */
     sent: (address: string) => calls.filter((call) => call.address === address).map(({ body }) => body),
-    /** The codes that went out to users, the newest first. */
+    /** The codes that were sent to users, newest first. */
     codes,
-    /** Keeps the next call of an address waiting, for answers that are late or out of order. Returns what lets it go on. */
+    /**
+     * Keeps the next request to an address waiting until the returned function is called, to test responses that are late or in another
+     * order.
+     */
     hold(address: string): () => void {
       let release = () => {};
       const held = new Promise<void>((resolve) => {
@@ -237,21 +247,22 @@ export function createBank({ delay = 0 } = {}) {
       plans.push({ address, act: () => held });
       return release;
     },
-    /** Fails the next call of an address. */
+    /** Makes the next request to an address fail. */
     fail(address: string, status = 500, detail = "The bank can't answer now.") {
       plans.push({ address, act: () => refuse(`PERN_COM_0${status}`, detail, status) });
     },
-    /** From now on whatever is refused is answered with a status of 200, as some banks do. */
+    /** From now on, refusals are returned with status 200, as some banks do. */
     refuseInside() {
       manners.refusesInside = true;
     },
     expire: expireSessions,
-    /** Lets days pass: `bank.moveOn(1)`. What is due on them is done at the next call. */
+    /** Lets days pass, e.g. `bank.moveOn(1)`. What is due on them is done at the next request. */
     moveOn,
     browser,
     /**
-     * Calls the bank as the app does, from a browser or from a new one of a user: `const call = bank.caller("retail")`, then
-     * `await call("PATCH me", body, headers)`. Each call has a fresh token, a form is sent as it is.
+     * Returns a function that sends requests as the app does: `const call = bank.caller("retail")`, then `await call("PATCH me", body,
+     * headers)`. It uses the given browser, or a new one in which the named user is signed in.
+     * Each request has a new token. A form is sent as it is.
      */
     caller: (from?: string | typeof fetch) => callsOf(typeof from === "function" ? from : browser(from)),
   };
@@ -267,11 +278,11 @@ const callsOf = (browser: typeof fetch) => async (call: string, body?: object, g
       headers: { ...(token && { "x-nonce": token }), ...given },
       body: body instanceof FormData ? body : body && JSON.stringify(body),
     });
-  const answer = tokens.status === 419 ? tokens : await send(); // that a session has ended is told once
+  const answer = tokens.status === 419 ? tokens : await send(); // the end of a session is reported only once
 
   const { status, headers } = answer;
   const text = await answer.text();
   const challenge = JSON.parse(headers.get("x-challenge") ?? "{}");
-  // biome-ignore lint/suspicious/noExplicitAny: it may be any answer
+  // biome-ignore lint/suspicious/noExplicitAny: the body depends on the request
   return { status, headers, challenge, text, body: (/^\s*[[{]/.test(text) ? JSON.parse(text) : undefined) as any };
 };

@@ -34,18 +34,18 @@ test("other currencies are exchanged into dollars", async () => {
   expect(JSON.stringify(body)).not.toContain('"ccy1":"USD"');
 });
 
-test("a deposit is reckoned in dollars", async () => {
+test("a deposit is calculated in dollars", async () => {
   const terms = { productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" };
   const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...terms, tdDepositAmt: 1_000 });
   expect(body).toMatchObject({ interestRate: 7.1, maturityAmount: { amount: 1_072.92, currency: "USD" } });
 });
 
-test("accounts are summed up in dollars", async () => {
+test("the totals of accounts are in dollars", async () => {
   const { accounts, summary } = (await send("texan", "GET accounts/demandDeposit")).body;
   expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
 });
 
-test("limits, and what a new beneficiary may be sent, are told in dollars", async () => {
+test("limits are in dollars, and so are those for a new payee", async () => {
   bank.reset();
   const mayPay = async (payeeId: string) =>
     (await send("retail", `GET me/availableLimits/PC_F_INTRNL?accessPointValue=APINTERNET&payeeId=${payeeId}`)).body.amountRange;
@@ -56,14 +56,14 @@ test("limits, and what a new beneficiary may be sent, are told in dollars", asyn
   );
 });
 
-test("deposits in rupees are read beside those in dollars, but none is opened", async () => {
+test("existing deposits in rupees can be read, but new ones can only be in dollars", async () => {
   expect(await send("retail", "GET accounts/deposit/100130004131")).toMatchObject({ status: 200 });
   expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });
   const { tdProductDTOList } = (await send("retail", "GET products/deposit?productModule=TD")).body;
   expect(tdProductDTOList[0].amountParameters).toMatchObject([{ currency: "USD" }]);
 });
 
-test("an alert from an amount in dollars isn't raised by a bill of as many rupees", async () => {
+test("an alert for bills above an amount in dollars takes into account that a bill is in rupees", async () => {
   bank.reset();
   const countAlerts = async () => (await send("retail", "GET mailbox/alerts")).body.alertDTOs.length;
   const before = await countAlerts();

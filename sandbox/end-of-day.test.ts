@@ -14,7 +14,7 @@ const ask = async (call: string, body?: object, headers?: Record<string, string>
   expect([call, answer.status < 300, answer.body.message?.detail]).toEqual([call, true, undefined]);
   return answer.body;
 };
-/** Lets days pass: what was due on them is done before this answers. */
+/** Lets days pass. Everything that is due on them is done before this returns. */
 const later = async (days: number) => {
   bank.moveOn(days);
   await ask("GET accounts/demandDeposit");
@@ -32,7 +32,7 @@ const opening = (more: object) => ({
 });
 
 describe("at the end of each day", () => {
-  test("a recurring deposit takes its instalment from the account that has opened it, or is in arrears", async () => {
+  test("a recurring deposit collects its instalment from the account that opened it, or is in arrears", async () => {
     const { termDepositDetails } = await ask(
       "POST cz/v1/tddetails/rdOpen",
       opening({
@@ -54,10 +54,10 @@ describe("at the end of each day", () => {
     book(account(joint), 900 - account<Deposit>(joint).currentBalance.amount, "Spent");
     await later(31);
     expect(opened.currentBalance.amount).toBe(3_000);
-    expect(entries(joint, /Sweep/), "nothing moves for what can't be paid").toEqual([]);
+    expect(entries(joint, /Sweep/), "linked accounts move nothing for an instalment that can't be paid").toEqual([]);
   });
 
-  test("a deposit that has come to its end pays each account its share", async () => {
+  test("a deposit that matures pays each account its share", async () => {
     const deposit = account<Deposit>("100430008210"); // 60 per cent of its interest to the own account, 40 elsewhere
     const interest = deposit.maturityAmount.amount - 500_000;
     await later(Math.ceil((Date.parse(deposit.maturityDate) - Date.now()) / 86_400_000) + 1);
@@ -65,7 +65,7 @@ describe("at the end of each day", () => {
     expect(deposit).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 500_000 } });
   });
 
-  test("a deposit that has come to its end while a loan was on it is paid out once the loan is closed", async () => {
+  test("a deposit that matures while it secures a loan is paid out once the loan is closed", async () => {
     const { termDepositDetails } = await ask(
       "POST accounts/deposit",
       opening({
@@ -95,10 +95,10 @@ describe("at the end of each day", () => {
     expect(entries(savings, new RegExp(`Deposit ${deposit.id.displayValue}`))).toEqual([60_000, 60_000, 40.27]); // 3.5 % for seven days
   });
 
-  test("linked accounts make good what another one lacks", async () => {
+  test("linked accounts balance an account that is overdrawn", async () => {
     const [target, deposit] = [account<Deposit>(joint), account<Deposit>("100430008216")];
     await ask(`POST accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: deposit.id });
-    book(target, -100_000, "Cheque"); // of 85,000
+    book(target, -100_000, "Cheque"); // the account had 85,000
     await later(1);
     expect(target.currentBalance.amount).toBeGreaterThanOrEqual(0);
     expect(deposit.currentPrincipalAmount.amount).toBe(64_250.75 - 15_000);
@@ -108,7 +108,7 @@ describe("at the end of each day", () => {
     expect(sweepInInstructions, "the link ends with the deposit").toBeUndefined();
   });
 
-  test("linked accounts add what a payment lacks, and move nothing for one that stays beyond them all", async () => {
+  test("linked accounts add what a payment lacks, but move nothing if that still isn't enough", async () => {
     const [payer, provider] = [account<Deposit>(joint), account<Deposit>(savings)];
     const has = provider.availableBalance.amount;
     const repay = async (amt: number) =>
@@ -120,7 +120,7 @@ describe("at the end of each day", () => {
     expect([payer.availableBalance.amount, provider.availableBalance.amount]).toEqual([0, has - 5_000]);
   });
 
-  test("a cheque that was paid in is credited on the day on which it clears, once", async () => {
+  test("a deposited cheque is credited once, on the day on which it clears", async () => {
     const unclear = async () => (await ask(`GET cz/v1/UnclrFunds/${savings}`)).unclearFunds;
     expect(await unclear()).toMatchObject([{ description: "Cheque 004417" }]);
     await later(1);
@@ -130,7 +130,7 @@ describe("at the end of each day", () => {
     expect(entries(savings, /Cheque 004417/)).toEqual([12_500]);
   });
 
-  test("a cheque that was announced is paid on its day, or comes back", async () => {
+  test("an announced cheque is paid on its date, or returned if the account doesn't have enough money", async () => {
     const cheque = (chequeNumber: string, amount: number, days: number) =>
       ask("POST cz/v1/cpps/cheques", {
         accountId: { value: joint, displayValue: "" },
@@ -154,7 +154,7 @@ describe("at the end of each day", () => {
     expect(entries(joint, /^Cheque 8152/)).toEqual([1_200.5]);
   });
 
-  test("a cheque book is sent on the day after it was ordered, and brings its cheques on the next", async () => {
+  test("a cheque book is first dispatched and then delivered, which adds its cheques", async () => {
     const leaves = async () => (await ask(`GET accounts/demandDeposit/${savings}/issuedCheques`)).issuedCheques.length;
     const tracked = async () => (await ask(`GET cz/v1/chequeBook/status?accountNo=${savings}`)).chequeBookRequests[0];
     expect(await leaves()).toBe(20);
@@ -174,7 +174,7 @@ describe("at the end of each day", () => {
     expect(await leaves()).toBe(70);
   });
 
-  test("customers are told what was due while they didn't look, and what the bank couldn't pay for them", async () => {
+  test("customers get alerts about instalments that were due while they were away, and about payments that weren't possible", async () => {
     const transfer = { debitAccountId: { value: joint }, creditAccountId: { value: savings }, amount: inr(800_000) };
     const schedule = { frequency: "50", startDate: day(1).slice(0, 10) };
     const { instructionId } = await ask("POST payments/transfers/self", { ...transfer, schedule });
@@ -186,7 +186,7 @@ describe("at the end of each day", () => {
     expect(told.filter((text: string) => /^The instalment of your loan xxxxxxxx8230/.test(text))).toHaveLength(2);
   });
 
-  test("a report that is made each day holds what there was on that day", async () => {
+  test("a daily report contains the balances of its own day", async () => {
     const schedule = { startDate: day(0).slice(0, 10), endDate: day(9).slice(0, 10) };
     await ask("POST reports/requests", { format: "CSV", frequency: "DAILY", reportCode: "U3", reportParams: {}, ...schedule });
     await later(1);
@@ -201,7 +201,7 @@ describe("at the end of each day", () => {
     expect(held).toEqual(["100000.00", "100000.00", "100000.00", "85000.00"]);
   });
 
-  test("an account goes to another branch", async () => {
+  test("an account is moved to another branch at the end of the day", async () => {
     const move = (branchCode: string) =>
       send("saver", "POST cz/v1/transferSA", { accountId: { value: savings, displayValue: "" }, branchCode });
     expect((await move("1004")).body.message.code).toBe("PERN_TSA_0002");

@@ -19,7 +19,7 @@ test.each([
   expect((await caller(userName)(address)).status).toBeGreaterThanOrEqual(403);
 });
 
-test("the cheques that a customer has announced are nobody else's to read, change or delete", async () => {
+test("other customers can't read, change or delete a customer's announced cheques", async () => {
   bank.reset();
   const [owner, other] = [caller("retail"), caller("saver")];
   const cheque = {
@@ -38,16 +38,17 @@ test("the cheques that a customer has announced are nobody else's to read, chang
   expect((await owner(`DELETE ${place}`)).status).toBe(200);
 });
 
-test("the help desk reads what a customer sees, and does nothing in his name", async () => {
+test("the help desk sees what a customer sees, but can't do anything in the customer's name", async () => {
   const staff = caller("adminmaker");
   const { helpDeskSessionKey } = (await staff("POST helpDeskSession", { userName: "retail" })).body;
   const asCustomer = { "X-Helpdesk-Key": helpDeskSessionKey };
   expect((await staff("GET me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
   const nickname = await staff("PUT accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
-  // Some reads of the bank's host are sent as writes are.
+  // Some of the bank's reads are sent with POST.
   expect((await staff("POST cz/v1/KYC/reKYC", { customerId: "000412" }, asCustomer)).body.isDue).toBe(true);
-  // With another customer on the phone, what still bears the first one's key isn't the staff's own.
+  // Once the help desk opens another customer, requests with the first customer's key are refused. They aren't treated as the staff
+  // member's own.
   await staff("POST helpDeskSession", { userName: "saver" });
   expect((await staff("GET me/party", undefined, asCustomer)).status).toBe(419);
   expect((await staff("DELETE mailbox/mails?ids=1", undefined, asCustomer)).status).toBe(419);
@@ -57,12 +58,12 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
   expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));
 });
 
-test("the audit log masks the numbers of cards in addresses and requests, and keeps references", async () => {
+test("the audit log masks card numbers in addresses and requests, but not references", async () => {
   const customer = caller("retail");
   const [debit, credit, reference] = ["4000100100004121", "5100000000004121", "4000100100004999"];
   await customer(`PUT accounts/${credit}/nickname`, { nickname: debit });
   await customer(`PUT accounts/${reference}/nickname`, { nickname: "Mine" });
-  await customer("GET accounts/demandDeposit"); // the app's own
+  await customer("GET accounts/demandDeposit"); // the app reads this by itself, so it isn't logged
   const found = await caller("adminmaker")("GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
   const log = JSON.stringify(found.body.auditList);
   for (const text of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(text);
@@ -70,7 +71,7 @@ test("the audit log masks the numbers of cards in addresses and requests, and ke
   expect(found.body.auditList.filter(({ restUrl }: { restUrl: string }) => restUrl === "GET v1/accounts/demandDeposit")).toEqual([]);
 });
 
-test("an approver learns that another system has a password, not which", async () => {
+test("an approver sees that there is a password for another system, but not which one", async () => {
   const group = { groupName: "Cards", groupDescription: "Cards", endPoint: "HOST", hostIp: "10.0.0.8", hostPort: "443" };
   const access = { authorizationRequired: "Y", authorizationType: "BASIC", userName: "bank", password: "open-sesame" };
   const { referenceNumber } = (await caller("adminmaker")("POST apiGroups", { ...group, ...access })).body.status;
@@ -78,7 +79,7 @@ test("an approver learns that another system has a password, not which", async (
   expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
 });
 
-test("whoever finds an open session can't go on guessing its password", async () => {
+test("a user who doesn't know the current password is locked after several attempts, even in an open session", async () => {
   const call = caller("saver");
   const guess = () => call("PUT me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
   expect((await guess()).body.message.detail).toBe("The current password is not right.");
@@ -86,7 +87,7 @@ test("whoever finds an open session can't go on guessing its password", async ()
   expect((await guess()).body.message.detail).toContain("locked");
 });
 
-test("a request that asks only for figures carries nothing out, where the bank has none to tell", async () => {
+test("a request that only asks for figures is refused if the transaction has none, and nothing is carried out", async () => {
   const call = caller("maker");
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900115", reason: "Lost" };
   const cheques = "v1/accounts/demandDeposit/100300009001/issuedCheques";
@@ -94,12 +95,12 @@ test("a request that asks only for figures carries nothing out, where the bank h
   expect((await call(`GET ${cheques}?status=S`)).body.issuedCheques).toBeUndefined();
 });
 
-test("nobody takes another's user ID by writing it in capitals", async () => {
+test("a user can't take another user's ID by writing it in capitals", async () => {
   const { body } = await caller("retail")("PUT cz/v1/me/userAlias", { userAlias: "Careful" });
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
 });
 
-test("a session tells what was done in it, not since", async () => {
+test("a session only lists what was done in it", async () => {
   bank.reset();
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
   await caller("maker")("PATCH accounts/demandDeposit/100300009001/issuedCheques", order);
@@ -114,7 +115,7 @@ test("a session tells what was done in it, not since", async () => {
   ]);
 });
 
-test("what a user has asked for stays his, and waits for his approvers, when he takes another user ID", async () => {
+test("a user who changes their user ID keeps their requests, which still await approval", async () => {
   bank.reset();
   const [maker, approver] = [caller("maker"), caller("approver")];
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
@@ -127,7 +128,7 @@ test("what a user has asked for stays his, and waits for his approvers, when he 
   expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
 });
 
-test("whoever takes another user ID keeps his branch, the key by which he signs, his advisors, and what he has put away", async () => {
+test("a user who changes their user ID keeps their branch, signing key, advisors and deleted messages", async () => {
   bank.reset();
   const staff = caller("adminmaker");
   const kept = async () => [
@@ -161,15 +162,15 @@ const suppliers = async (call: Caller) => {
   return form;
 };
 
-test("a file of payments is confirmed as a payment is", async () => {
+test("a file of payments needs a second factor, as a payment does", async () => {
   askFor(users.find(({ userName }) => userName === "founder")!, "OTP");
   const call = caller("founder");
-  const headers = { "X-Validate-Only": "Y" }; // is no way round it
+  const headers = { "X-Validate-Only": "Y" }; // doesn't avoid the second factor
   expect((await call("POST fileUploads/files", await suppliers(call), headers)).status).toBe(417);
   bank.reset();
 });
 
-test("whoever may only view pays with no file either, whatever is mapped to him", async () => {
+test("a viewer can't pay by file either, even if a type of file is mapped to them", async () => {
   const mappings = [{ fileIdentifier: "SUPPLIERS", sensitiveCheck: false }];
   const mapping = await caller("corpadmin")("PUT fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
   expect(mapping.status).toBeLessThan(300);
@@ -180,14 +181,14 @@ test("whoever may only view pays with no file either, whatever is mapped to him"
   });
 });
 
-test("nobody is paid by a payment of less than nothing", async () => {
+test("a payment with a negative amount is refused", async () => {
   const loan = accounts.find(({ type, status, partyId }) => type === "LON" && status === "ACTIVE" && partyId.value === "000412")!;
   const repayment = { loanAccountId: loan.id, casaAcctNo: { value: "100100004121", displayValue: "xxxxxxxx4121" }, amt: -50_000 };
   const { status, body } = await caller("retail")(`POST accounts/loan/${loan.id.value}/repayments`, repayment);
   expect([status, body.message?.detail]).toEqual([400, "This amount can't be paid."]);
 });
 
-test("a company's drafts are nobody else's to read, change or delete", async () => {
+test("users outside a company can't read, change or delete its drafts", async () => {
   const draft = { draftName: "Credit line", moduleId: "QZCFPM", payload: { json: {} } };
   const maker = caller("maker");
   await maker("POST processManagement", draft);

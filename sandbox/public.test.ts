@@ -6,7 +6,7 @@ import { findOrRefuse } from "./server/records";
 const bank = createBank();
 afterEach(() => bank.reset());
 
-test("places are found around a position, with all services that are wanted", async () => {
+test("branches and ATMs are found near a position, and only those with all requested services", async () => {
   const near = "latitude=18.529&longitude=73.8745";
   const idsOf = async (query: string) => {
     const { addressDTO } = (await bank.caller()(`GET locator${query}`)).body;
@@ -17,7 +17,7 @@ test("places are found around a position, with all services that are wanted", as
   expect(await idsOf("/branches")).toHaveLength(5);
 });
 
-test("a consent is given once, by whom it was asked, for own accounts and with the request's state", async () => {
+test("a consent can only be given once, by the customer who was asked and for their own accounts, and the request's state is returned", async () => {
   const retail = bank.caller("retail");
   const grant = async (consentId: string, accounts: string[], state = `st%2F${consentId}%3D%3D`) =>
     (await retail(`POST ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts })).body;

@@ -43,12 +43,12 @@ test.each<[what: string, before: () => unknown, removal: string, reason: string]
     "Another role includes this one.",
   ],
   ["a group that answers mails", () => undefined, "userGroups/3", 'Mails go to this group by the mapping "SERVICE".'],
-])("%s stays", async (_, before, removal, reason) => {
+])("%s can't be deleted", async (_, before, removal, reason) => {
   await before();
   expect((await staff(`DELETE ${removal}`)).body.message?.detail).toBe(reason);
 });
 
-test("who works for a branch is free for another once that is closed", async () => {
+test("a user who works for a branch can only be assigned to another one once that branch is deleted", async () => {
   const address = { line1: "1 New Road", city: "Pune", country: "IN" };
   const place = { postalAddress: address, geoCoordinate: { latitude: 18, longitude: 73 }, supportedServices: [] };
   const users = [{ userId: "adminbranch" }];

@@ -3,10 +3,13 @@ import { type Connect, createServer, type Plugin, type ViteDevServer } from "vit
 
 type Bank = typeof import("./bank");
 
-/** What the sandbox answers: the bank's services, the way out of a session, a chat assistant, and the sandbox's own pages. */
+/** The addresses that the sandbox answers: the bank's services, signing out, a chat assistant, and the sandbox's own pages. */
 const served = /^\/(pern|pern-auth|logout|sandbox|bot)\b/;
 
-/** Serves the sandbox bank beside the app, from its sources. On a development server a changed area answers at once, and the records stay. */
+/**
+ * Serves the sandbox bank next to the app, from its sources. On a development server, changes of an area take effect at once, and the
+ * records stay.
+ */
 export default function sandbox(): Plugin {
   return {
     name: "sandbox-bank",
@@ -29,7 +32,10 @@ export default function sandbox(): Plugin {
   };
 }
 
-/** Records refer to each other: if some are made anew, all are, or those that stay would hold the samples twice. */
+/**
+ * True if a changed file affects the bank's records. Records refer to each other, so either all or none are created again: otherwise, those
+ * that stay would contain the samples twice.
+ */
 function changesRecords(server: ViteDevServer, file: string): boolean {
   const seen = new Set(server.environments.ssr.moduleGraph.getModulesByFile(file));
   for (const { importers } of seen) for (const importer of importers) seen.add(importer);
