@@ -236,8 +236,10 @@ test("a biller that was added is paid as such, with all that speaks against it, 
 });
 
 test("a quick payment waits for the list of the customer's own billers, which can be read again if that failed", async () => {
+  await open("manage-bill-payments");
+  await screen.findByRole("button", { name: "Pay Home electricity" });
   bank.fail("GET registeredBillers", 500, "Your billers can't be read now.");
-  await open("quick-bill-payment");
+  await press("Quick Bill Pay");
   await choose("Category", "Electricity");
   await choose("Biller Location", "Pune");
   await choose("Select Biller", "Hilltop Electricity");
@@ -669,10 +671,10 @@ test("a payment whose day has come while it waited for an approver is paid at on
 test("an approver who decides after a bill was due reads that it is paid at once, and what it costs by then", async () => {
   await bank.caller("approver")("GET transactions");
   const ofMillWater = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_BLPMT");
-  const asked = formatDate(dayAhead(0));
   await openNewestRequest("approver", ofMillWater);
   expect(await beside("Bill Amount")).toBe("₹ 84,200.75");
   expect(screen.queryByText(/It is paid as soon as|Amount Due/)).toBeNull();
+  const asked = formatDate(dayAhead(0));
   moveOn(15);
   await openNewestRequest("approver", ofMillWater);
   expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
