@@ -188,7 +188,7 @@ export function createBank({ delay = 0 } = {}) {
       const deeds = deedsOf(call, await directory);
       const outcomes = deeds.length ? await outcomesOf(call, response) : [];
       for (const deed of deeds) {
-        // Logged as the help desk looking at a customer, not as done by the customer
+        // Logged as the help desk looking at a customer, not as done by the customer.
         const body = session.within ? { customer: session.user?.userName } : deed.body;
         const { status, reference } = outcomes[deed.part] ?? { status: response.status };
         // A transaction can be approved and then refused by the bank. It's logged as failed.

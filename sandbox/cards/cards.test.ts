@@ -141,7 +141,7 @@ test("PIN and expiry date only prove who holds a card if it isn't blocked", () =
   });
 });
 
-test("a service request is only accepted once, for the customer's own card, and if no other address checks such requests", async () => {
+test("a service request is refused for another customer's card, if the same one is pending, or if it has an address of its own", async () => {
   const of = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
   const [own, other] = [of("100100004121"), of("100200005271")];
   const ask = (requestType: string, subject: typeof own, named = subject) => {

@@ -173,7 +173,7 @@ export const messages = stored((): Message[] => {
 export const ownSide = ({ userName }: User, { messageUserMappings }: Message): Side | undefined =>
   messageUserMappings.find(({ userId, status }) => userId === userName && status !== "PD");
 
-/** True if a file is attached to a mail. The second function only looks at mails that the user can read. */
+/** True if a file is attached to a mail. The next function only looks at mails that the user can read. */
 export const isFileOfMail = (id: string): boolean => mailsWith(id).length > 0;
 export const isOnMail = (user: User, id: string): boolean => mailsWith(id).some((mail) => !!ownSide(user, mail));
 const mailsWith = (id: string) => messages.filter(({ contentDTO }) => contentDTO?.some(({ contentId }) => contentId.value === id));

@@ -11,7 +11,7 @@ export const enterpriseRoles = stored(() => [
   { enterpriseRoleId: "retailuser", enterpriseRoleName: "Retail User", description: "Customers themselves", childRoles: [] },
 ]);
 
-/** True if this type of user has existed since the bank started, so that staff haven't added it. */
+/** True if this is one of the bank's original types of users, not one that staff have added. */
 export const isLocal = ({ enterpriseRoleId }: { enterpriseRoleId: string }): boolean =>
   ["administrator", "corporateuser", "retailuser"].includes(enterpriseRoleId);
 

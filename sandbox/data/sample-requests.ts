@@ -74,7 +74,7 @@ export const sampleRequests: Sample[] = [
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",
-        // Includes a late fee if the bill is overdue
+        // Includes a late fee if the bill is overdue.
         billAmount: findOrRefuse(registeredBillers, "513").ebill?.totalAmount ?? inr(84_200.75),
         billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
         debitAccount: operations,

@@ -267,7 +267,7 @@ export function keepUser(user: User, sent: SentUser): void {
     );
   }
   const { lockReason, lockType, deleteReason, version } = keptOf(user);
-  // Replaces the whole record, so that emptied fields are gone
+  // Replaces the whole record, so that emptied fields are gone.
   kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 });
 }
 

@@ -275,7 +275,7 @@ test("a sweep-out order moves money above its threshold on its days, to an accou
   const before = { savings: await balanceOf(call, savings), other: await balanceOf(call, other), deposits: await deposits() };
   const { accounts } = (await call("GET accounts/demandDeposit")).body;
   const free = accounts.find(({ id }: { id: { value: string } }) => id.value === savings).availableBalance.amount;
-  // Relative to the machine's date, which doesn't change when the bank's does
+  // Relative to the machine's date, which doesn't change when the bank's does.
   const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
   const order = {
     sourceAccount: savings,

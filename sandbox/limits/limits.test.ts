@@ -38,7 +38,7 @@ const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
 });
 
 test("today's payments count towards the daily limits, and a payment beyond them is refused before its review", async () => {
-  // An international payment from this morning counts, too
+  // One of 20 transactions is used: an international payment from this morning.
   expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: inr(1), maxTransaction: inr(1_000_000) }, maxCount: 19 });
   expect((await caller("retail")("POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
 

@@ -162,7 +162,7 @@ const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
  * the one assigned to the user, to the segment, to the company's users or to the type of user.
  */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
-  // Payments that deleted users still have pending are their company's
+  // Payments that deleted users still have pending are their company's.
   if (user.segment === "ADMIN" || formerUsers.includes(user)) return [];
   const unit = businessUnitsOf(user)[0]?.businessUnitCode;
   const sources = [

@@ -99,7 +99,8 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
 }
 
 /**
- * Lends money on accepted invoices of one program, currency and party. The amount is divided by how much can still be lent on each invoice.
+ * Lends money on accepted invoices of one program, currency and party. The amount is split among the invoices by how much can still be lent
+ * on each.
  */
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
   const [first] = wanted as [StoredInvoice];
@@ -157,8 +158,8 @@ daily(() => {
 });
 
 /**
- * Buyers pay accepted invoices on the due date, or on the day of acceptance if that is later. The bank only tries once: if the buyer
- * doesn't have enough money, the two parties settle the invoice themselves.
+ * If the program says so, buyers pay accepted invoices automatically, on the due date or on the day of acceptance if that is later. The
+ * bank only tries once: if the buyer doesn't have enough money, the two parties settle the invoice themselves.
  */
 daily(() => {
   for (const invoice of invoices) {

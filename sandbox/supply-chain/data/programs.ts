@@ -126,10 +126,7 @@ owned.SCF = (ownerId) =>
     .filter(({ anchorId }) => anchorId === ownerId)
     .map((program) => attribute(program.programCode, program.programName, isActive(program) ? "ACTIVE" : "CLOSED"));
 
-/**
- * True if a user can see a program. Programs of other companies are open to all users of a party in it. So are the company's own, unless
- * access to them was set up.
- */
+/** True if a user can see a program in which the company takes part. A company can only restrict access to its own programs. */
 const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>
   anchorId !== user.party.id.value || !accessOf("SCF", anchorId) || reaches(user, "SCF", programCode);
 
