@@ -152,7 +152,7 @@ export default [
             refuse("PERN_LIM_0042", say`This unit has no limit package "${packageId}".`, 404);
           const sent = linkagesOf(body, kept.targetLimitLinkages);
           check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
-          // only limits that have ended can be left out of an update
+          // Only limits that have ended can be left out of an update.
           const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));
           if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit is ended, not taken away.");
           Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: today() });

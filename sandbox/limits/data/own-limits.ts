@@ -136,7 +136,7 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
       }
       continue;
     }
-    // kinds of limits that weren't sent stay the same
+    // Kinds of limits that weren't sent stay the same.
     const until = kept.targetLimitLinkages.findLast((one) => isSameTarget(rest)(one) && isInForce(one, rest.effectiveDate))?.limits ?? [];
     const linkage = {
       ...rest,
