@@ -6,7 +6,7 @@ import { grown } from "./grow.mjs";
 import { chromium as executablePath } from "./programs.mjs";
 import { openTab } from "./tab.mjs";
 
-// How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.
+// Measures how fast the app is, and compares it with the targets. `npm run bench -- 1000` measures growth with 1000 more screens.
 const more = Number(process.argv[2] ?? 100);
 const port = 20_000 + (process.pid % 10_000);
 const site = `http://localhost:${port}`;
@@ -16,9 +16,10 @@ if (!executablePath) throw new Error("There is no Chromium on the path, and CHRO
 const browser = await chromium.launch({ executablePath });
 
 /**
- * Visits the site with a browser that was never there before.
+ * Visits the site in a browser that has never been there before. `slowness` is the factor by which its processor is slowed down.
  * @template T
- * @param {(page: import("@playwright/test").Page, transferred: () => number, tools: import("@playwright/test").CDPSession) => Promise<T>} visit
+ * @param {(page: import("@playwright/test").Page, transferred: () => number, tools: import("@playwright/test").CDPSession) => Promise<T>}
+ * visit
  */
 async function fresh(visit, slowness = 1) {
   const context = await browser.newContext({ baseURL: site, serviceWorkers: "block" });
@@ -63,13 +64,13 @@ async function signIn(page, user = "retail") {
 
 const signedInPage = () =>
   fresh(async (page, transferred) => {
-    // A home that is designed, but shows nothing. Playwright's own way to answer a call would keep the browser from using its cache.
+    // Returns a home page that is designed, but empty. Playwright's own way to mock responses would disable the browser's cache.
     await page.addInitScript(() => {
       const ask = window.fetch;
       const empty = { dashboardDTO: { layout: { layout: { defaultLayout: [{}] } } } };
       window.fetch = async (...call) => (String(call[0]).includes("dashboards/modules") ? Response.json(empty) : ask(...call));
     });
-    await signIn(page, "viewer"); // for whose home the app loads no widgets before it knows the layout
+    await signIn(page, "viewer"); // for this user, the app loads no widgets before it knows the layout
     return transferred();
   });
 
@@ -86,7 +87,7 @@ const firstOpening = () =>
     });
   });
 
-/** What runs in each page: it notes the time itself, since what a tool does in it would count, too. */
+/** Runs in each page and measures the time there. Measured from outside, it would include the tool's own work. */
 const timed = `
   const now = () => performance.timeOrigin + performance.now();
   addEventListener("click", () => sessionStorage.setItem("pressed", now()), true);
@@ -98,9 +99,10 @@ const timed = `
   if (location.pathname === "/home.html") requestAnimationFrame(look);
 `;
 
-const network = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 }; // bytes a second
+// Latency in ms, throughput in bytes per second
+const network = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
 
-/** From the login form's button to the home with all its balances. */
+/** The time from pressing the login button until the home page shows all balances, in ms. */
 async function lastBalance(phone = false) {
   const { run, send, logged, close } = await openTab(executablePath ?? "", phone ? "390,844" : "1280,800", [
     ["Network.enable"],
@@ -116,7 +118,7 @@ async function lastBalance(phone = false) {
     })`);
     await send("Input.insertText", { text });
   }
-  await new Promise((resolve) => setTimeout(resolve, 5000)); // nobody types faster
+  await new Promise((resolve) => setTimeout(resolve, 5000)); // users need at least this long to type
   const seen = logged();
   await run(`document.querySelector("form button[type=submit]").click()`);
   const time = await seen;

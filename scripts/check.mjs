@@ -1,7 +1,7 @@
 import { spawn } from "node:child_process";
 import { writeScreens } from "./screens.mjs";
 
-// Everything that can be said of the sources without running them. All of it is looked at together; what each check has to say stands by itself.
+// Runs all checks that don't execute the app. They run at the same time, and the output of each one stays together.
 writeScreens();
 const scripts = ["texts.mjs", "unread.mjs", "names.mjs", "reads.mjs", "sending.mjs", "contract.mjs --check"].map(
   (script) => `node scripts/${script}`,

@@ -15,10 +15,11 @@ import { writeScreens } from "./screens.mjs";
 /** @import { Call } from "./contract/calls.mjs" */
 /** @import { Told } from "./contract/document.mjs" */
 
-// Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
+// Describes all requests that the app sends to the bank, and what it reads of the responses, based on their types. With `--check`, it only
+// reports what is outdated.
 const file = "docs/bank-server.json";
 const isCheck = process.argv.includes("--check");
-if (!isCheck) writeScreens(); // some types follow from them
+if (!isCheck) writeScreens(); // some types depend on this list
 const { resources, listsAt } = await sandbox();
 const api = new API();
 const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getProjects();
@@ -26,10 +27,10 @@ if (!project) throw new Error("tsconfig.json names no project.");
 const { checker } = project;
 const { calls, unknown, written } = callsOf(project.program, checker);
 const { schemaOf, membersOf, formed, records, plain, asTold } = schemasIn(api, checker, written);
-/** Lists that a screen reads as if each bank told them, also where they are empty. @type {string[]} */
+/** Messages about lists that a screen expects in every response, though banks omit empty ones. @type {string[]} */
 const unsure = [];
 const told = calls.filter(isForBank).flatMap(tell);
-/** What travels in headers, as JSON texts. */
+/** Records that are sent in headers, as JSON texts. */
 const factor = ["Challenge", "Proof"].map((name) => {
   const schema = schemaOf(typeNamed(name, "/src/base-models/second-factor.ts"), new Map());
   if (!schema.$ref) records.set(name, { name, schema });
@@ -100,7 +101,7 @@ if (isCheck) {
   writeFileSync(file, `${printed(document)}\n`);
 }
 
-/** Whatever call the page for people speaks of has to be one. */
+/** Reports requests that the guide mentions, but the app doesn't send. */
 function seeGuide() {
   const guide = "docs/bank-server.md";
   const known = Object.entries(paths).map(([path, own]) => ({ own, form: new RegExp(`^${path.replace(/\{\w*\}/g, "[^/]+")}$`) }));
@@ -113,7 +114,10 @@ function seeGuide() {
   }
 }
 
-/** Parts that have parts of their own: a mock server would cut them off where they don't hold what they have to. */
+/**
+ * Adds an empty list as an example to members that can contain further records of their own kind. Otherwise, a mock server would cut these
+ * off at some depth, without their required members.
+ */
 function endLists() {
   for (const [name, { properties = {} }] of Object.entries(schemas))
     for (const part of Object.values(properties)) {
@@ -121,11 +125,15 @@ function endLists() {
       const { anyOf = [] } = part;
       const list = anyOf.find((/** @type {{ type?: string }} */ { type }) => type === "array") ?? part;
       list.examples = [[]];
-      if (list !== part) part.anyOf = [list, ...anyOf.filter((/** @type {object} */ one) => one !== list)]; // the first is what they answer
+      // Mock servers return the first one
+      if (list !== part) part.anyOf = [list, ...anyOf.filter((/** @type {object} */ one) => one !== list)];
     }
 }
 
-/** Of lists of codes and of a home, the sandbox's are an example: some codes and all widgets are known to the app. */
+/**
+ * Adds examples of responses. For lists of codes and for the home page, these come from the sandbox, because the app knows some of the
+ * codes and all widgets.
+ */
 async function showAnswers() {
   for (const [path, { get, patch, post }] of Object.entries(paths)) {
     for (const [method, write] of Object.entries({ PATCH: patch, POST: post })) {
@@ -136,7 +144,8 @@ async function showAnswers() {
     const isList = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{");
     const query = path === "/v1/dashboards/modules" ? "?class=MODULE&value=home" : "";
     const example = examples[path] ?? ((isList || query || sampled.includes(path)) && (await listsAt(path + query)));
-    // With nothing designed, a mock server has everybody's own home, and each area's page.
+    // Mock servers return the first example, which contains no designed page. The app then shows its own home page, and its own page for
+    // each area.
     if (query) content.examples = { nothing: { value: { dashboardDTO: {} } }, home: { value: example } };
     else if (example) content.example = example;
   }
@@ -165,7 +174,7 @@ function tell({ node, comment, request, given, reader, address, values, name, an
     const type = checker.getTypeOfPropertyOfType(request, member);
     return type && checker.getNonNullableType(type);
   };
-  /** What is asked in the query or in headers. Where these may be left out, so may all that is in them. */
+  /** The parameters in the query or in headers. If all of them can be left out together, none of them is required. */
   const asked = (/** @type {"query" | "headers"} */ place) => {
     const own = of(place);
     const isSure = own?.id === checker.getTypeOfPropertyOfType(request, place)?.id;
@@ -181,7 +190,7 @@ function tell({ node, comment, request, given, reader, address, values, name, an
       ? asTold(() => schemaOf(answer, given))
       : undefined;
   const [called = ""] = path.split("/");
-  /** A text alone is no answer: it stands under some name. */
+  /** True if the response is a single text. It's always a member of a record. */
   const isText = schema?.type === "string" && !name;
   const inRecord = isText && { type: "object", properties: { [called]: asTold(() => formed(called, schema)) } };
   const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : inRecord || schema;
@@ -225,7 +234,12 @@ function textOf(type, given) {
   return type && textsOf(type, given)?.[0];
 }
 
-/** As JSON in which a record that fits into a line stands in one. @param {unknown} value @param {string} start @returns {string} */
+/**
+ * Formats a value as JSON. Records that fit on one line are written on one line.
+ * @param {unknown} value
+ * @param {string} start
+ * @returns {string}
+ */
 function printed(value, start = "") {
   const inLine = JSON.stringify(value, null, 1).replace(/\n\s*/g, " ");
   if (typeof value !== "object" || !value || start.length + inLine.length < 130) return inLine;

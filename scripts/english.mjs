@@ -5,10 +5,13 @@ import { eachNode, filesIn, syntaxOf } from "./sources.mjs";
 /** @typedef {{ [key: string]: string | Texts }} Texts */
 /** @typedef {{ file: string; name: string; texts: Texts }} Bundle */
 
-/** Files that hold nothing but texts. Of others, which bring half the app along, only the bundles are read. */
+/** Files that only contain texts. Other files would load half of the app, so only their bundles are read. */
 const holdsTexts = /(texts|resources\/nls\/.+)\.ts$/;
 
-/** All the app's texts in English, those that only a market has among them. For what they say of the bank stands there what translations write for it. */
+/**
+ * All texts of the app in English, including those that only a market has. The bank's details are replaced by the placeholders that
+ * translations use, e.g. `{bank}`.
+ */
 export async function englishBundles() {
   /** @type {Bundle[]} */
   const found = [];
@@ -54,7 +57,7 @@ export async function englishBundles() {
   return found;
 }
 
-/** Where the product says nothing, a market may. @param {Texts} texts @param {Texts | undefined} market */
+/** Fills the product's empty texts with those of a market. @param {Texts} texts @param {Texts | undefined} market */
 function fill(texts, market) {
   for (const [key, own] of Object.entries(market ?? {})) {
     const text = texts[key];
@@ -63,7 +66,7 @@ function fill(texts, market) {
   }
 }
 
-/** The calls that make a file's bundles. @param {string} code @param {string} file */
+/** The code of a file's calls of `bundle`. @param {string} code @param {string} file */
 function bundlesIn(code, file) {
   /** @type {string[]} */
   const calls = [];

@@ -6,7 +6,7 @@ const families = "src/components";
 const left = new Set(["node_modules", "dist", ".git", "test-results"]);
 
 /**
- * A throw-away copy of the project with that many screens more, each a copy of one that there is.
+ * Creates a temporary copy of the project with at least this many additional screens, which are copies of existing ones.
  * @param {number} screens
  */
 export function grown(screens) {

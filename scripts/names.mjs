@@ -1,14 +1,17 @@
 import { readFileSync } from "node:fs";
 import { filesIn } from "./sources.mjs";
 
-/** What can be written alone at the beginning of a line of a formatted file: the file's own functions and values. */
+/**
+ * Matches the functions and constants of a formatted file that begin at the start of a line. These are the file's own, not those within a
+ * function.
+ */
 const binding = /^(export )?(?:async )?(?:function|const) (\w+)(.*)/gm;
 const isFunction = /^(?:[<(]|(?::.*)? = (?:async )?(?:[<(]|\w+ =>|observer\())/;
-/** The element itself, whose code loads later. */
+/** Matches an element whose code loads later. It's the same element as in its own file. */
 const loads = / = (?:later|onPress)[<(]/;
 const isCommon = (/** @type {string} */ file) => /^src\/(base-models\/(?!platform\/)|framework\/|records\/)/.test(file);
 
-/** Names what the floors below the screens export under a name that another file's function has, too: an editor would import either. */
+/** Reports functions of the shared folders whose name also exists in another file: an editor might import either of them. */
 /** @type {Map<string, { file: string, common: boolean }[]>} */
 const found = new Map();
 for (const file of filesIn("src").filter((file) => /(?<!\.(test|gallery))\.tsx?$/.test(file)))

@@ -14,5 +14,5 @@ export const chromium = process.env.CHROMIUM ?? onPath(["chromium", "chromium-br
 export const firefox = process.env.FIREFOX ?? onPath(["firefox-esr", "firefox"]);
 export const webkit = onPath(["Xvfb"]) && (process.env.WEBKIT ?? onPath(["WebKitWebDriver"]));
 
-/** The web server. Not every user's path has the folder in which it stands. */
+/** The web server. Its folder isn't on every user's path. */
 export const nginx = onPath(["nginx"], "/usr/sbin");

@@ -3,8 +3,8 @@ import { eachNode, filesIn, syntaxOf } from "./sources.mjs";
 
 /** @import { Node } from "./sources.mjs" */
 
-// Names what is read in two files: the same member of the answer from one address. Each would soon have a type of its own, and what one learns
-// of the record the other doesn't.
+// Reports data that two files read: the same member of the response from one address. Otherwise, each file would soon have its own type for
+// the record, and changes to one would be missing in the other.
 const reads = /^fetch(Only)?(List|Record)$/;
 /** @type {Map<string, Set<string>>} */
 const found = new Map();
@@ -25,7 +25,7 @@ for (const file of filesIn("src").filter((file) => /(?<!\.d|\.test)\.tsx?$/.test
     const address = addressOf(given[0], values)
       ?.replace(/\?.*/, "")
       .replace(/\{\w+\}/g, "{}");
-    if (name === undefined || !address) continue; // what is read follows from what the function is given
+    if (name === undefined || !address) continue; // what is read depends on the function's callers
     const read = name ? `"${name}" of ${address}` : address;
     found.set(read, (found.get(read) ?? new Set()).add(file));
   }
@@ -38,7 +38,7 @@ for (const [read, places] of found)
   }
 
 /**
- * The address that a request names, as far as its own file tells.
+ * The address of a request, if it follows from the request's own file.
  * @param {Node | undefined} node
  * @param {Map<string, Node>} values
  * @returns {string | undefined}

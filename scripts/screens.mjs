@@ -5,15 +5,15 @@ import { filesIn } from "./sources.mjs";
 const record = "src/screens.d.ts";
 const roots = /^(framework\/elements|components|extensions\/components|lzn\/\w+\/components)\//;
 
-/** Where the components stand that can be opened by name, below src/. */
+/** The files of all components that can be opened by name, relative to `src`. */
 export const screenFiles = () =>
   filesIn("src")
     .map((file) => file.slice("src/".length))
     .filter((file) => roots.test(file) && /\.(screen|flow)\.tsx$/.test(file));
 
 /**
- * Writes the record of the components that can be opened by name, which the types of their parameters are taken from. It follows from the
- * files' places, so it isn't kept.
+ * Writes `src/screens.d.ts`, which contains the components that can be opened by name and the types of their parameters. It follows from
+ * the paths of the files, so it isn't under version control.
  */
 export function writeScreens() {
   /** @type {Map<string, Map<string, string[]>>} The screens of each name by their families. */

@@ -5,14 +5,15 @@ import { API, SymbolFlags } from "typescript/sync";
 
 /** A node of whatever kind. @typedef {any} Node */
 
-// Names the forms that send nothing and don't say so: their button would be pale at first, as one that pays is until anybody can have read for what.
+// Reports forms that send nothing, but don't say so. Their button would be pale at first, like that of a payment, which waits until the
+// user can have read what it's for.
 const isOwn = /\/src\/(?!test\/|framework\/|.*\.(test|gallery|d)\.)/;
-/** What the elements and the service layer do by themselves sends nothing. */
+/** Files in which calls are followed. What the elements and the service layer do by themselves sends nothing. */
 const isFollowed = /\/src\/(?!framework\/|base-models\/|resources\/)/;
 const sends = /\bbaseService\b.*\b(add|update|patch|remove|uploadFile|batch)\b|^postForm$/;
-/** It leads to another page. Only there are the functions called that it gets. */
+/** Functions that open another page. The functions that are passed to them are only called there. */
 const leads = /\bload(Component|Named)$/;
-/** Its members are looked at where they are used. */
+/** Records, whose members are checked where they are used. */
 const isRecord = /^(viewModel|observable|entering|useState)\b|^[[{]/;
 const bodies = [SyntaxKind.VariableDeclaration, SyntaxKind.PropertyAssignment];
 const functions = [SyntaxKind.FunctionDeclaration, SyntaxKind.MethodDeclaration, SyntaxKind.GetAccessor];
@@ -43,7 +44,7 @@ function look(node) {
   node.forEachChild(look);
 }
 
-/** Whether anything that a function may call sends something, or isn't known. @param {Node} start */
+/** True if a function, or anything that it may call, sends something or can't be followed. @param {Node} start */
 function maySend(start) {
   const found = new Set([start]);
   for (const code of found) if (!follow(code)) return true;
@@ -64,7 +65,10 @@ function maySend(start) {
     return isHarmless;
   }
 
-  /** Has a declaration looked at, too. False: somebody else gives it, who may have it send something. @param {Node} declaration */
+  /**
+   * Adds a declaration to the code to be checked. Returns false if callers provide it, because they may make it send something.
+   * @param {Node} declaration
+   */
   function keep(declaration) {
     if (isGiven.includes(declaration.kind)) return !/=>/.test(declaration.type?.getText() ?? "");
     const body = bodies.includes(declaration.kind) ? declaration.initializer : functions.includes(declaration.kind) && declaration;

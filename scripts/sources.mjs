@@ -4,11 +4,16 @@ import { parseAst } from "rolldown/parseAst";
 
 /** @typedef {{ [key: string]: any; type: string; start: number; end: number }} Node */
 
-/** All files below a folder, with the way to them. @param {string} folder */
+/** The paths of all files below a folder. @param {string} folder */
 export const filesIn = (folder) =>
   readdirSync(folder, { recursive: true }).map((entry) => `${folder}/${String(entry).replaceAll("\\", "/")}`);
 
-/** The one of these files that another imports by a name. @param {string} from @param {string} name @param {ReadonlySet<string>} files */
+/**
+ * Finds the file that another one imports by a name. Undefined if it isn't one of `files`.
+ * @param {string} from
+ * @param {string} name
+ * @param {ReadonlySet<string>} files
+ */
 export function importedFile(from, name, files) {
   const path = name.startsWith(".") ? join(dirname(from), name) : name.replace("@/", "src/").replace("@sandbox/", "sandbox/");
   return ["", ".ts", ".tsx", "/index.ts"].map((ending) => path + ending).find((file) => files.has(file));

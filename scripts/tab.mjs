@@ -4,8 +4,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 
 /**
- * Opens a browser's tab as a user has it: Playwright keeps the browser from running pages ahead. `settings` are commands that each page in it
- * gets before it begins.
+ * Opens a browser tab as a user would. Playwright would keep the browser from loading pages in advance. `settings` are commands that each
+ * page receives before it starts.
  * @param {string} executable
  * @param {string} size
  * @param {[method: string, params?: object][]} settings
@@ -57,9 +57,9 @@ export async function openTab(executable, size, settings) {
   return {
     /** Sends a command to the first page. */
     send: (/** @type {string} */ method, params = {}) => send(method, params, page),
-    /** Runs a script in it, as if the user had pressed something. */
+    /** Runs a script in the first page, as if the user had triggered it. */
     run: (/** @type {string} */ expression) => send("Runtime.evaluate", { expression, awaitPromise: true, userGesture: true }, page),
-    /** What any page logs first. @returns {Promise<any>} */
+    /** Resolves with the next value that any page logs. @returns {Promise<any>} */
     logged: () =>
       new Promise((resolve) => {
         listeners.add(
@@ -68,7 +68,7 @@ export async function openTab(executable, size, settings) {
       }),
     async close() {
       const ended = new Promise((resolve) => browser.on("exit", resolve));
-      send("Browser.close"); // it ends its own processes, which write into the folder
+      send("Browser.close"); // this also ends its other processes, which write into the folder
       await ended;
       rmSync(folder, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 });
     },

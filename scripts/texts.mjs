@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import { englishBundles } from "./english.mjs";
 import { compare, folder, isForStaff, textsIn } from "./translated.mjs";
 
-/** Names what is wrong with translations, and says how much each language has still to say to customers. */
+/** Reports faults in translations, and how many of the customers' texts each language still lacks. */
 const bundles = await englishBundles();
 const english = Object.fromEntries(bundles.map(({ name, texts }) => [name, texts]));
 const forStaff = new Set(bundles.filter(isForStaff).map(({ name }) => name));

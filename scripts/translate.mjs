@@ -2,9 +2,10 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { englishBundles } from "./english.mjs";
 import { compare, folder, isForStaff, keep, textsIn, tidy } from "./translated.mjs";
 
-// `node scripts/translate.mjs fr > fr.json` writes what French has no words for yet, in English and by bundle, as translators' tools take it.
-// `node scripts/translate.mjs fr fr.json` takes it back, translated. A new language has to be whole: one that ends half-way is worse than none.
-// Without a language, it takes out of all of them what no text needs any more.
+// `node scripts/translate.mjs fr > fr.json` writes the texts that have no French translation yet, in English and by bundle, as translators'
+// tools read them. `node scripts/translate.mjs fr fr.json` imports the translated file. A new language has to be complete, because an app
+// that is only partly translated is worse than an English one. Without a language, translations that no text needs any more are removed
+// from all languages.
 const [language = "", file] = process.argv.slice(2);
 const bundles = await englishBundles();
 if (!language) {

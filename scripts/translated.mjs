@@ -17,7 +17,7 @@ const staff = new Set(
   user-segments-product usergroup-subject-map`.split(/\s+/),
 );
 
-/** What customers read in them all the same: they compose their homes, choose a theme and look at their limits. */
+/** Bundles from these families that customers read, too: they design their home page, choose a theme and view their limits. */
 const customers = new Set(
   `custom-layout dashboard-create dashboard-types design-dashboard design-dashboard-component-input design-dashboard-component-name
   financial-limits preview-brand view-dashboard-design`.split(/\s+/),
@@ -41,10 +41,10 @@ const translationsIn = (/** @type {string} */ language) =>
     ]),
   );
 
-/** All of them, by bundle. @returns {Record<string, Texts>} */
+/** All texts of a language, by bundle. @returns {Record<string, Texts>} */
 export const textsIn = (/** @type {string} */ language) => Object.assign({}, ...translationsIn(language).values());
 
-/** The file where a bundle's translation belongs: where other languages have it, or its screens' family. */
+/** The file for each bundle's translation: the one that other languages use, or else that of the bundle's family. */
 export function placesOf(/** @type {Bundle[]} */ bundles) {
   const kept = new Map(
     readdirSync(folder)
@@ -56,7 +56,7 @@ export function placesOf(/** @type {Bundle[]} */ bundles) {
 }
 
 /**
- * Lays texts over those that a language has, in the files where they belong.
+ * Adds texts to a language, in the files where they belong. They replace existing ones.
  * @param {string} language
  * @param {Record<string, Texts>} texts by bundle
  * @param {Bundle[]} bundles
@@ -76,7 +76,7 @@ export function keep(language, texts, bundles) {
   }
 }
 
-/** Takes out of a language what no text needs any more. @param {string} language @param {Bundle[]} bundles */
+/** Removes translations that no text needs any more. @param {string} language @param {Bundle[]} bundles */
 export function tidy(language, bundles) {
   const english = Object.fromEntries(bundles.map(({ name, texts }) => [name, texts]));
   for (const [file, own] of translationsIn(language)) {
@@ -87,7 +87,7 @@ export function tidy(language, bundles) {
 
 /** @param {Texts} english @param {Texts} texts @returns {Texts} */
 function needed(english, texts) {
-  /** One text doesn't stand for several, as where a number of things came to be counted. */
+  /** False if a single text has become a group of texts or the reverse, e.g. because it now depends on a number. */
   const isOne = (/** @type {string} */ key, /** @type {Texts | string} */ text) => typeof english[key] === typeof text;
   const left = Object.entries(texts).filter(([key, text]) => isOne(key, text) || isCounting(english));
   return Object.fromEntries(
@@ -102,20 +102,20 @@ function laidOver(kept, texts) {
   return all;
 }
 
-/** Codes stay as they are, words in capitals don't. */
+/** Matches texts that contain words. Codes in capitals stay as they are, but words in capitals need a translation. */
 const said =
   /[a-z]{2}|\b(?!Cr|Dr)[A-Z][a-z]\b|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
 
-/** Texts without a word, such as "{name}", need no translation. */
+/** True if a text contains a word. Others, e.g. `{name}`, need no translation. */
 const isSaid = (/** @type {string} */ text) => text !== "Re :" && said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
 
-/** Names that are made of words which have a translation elsewhere. */
+/** Names that stay in English, though their words are translated elsewhere. */
 const names = ["Get", "Touch ID"];
 
-/** A text for each form that English has for numbers. */
+/** True if a group contains the forms of one text for different numbers. */
 const isCounting = (/** @type {Texts} */ texts) => "one" in texts && String(texts.other).includes("{count}");
 
-/** The forms that numbers take in a language, as far as people count. */
+/** The plural forms that a language has for numbers up to 1000. */
 function formsOf(/** @type {string} */ language) {
   const rules = new Intl.PluralRules(language);
   /** @type {Set<string>} */
@@ -127,7 +127,7 @@ function formsOf(/** @type {string} */ language) {
 /** @typedef {{ way: string[]; text: string }} Said a text, and the way to it by bundle and keys */
 
 /**
- * What a language lacks, and what is wrong with what it has.
+ * Returns the texts that a language lacks, and the faults in its translations.
  * @param {string} language
  * @param {Record<string, Texts>} english
  * @param {Record<string, Texts>} translations
@@ -168,7 +168,7 @@ export function compare(language, english, translations) {
     const [mine, theirs] = [marksIn(text), marksIn(other)];
     const mayCount = /^(zero|one|two)$/.test(way.at(-1) ?? ""); // "a day" for "1 day"
     const lost = [...mine].filter((mark) => !theirs.has(mark) && !(mark === "{count}" && mayCount));
-    const made = [...theirs].filter((mark) => text && !mine.has(mark)); // some texts only a market has
+    const made = [...theirs].filter((mark) => text && !mine.has(mark)); // the English text is empty if only markets have one
     if (lost.length) fault(way, `${lost.join(" ")} is missing`);
     if (made.length) fault(way, `${made.join(" ")} isn't in the English text`);
     const [apart] = /[\p{L}\p{M}]+ [:;?!।](?=\s|$)/u.exec(other) ?? [];
@@ -179,13 +179,13 @@ export function compare(language, english, translations) {
   return { gaps, faults };
 }
 
-/** Its places and tags. Some texts write the bank's name in capitals. */
+/** A text's placeholders and tags. Some texts write the bank's name in capitals. */
 const marksIn = (/** @type {string} */ text) =>
   new Set([...text.matchAll(/\{\w+\}|<\/?\w+[^>]*>/g)].map(([mark]) => mark.replace("{BANK}", "{bank}")));
 
 /**
- * Names stay as they are, and so may what stands on a key. A text is no name if the language has words of its own for all that it says: each is another one in most places.
- * A word may be the same in a language of the same script: "note", "original".
+ * Finds texts that were left in English. Names and the labels of keys can stay as they are. A text isn't a name if the language translates
+ * all of its words in most other texts. In a language with the same script, a single word can also be the same, e.g. "note" or "original".
  * @param {(Said & { other: string })[]} pairs
  * @param {boolean} isLatin
  */

@@ -3,7 +3,7 @@ import { eachNode, filesIn, importedFile, syntaxOf } from "./sources.mjs";
 
 /** @import { Node } from "./sources.mjs" */
 
-// Names the texts that no code reads. What is looked up by a code, handed on or spread counts as read with all that is in it.
+// Reports texts that no code reads. If a group of texts is passed on, spread or accessed by a code, all of its texts count as read.
 const files = new Set(["src", "sandbox"].flatMap(filesIn).filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file)));
 
 /** @type {Map<string, readonly string[][]>} by file and exported name, the way to each of its texts */

@@ -5,14 +5,17 @@ import { TypeFlags } from "typescript/sync";
 /** @import { CallExpression, Node, PropertyAssignment, SourceFile } from "typescript/ast" */
 
 /**
- * A call as its types tell it. `given` are the types that a function's callers hand it, where it leaves something to them.
+ * A request of the app, as its types describe it. `given` contains the types that the function around it leaves to its callers.
  * @typedef {{
  *   node: Node; comment: string; reader: string; name?: Type; url: Type; request: Type; values?: Type; answer?: Type;
  *   given: ReadonlyMap<number, Type>; lists: string[];
  * }} Call
  */
 
-/** By what the app asks the bank. @type {Record<string, "get" | "post" | "put" | "patch" | "delete">} */
+/**
+ * HTTP methods by the functions that send requests to the bank.
+ * @type {Record<string, "get" | "post" | "put" | "patch" | "delete">}
+ */
 export const methods = {
   fetch: "get",
   fetchWidget: "get",
@@ -37,7 +40,7 @@ const isOwn = /\/src\/(?!test\/|base-models\/service-base\.ts|.*\.(test|gallery|
 export const placeOf = ({ path, index }) => `${path} ${index}`;
 
 /**
- * All calls of the app, one for each address, and those whose types don't tell it.
+ * Finds all requests of the app, one for each address, and those whose address their types don't tell.
  * @param {Program} program
  * @param {Checker} checker
  */
@@ -48,9 +51,13 @@ export function callsOf(program, checker) {
   const calls = [];
   /** @type {Call[]} */
   const unknown = [];
-  /** Texts that a call itself writes into what it asks and sends, by where they stand: its type only knows that they are texts. @type {Map<string, Type>} */
+  /**
+   * The types of texts that are written directly into a request, by the place of the member's declaration. The member's own type only says
+   * that it's a text.
+   * @type {Map<string, Type>}
+   */
   const written = new Map();
-  /** Calls whose address is left to the callers of a function, by that function. @type {Map<string, Call[]>} */
+  /** Requests whose address depends on the callers of a function, by that function. @type {Map<string, Call[]>} */
   let open = new Map();
 
   const keep = (/** @type {Call} */ call) => {
@@ -138,7 +145,12 @@ export function callsOf(program, checker) {
     }
   }
 
-  /** An address as it is written, where the request's type only knows that it is a text. @param {Node} node @param {Type} request */
+  /**
+   * The type of a request's address. It's taken from the place where the address is written, because the request's own type may only say
+   * that it's a text.
+   * @param {Node} node
+   * @param {Type} request
+   */
   function urlOf(node, request) {
     const { properties = [] } = /** @type {{ properties?: any[] }} */ (node);
     const own = properties.find((one) => one.name?.text === "url");
@@ -147,7 +159,7 @@ export function callsOf(program, checker) {
     return own ? typeAt(own.initializer) : checker.getTypeOfPropertyOfType(request, "url");
   }
 
-  /** What is said of a function that does nothing but make a call. @param {Node} node */
+  /** The comment on a function that only sends this request. Empty for other functions. @param {Node} node */
   function commentOn(node) {
     /** @type {any} */
     let at = node;
@@ -159,7 +171,10 @@ export function callsOf(program, checker) {
     return symbol && fileName.endsWith(".ts") && made.length < 2 ? symbol.getDocumentationComment(checker).replace(/\s+/g, " ").trim() : "";
   }
 
-  /** The function around a call whose callers settle some of its types. @param {Node} node */
+  /**
+   * The function around a request whose callers determine some of the request's types. Undefined if there is none.
+   * @param {Node} node
+   */
   function ownerOf(node) {
     /** @type {any} */
     let owner = node.parent;
@@ -173,7 +188,7 @@ export function callsOf(program, checker) {
 }
 
 /**
- * All texts that a type stands for, "{}" for a part that may be any. Nothing where it tells none.
+ * All texts that a type allows, with `{}` for parts that can be any text. Undefined if the type doesn't restrict the text.
  * @param {Type} type
  * @param {Call["given"]} given
  * @returns {string[] | undefined}

@@ -4,10 +4,11 @@ import { placeOf } from "./calls.mjs";
 /** @import { Checker, Program, Symbol } from "typescript/sync" */
 
 /**
- * Codes by which the app goes, though the type of what the bank tells lets it be any text: whoever reads the types couldn't know them.
+ * Finds codes that the app compares the bank's responses with, though the member's type allows any text. Readers of the types couldn't know
+ * these codes.
  * @param {Program} program
  * @param {Checker} checker
- * @param {ReadonlySet<string>} plain where the members stand that may be any text, as far as their types know
+ * @param {ReadonlySet<string>} plain places of the members whose types allow any text
  */
 export function unsaidCodes(program, checker, plain) {
   return program.getSourceFileNames().flatMap((file) => {
@@ -16,14 +17,14 @@ export function unsaidCodes(program, checker, plain) {
     const positions = compared.map(({ index }) => index);
     return checker.getSymbolAtPosition(file, positions).flatMap((symbol, at) => {
       const member = memberOf(symbol);
-      const isOfList = member?.path.endsWith("/enumeration.ts"); // of these, the sandbox's are examples
+      const isOfList = member?.path.endsWith("/enumeration.ts"); // for these, the sandbox's codes are examples
       return member && !isOfList && plain.has(placeOf(member))
         ? `${file}: the type of \`${compared[at]?.[1]}\` has to say ${compared[at]?.[2]}.`
         : [];
     });
   });
 
-  /** The member of a record that is read, also where it was taken out of it. @param {Symbol | undefined} symbol */
+  /** The member of a record that is read, even if it was destructured. @param {Symbol | undefined} symbol */
   function memberOf(symbol) {
     const own = symbol?.declarations[0];
     if (own?.kind !== SyntaxKind.BindingElement) return own;

@@ -6,7 +6,7 @@ import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
 /** @import { Member, Schema } from "./schemas.mjs" */
 
 /**
- * What one call tells of its address. `answer` is what is read of the bank's.
+ * What one request says about its address. `answer` is the part of the response that it reads.
  * @typedef {{
  *   address: string; method: string; comment: string; places: Member[]; query: Member[]; headers: Member[]; body?: Schema; form?: Schema;
  *   answer?: Schema; isFile: boolean; isOnlyOne: boolean; mayLack: boolean;
@@ -15,22 +15,25 @@ import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
 
 /** @typedef {ReadonlyMap<string, { name: string; schema: Schema }>} Records */
 
-/** What stands below a list without being one of it: a user, a kind, or what another bank or a payment gateway has told. */
+/**
+ * Placeholders that follow the address of a list, but don't stand for one of its entries: a user, a type, or an ID that comes from another
+ * bank or a payment gateway.
+ */
 const notListed = /^(userId|type|consentId|transactionReferenceNo)$/;
 
 /** @param {string} address */
 const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
 
 /**
- * The calls as an OpenAPI document. The sandbox's resources say of each address which area it belongs to, who calls it and of which transaction
- * it is; the records, what the schemas refer to, those that are `kept` also where no call speaks of them.
+ * Turns the requests into an OpenAPI document. The sandbox's resources provide the area, the callers and the transaction of each address.
+ * `records` contains the schemas that others refer to. Those in `kept` are included even if no request uses them.
  * @param {readonly Told[]} told
  * @param {readonly Resource[]} resources
  * @param {Records} records
  * @param {string[]} kept
  */
 export function documentOf(told, resources, records, kept) {
-  /** What calls name the places of an address, by where these stand. @type {Map<string, string[]>} */
+  /** The names that requests use for the placeholders of addresses, by their position. @type {Map<string, string[]>} */
   const names = new Map();
   for (const { address } of told)
     for (const { 1: name = "", index } of address.matchAll(/\{(\w+)\}/g)) {
@@ -52,7 +55,10 @@ export function documentOf(told, resources, records, kept) {
   }
   const answering = told.filter(({ answer, method }) => answer && /get|post/.test(method));
   const answered = answering.map((call) => ({ call, place: nameless(call.address), names: allNamesIn(call.answer, records) }));
-  /** Where the bank has told what stands in a place of an address: above it, under the same name or as one of what is listed there. */
+  /**
+   * Says where the value of a placeholder comes from: from a response of an address above it with a member of this name, or from the list
+   * above it. Undefined if neither exists.
+   */
   const toldBefore = (/** @type {string} */ list, /** @type {string} */ name) => {
     for (let above = list; /\/v\d\/./.test(above); above = above.replace(/\/[^/]*$/, "")) {
       const found = answered.find(({ place, names }) => place === nameless(above) && names.has(name));
@@ -78,7 +84,10 @@ export function documentOf(told, resources, records, kept) {
   return settled(paths, records, kept);
 }
 
-/** Names that say something, the most frequent first and, of these, the longest. @param {string[]} names */
+/**
+ * The names other than `id`, the most frequent first. Among equally frequent names, the longest comes first.
+ * @param {string[]} names
+ */
 function mostUsual(names) {
   const times = (/** @type {string} */ name) => names.filter((one) => one === name).length;
   return names.filter((name) => name !== "id").sort((a, b) => times(b) - times(a) || b.length - a.length || (a < b ? -1 : 1));
@@ -91,8 +100,12 @@ function schemaOfPlace(address, at, places) {
 }
 
 /**
- * What all calls to an address tell of it together. Where a type doesn't name what is sent, the sandbox knows it.
- * @param {string} path @param {string} method @param {Told[]} all @param {Resource[]} resources @param {Records} records
+ * Describes an address by all requests that are sent to it. If their types don't describe the body, the sandbox's resources do.
+ * @param {string} path
+ * @param {string} method
+ * @param {Told[]} all
+ * @param {Resource[]} resources
+ * @param {Records} records
  */
 function operationOf(path, method, all, resources, records) {
   const [{ room = "", callers, task } = {}] = /** @type {Partial<Resource>[]} */ (resources);
@@ -113,7 +126,7 @@ function operationOf(path, method, all, resources, records) {
     operationId: method + path.replace(/\W+(\w)/g, (_, letter) => letter.toUpperCase()).replace(/\W/g, ""),
     tags: [room],
     ...(task && { summary: task.name }),
-    // What only some of them say doesn't hold for the others.
+    // A comment on only some of the requests may not apply to the others.
     ...(all.every(({ comment }) => comment) && { description: [...new Set(all.map(({ comment }) => comment))].join(" ") }),
     ...(callers && { security: callers === "anyone" ? [] : [{ session: callers === "visitor" ? ["VISITOR"] : callers }] }),
     ...(task && { "x-task": task.code }),
@@ -132,9 +145,11 @@ function operationOf(path, method, all, resources, records) {
 }
 
 /**
- * An answer that several calls read has to be all that they read of it. Only where they read other members and ask for these by a code of their own
- * it may be either.
- * @param {Told[]} all @param {Records} records @returns {Schema | undefined}
+ * Combines what several requests read of a response: it has to contain all of it. It can only be one of several alternatives if requests
+ * read different members and ask for them by codes of their own.
+ * @param {Told[]} all
+ * @param {Records} records
+ * @returns {Schema | undefined}
  */
 function answerOf(all, records) {
   /** @type {Map<string, Told[]>} */
@@ -156,13 +171,24 @@ function answerOf(all, records) {
   return schemas.length > 1 ? { anyOf: schemas } : schemas[0];
 }
 
-/** The members of a record, or of those that it may be. @param {Schema | undefined} schema @param {Records} records @returns {string[]} */
+/**
+ * The names of a record's members. If it can be one of several records, those of all of them.
+ * @param {Schema | undefined} schema
+ * @param {Records} records
+ * @returns {string[]}
+ */
 function namesIn({ $ref, anyOf: any = [], properties = {} } = {}, records) {
   const parts = [...any, records.get($ref)?.schema];
   return [...Object.keys(properties), ...parts.flatMap((one) => (one ? namesIn(one, records) : []))];
 }
 
-/** All names in an answer, however deep they stand. @param {Schema | undefined} schema @param {Records} records @param {Set<string>} names @param {Set<Schema>} seen */
+/**
+ * All names in a response, at any depth.
+ * @param {Schema | undefined} schema
+ * @param {Records} records
+ * @param {Set<string>} names
+ * @param {Set<Schema>} seen
+ */
 function allNamesIn(schema, records, names = new Set(), seen = new Set()) {
   if (!schema || seen.has(schema)) return names;
   seen.add(schema);
@@ -183,7 +209,11 @@ function parametersOf(place, all) {
   });
 }
 
-/** What is asked for once or several times is a list, in which one entry looks as if it were none. @param {Schema} schema @returns {Schema} */
+/**
+ * A parameter that can be sent once or several times is a list. With a single entry, it looks like a plain value.
+ * @param {Schema} schema
+ * @returns {Schema}
+ */
 function listed(schema) {
   /** @type {Schema[]} */
   const kinds = schema.anyOf ?? [schema];
@@ -191,17 +221,19 @@ function listed(schema) {
   return { type: "array", items: anyOf(kinds.flatMap((one) => (one.type === "array" ? (one.items ?? []) : one))) };
 }
 
-/** Whether a schema names no members. @param {Schema} schema */
+/** True if a schema doesn't describe a record's members. @param {Schema} schema */
 const isVague = ({ type = "object", properties, $ref, anyOf: any, enum: codes }) =>
   type === "object" && !(properties || $ref || any || codes);
 
 /**
- * The sandbox's resources at an address: those of which most names are the same, the least demanding first.
- * @param {readonly Resource[]} resources @param {string} path @param {string} method
+ * The sandbox's resources at an address: those that have the most names in common with it. The one with the shortest query comes first.
+ * @param {readonly Resource[]} resources
+ * @param {string} path
+ * @param {string} method
  */
 function resourcesAt(resources, path, method) {
   const names = path.replace(/^\/|;.*|\/$/g, "").split("/");
-  const places = [names, names.slice(1)]; // "ext" may only say that a version follows
+  const places = [names, names.slice(1)]; // the address may begin with `ext/`, even if the resource's own doesn't
   const found = resources.flatMap((resource) => {
     const [own = "", asked = ""] = resource.address.split("?");
     if (resource.method !== method.toUpperCase()) return [];
@@ -218,7 +250,7 @@ function resourcesAt(resources, path, method) {
 const alike = (name, other = "") => name === other || `${name}${other}`.includes("{");
 
 /**
- * The paths, in which only one record speaks of some others: these stand where they are spoken of, what several speak of under its own name.
+ * Moves schemas that are used only once to the place where they are used. All others get a name of their own.
  * @param {object} paths
  * @param {Records} records
  * @param {string[]} kept

@@ -9,7 +9,7 @@
 const payee = { payeeName: "Ravi Menon", nickName: "Ravi" };
 const bankDetails = { code: "NRTH0000101", name: "Northern Bank", city: "Delhi", country: "IN" };
 const account = { accountNumber: "330011223344", accountName: "Ravi Menon", bankDetails };
-/** In the lists of all kinds, which ask for it by a code: accounts, and addresses of UPI. @type {Payee[]} */
+/** Payees for lists of all types, which are requested by code: with accounts, and with a UPI address. @type {Payee[]} */
 const listPayees = [
   { ...payee, ...account, id: "7001", groupId: "700", payeeType: "INTERNAL" },
   {
@@ -25,7 +25,7 @@ const listPayees = [
 ];
 /** @type {PayeeGroup[]} */
 const payeeGroups = [{ groupId: "700", name: "Ravi Menon", listPayees }];
-/** Whichever kind is asked for. @type {OwnPayee} */
+/** A payee of every type, so that it suits any request. @type {OwnPayee} */
 const ownPayee = {
   internalPayee: { ...payee, ...account, status: "ACT" },
   domesticPayee: { status: "ACT", domesticPayeeType: "INDIA", indiaDomesticPayee: { ...payee, ...account } },
@@ -41,7 +41,7 @@ const ownPayee = {
   vpaPayee: { ...payee, status: "ACT", vpaId: "ravi@northern" },
 };
 
-/** One that can be opened as a term deposit and as a recurring one. @type {DepositProduct} */
+/** A product for term deposits and for recurring deposits. @type {DepositProduct} */
 const product = {
   productId: "TD01",
   name: "Deposit",
@@ -88,14 +88,14 @@ const billerRegistration = {
 
 /** @type {SpendCategory} */
 const spendCategory = {
-  categoryId: "string", // what mock servers make up of spends and budgets belongs to it
+  categoryId: "string", // mock servers use this text as an ID, so the spends and budgets that they create belong to this category
   code: "FOOD",
   name: "Food",
   description: "Food and drink",
   subCategoryList: [{ categoryId: "32", code: "DINING", name: "Dining out", description: "Restaurants" }],
 };
 
-/** A transfer that waits for whoever is asked to approve it. @type {Transaction} */
+/** A transfer that awaits the user's approval. @type {Transaction} */
 const transactionDTO = {
   transactionId: "4711",
   discriminator: "PAYMENTS",
@@ -110,14 +110,16 @@ const transactionDTO = {
   approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0 },
   processingDetails: {},
 };
-/** The same once he has approved it. @type {Transaction} */
+/** The same transfer once it's approved. @type {Transaction} */
 const approved = { ...transactionDTO, approvalDetails: { status: "APPROVED", countOfApprovals: 1 }, processingDetails: { status: "S" } };
 /** @type {ApprovalCount[]} */
 const countDTOList = [{ transactionType: transactionDTO.discriminator, initiated: 1, pendingApproval: 1 }];
 
 /**
- * What a mock server answers where not any text will do: a key that browsers can encrypt with, a customer who may open all, nothing that a bank has set
- * up in its own way, and what one answer has to have in common with another for somebody to be paid. What isn't read names its method. @type {Record<string, object>}
+ * Responses for mock servers, by address, if not any value will do. For example, they need a key that browsers can encrypt with, a customer
+ * who can open everything, no settings of a particular bank, and IDs that match between responses. If the address isn't for a read, it
+ * begins with the method.
+ * @type {Record<string, object>}
  */
 export const examples = {
   "/cz/v1/updateemail/emailupdverdetails": { verificationFlag: "Y" },
@@ -144,7 +146,7 @@ export const examples = {
   "/v1/billers/{billerId}": { biller },
   "/v1/registeredBillers": { billerRegistrationDTOs: [billerRegistration] },
   "/v1/registeredBillers/{billerRegistrationId}": { billerRegistration },
-  "POST /v1/registration": { registrationDto: { registrationId: "string" } }, // of somebody who has no user ID yet
+  "POST /v1/registration": { registrationDto: { registrationId: "string" } }, // for a customer who has no user ID yet
   "/v1/submissions/{submissionId}/registrationValidation": { registrationRequired: false, securityQuestionsRequired: false },
   "/v1/transactions": { transactionDTOs: [transactionDTO] },
   "/v1/transactions/count": { countDTOList },
@@ -154,7 +156,10 @@ export const examples = {
   "/v1/users/{userId}/availability": { exists: false },
 };
 
-/** Of these the sandbox's answer is one, too: each entry goes with a kind of account or user, or is a setting of its own. */
+/**
+ * Further addresses whose examples come from the sandbox. Each entry of these responses belongs to a type of account or user, or is a
+ * separate setting.
+ */
 export const sampled = [
   "/v1/currency",
   "/v1/enterpriseRoles",

@@ -7,7 +7,10 @@ import { anyOf } from "./schemas.mjs";
 /** @import { Shape } from "../../sandbox/server/shape.ts" */
 /** @import { Schema } from "./schemas.mjs" */
 
-/** All that the sandbox bank answers, and what it answers of a list. @returns {Promise<{ resources: readonly Resource[]; listsAt(path: string): Promise<object | undefined> }>} */
+/**
+ * Loads the sandbox bank. Returns its resources, and a function that reads an address as the first sample user who can.
+ * @returns {Promise<{ resources: readonly Resource[]; listsAt(path: string): Promise<object | undefined> }>}
+ */
 export async function sandbox() {
   const outDir = `node_modules/.cache/sandbox-${process.pid}`; // several checks may run at once
   process.on("exit", () => rmSync(outDir, { recursive: true, force: true }));
@@ -49,7 +52,7 @@ const kinds = {
   any: {},
 };
 
-/** What a write takes. @param {Shape} shape @returns {Schema} */
+/** The schema of what a write accepts. @param {Shape} shape @returns {Schema} */
 export function schemaOfShape(shape) {
   if (typeof shape === "string") return kinds[shape] ?? {};
   if (!("read" in shape) || typeof shape.read !== "function") return recordOf(/** @type {Record<string, Shape>} */ (shape));
@@ -61,7 +64,7 @@ export function schemaOfShape(shape) {
   return fields ? recordOf(fields) : { type: "object" };
 }
 
-/** What may be left out may be null, too. @param {Record<string, Shape>} fields */
+/** The schema of a record. Optional members can also be null. @param {Record<string, Shape>} fields */
 function recordOf(fields) {
   const required = Object.keys(fields).filter((name) => !name.endsWith("?"));
   const properties = Object.entries(fields).map(([name, shape]) => {

@@ -6,10 +6,13 @@ import { placeOf } from "./calls.mjs";
 /** @typedef {{ [member: string]: any }} Schema */
 /** @typedef {{ name: string; required: boolean; schema: Schema }} Member */
 
-/** Where a record's schema keeps which lists its type wants to be there. It isn't written: banks leave out empty ones. @type {any} */
+/**
+ * The key under which a schema notes the lists that its type requires. It isn't written to the document, because banks omit empty lists.
+ * @type {any}
+ */
 const wanted = globalThis.Symbol("wanted");
 
-/** Texts of one form, by the names of the members that hold them. @type {{ name: string; of: RegExp; schema: Schema }[]} */
+/** Formats of texts, by the names of the members that contain them. @type {{ name: string; of: RegExp; schema: Schema }[]} */
 const forms = [
   {
     name: "Day",
@@ -29,12 +32,12 @@ const forms = [
     schema: { description: "By ISO 4217.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
   },
 ];
-/** Of nothing, mock servers would let nobody pay or borrow anything. */
+/** An example for a number. Amounts, balances and limits are large enough to pay and borrow something at a mock server. */
 const figureOf = (/** @type {string} */ name) => (/am(oun)?t|bal(ance)?$|limit|cap$|max/i.test(name) ? 1000 : 1);
 const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["1000.00"] };
 
 /**
- * Writes types as JSON schemas. Those with names of their own stand in `records`, to which the schemas refer.
+ * Returns functions that turn types into JSON schemas. The schemas of named types are stored in `records`, and others refer to them.
  * @param {API} api
  * @param {Checker} checker
  * @param {ReadonlyMap<string, Type>} written
@@ -42,9 +45,9 @@ const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["
 export function schemasIn(api, checker, written) {
   /** @type {Map<string, { name: string; schema: Schema }>} */
   const records = new Map(forms.map(({ name, schema }) => [name, { name, schema }]));
-  /** Where the members stand of which no type says what texts there are. @type {Set<string>} */
+  /** Places of the members whose types allow any text. @type {Set<string>} */
   const plain = new Set();
-  /** Whether the bank tells what is being written down. What the app alone sends may have other forms. */
+  /** True while the types of the bank's responses are described. What only the app sends may have other formats. */
   let isTold = false;
 
   /** @template T @param {() => T} write @returns {T} */
@@ -86,7 +89,7 @@ export function schemasIn(api, checker, written) {
     if (!known) return recordOf(type, given);
     const sentAs = checker.getTypeOfPropertyOfType(type, "sentAs");
     if (sentAs?.isStringLiteralType()) {
-      // It travels as a text, though types take it for none. The sandbox refers to it by its bare name, too.
+      // It's sent as a text, though its type isn't one. It's stored by its plain name, because the sandbox refers to it by that, too.
       const comment = known.symbol.getDocumentationComment(checker);
       records.set(known.name, { name: known.name, schema: described(comment, { type: "string", format: `encrypted-${sentAs.value}` }) });
       return { $ref: known.name };
@@ -130,7 +133,7 @@ export function schemasIn(api, checker, written) {
       const [place] = member.declarations;
       const own = (place && written.get(placeOf(place))) ?? types[at];
       if (!own || own.flags & (TypeFlags.Undefined | TypeFlags.Never) || own.getCallSignatures().length) return [];
-      // Null says no more than a member that is left out.
+      // Null means the same as a missing member.
       const isEmpty = ({ flags } = own) => flags & (TypeFlags.Undefined | TypeFlags.Null);
       const mayLack = member.flags & SymbolFlags.Optional || isEmpty() || (own.isUnionType() && own.getTypes().some(isEmpty));
       const schema = formed(member.name, schemaOf(own, given));
@@ -140,7 +143,7 @@ export function schemasIn(api, checker, written) {
     });
   }
 
-  /** What codes mean is said where their type is, and holds for each member that has one. @param {Type} type */
+  /** The comment on the type of a member's codes. It applies to all members of that type. @param {Type} type */
   function meaningOf(type) {
     const alias = checker.getNonNullableType(type).getAliasSymbol();
     return alias?.declarations[0]?.path.includes("/src/") ? alias.getDocumentationComment(checker) : "";
@@ -160,8 +163,10 @@ export function schemasIn(api, checker, written) {
   }
 
   /**
-   * A record's own name, and what it is about: a `Page<Payment>` is a PageOfPayment. Without names for all of it, it has none.
-   * @param {Type} type @param {Call["given"]} given @returns {{ name: string; file: string; symbol: Symbol } | undefined}
+   * The name of a record's type with its type arguments: `Page<Payment>` becomes `PageOfPayment`. Undefined if one of them has no name.
+   * @param {Type} type
+   * @param {Call["given"]} given
+   * @returns {{ name: string; file: string; symbol: Symbol } | undefined}
    */
   function nameOf(type, given) {
     const handed = given.get(type.id);
@@ -179,8 +184,11 @@ export function schemasIn(api, checker, written) {
 }
 
 /**
- * The lists that a record has to have, by the ways to them: "slabs.rates".
- * @param {Schema | undefined} schema @param {ReadonlyMap<string, { schema: Schema }>} records @param {readonly unknown[]} above @returns {string[]}
+ * The paths of lists that a record requires, e.g. `slabs.rates`.
+ * @param {Schema | undefined} schema
+ * @param {ReadonlyMap<string, { schema: Schema }>} records
+ * @param {readonly unknown[]} above
+ * @returns {string[]}
  */
 export function listsIn(schema, records, above = []) {
   if (!schema || above.includes(schema)) return [];
@@ -191,14 +199,17 @@ export function listsIn(schema, records, above = []) {
   return [.../** @type {any} */ (schema[wanted] ?? []), ...deeper, ...parts.flatMap((one) => listsIn(one, records, way))];
 }
 
-/** Mock servers answer the first of all codes: it shouldn't say that the call has failed. @param {unknown} code */
+/**
+ * Sorts codes that mean success to the front. Mock servers return the first code, which shouldn't say that the request has failed.
+ * @param {unknown} code
+ */
 const placeOfCode = (code) => `${/^SUCCESS/.test(`${code}`) ? " " : ""}${code}`;
 const byPlace = (/** @type {unknown} */ one, /** @type {unknown} */ other) => (placeOfCode(one) < placeOfCode(other) ? -1 : 1);
 
-/** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */
+/** Combines schemas into one that allows each of them, in a stable order. @param {Schema[]} schemas @returns {Schema} */
 export function anyOf(schemas) {
   const [only, ...different] = distinct(schemas);
-  if (only?.description && !different.length) return only; // what is said of it holds
+  if (only?.description && !different.length) return only; // its description still applies
   const isPlain = (/** @type {Schema} */ { type, examples, ...more }) => !!type && !Object.keys(more).length;
   const kinds = new Set(schemas.filter(isPlain).flatMap(({ type }) => type));
   const known = new Set(schemas.flatMap((one) => one.enum ?? (isPlain(one) && one.examples ? one.examples : [])));
@@ -220,7 +231,7 @@ export function anyOf(schemas) {
 /** @param {Schema} schema */
 const isCode = ({ enum: codes, examples }) => !!(codes ?? examples);
 
-/** The members of what may be any of several records. @param {Member[][]} records @returns {Member[]} */
+/** The members of a value that can be any of several records. @param {Member[][]} records @returns {Member[]} */
 export function membersOfAny(records) {
   const names = [...new Set(records.flat().map(({ name }) => name))].sort();
   return names.map((name) => {
@@ -229,7 +240,7 @@ export function membersOfAny(records) {
   });
 }
 
-/** One schema for what has to be all of these. @param {Schema[]} schemas @returns {Schema | undefined} */
+/** Combines schemas into one that requires all of them. @param {Schema[]} schemas @returns {Schema | undefined} */
 export function allOf(schemas) {
   /** @type {Schema[]} */
   const all = [];
@@ -244,8 +255,11 @@ export function allOf(schemas) {
 }
 
 /**
- * Two schemas as one, if they can be: of two lists, or two forms of a text, mock servers would show the last alone.
- * @param {Schema} one @param {Schema} other @returns {Schema | undefined}
+ * Merges two schemas. Undefined if that isn't possible. For two separate lists or formats of a text, mock servers would only use the last
+ * one.
+ * @param {Schema} one
+ * @param {Schema} other
+ * @returns {Schema | undefined}
  */
 function joined(one, other) {
   if (isWithin(one, other)) return one;
@@ -259,10 +273,14 @@ function joined(one, other) {
   return { type, properties: members, ...(all.length && { required: all }), description };
 }
 
-/** Whether a schema says nothing but its members or what its entries are. @param {Schema} schema */
+/** True if a schema only describes a record's members or a list's entries. @param {Schema} schema */
 const isBare = ({ type, properties, required, items, description, ...more }) => !!(properties ?? items) && !Object.keys(more).length;
 
-/** Whether a schema is of the kind that is all that another one asks for. @param {Schema} one @param {Schema} other */
+/**
+ * True if a schema has the type that another one asks for, and that one asks for nothing else.
+ * @param {Schema} one
+ * @param {Schema} other
+ */
 function isWithin({ type, enum: codes }, { type: asked, description, ...more }) {
   const kinds = codes?.map((/** @type {unknown} */ code) => typeof code) ?? [type ?? []].flat();
   return kinds.length > 0 && !Object.keys(more).length && kinds.every((/** @type {string} */ kind) => [asked].flat().includes(kind));

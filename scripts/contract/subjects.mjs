@@ -7,19 +7,19 @@ import { methods } from "./calls.mjs";
 /** @import { Schema } from "./schemas.mjs" */
 
 const repeat = "src/base-models/service/repeat.ts";
-/** The places of an address that tell by themselves what a write is about. @type {RegExp} */
+/** Matches addresses whose placeholders already say what a write is about. @type {RegExp} */
 let inAddress;
 eachNode(syntaxOf(readFileSync(repeat, "utf8"), repeat), ({ type, id, init }) => {
   if (type === "VariableDeclarator" && id.name === "lastingKeys") inAddress = new RegExp(init.regex.pattern, "i");
 });
 
 const isThing = /(acc(oun)?t|(?<!pan)card)(id|no|num(ber)?)?$/i;
-/** Where the address names an account or card already: which cheque of it, which period, whom it asks. */
+/** Members that still matter if the address already names an account or card: which cheque, which period, or who is asked. */
 const isFurther = /[a-z](Number|Email|Date)$/;
 
 /**
- * Whether a write sends accounts, cards, numbers or days and doesn't say which of them it is about: where its answer is lost, the user would be asked
- * before he does the same for another one.
+ * True if a write contains accounts, cards, numbers or dates, but doesn't say which of them it's about. If its response is lost, the user
+ * would then be asked before doing the same for a different one.
  * @param {Call & { address: string }} call
  * @param {Checker} checker
  * @param {Schema | undefined} sent

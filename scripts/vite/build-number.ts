@@ -1,6 +1,6 @@
 import type { Plugin } from "vite";
 
-/** Tells one build from another by its time: the code as `__BUILD__`, people by the file "buildnum" beside the pages. */
+/** Identifies each build by its time. The code reads it from `__BUILD__`, people from the file `buildnum` beside the pages. */
 export function buildNumber() {
   const build = new Date().toISOString().replace(/\D/g, "").slice(0, 14);
   return {

@@ -3,13 +3,13 @@ import { build, type Plugin, type Rolldown } from "vite";
 import { elementStyles } from "./element-styles.ts";
 import { translations } from "./translations.ts";
 
-/** What would only make the lists longer of the files that a screen needs. */
+/** Files that every page loads anyway. They would only make the lists of a screen's files longer. */
 const onEveryPage = /\/(start|preload|rolldown-runtime)-.{7}\.js$/;
 
 /**
- * Puts all that a page starts with into one file, what its later parts need into others, and what many screens share into another, so that
- * no other screen makes a page larger. A later file holds what it needs beyond the earlier ones. What the pages may load besides stays
- * together as if there were no screens.
+ * Puts everything that a page needs at its start into one file, what its later parts need into others, and what many screens share into
+ * another. So a new screen never makes a page larger. Each file only contains what the earlier ones lack. Everything else that the pages
+ * may load is grouped as if there were no screens.
  */
 export const chunks = (pages: string[], parts: (string | string[])[]): Plugin => ({
   name: "chunks",
@@ -28,15 +28,15 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       name: (id: string) => found.map((page) => page.soon.get(id)).find(Boolean) ?? null,
       priority: 65,
     };
-    // What a part starts with isn't to bring along all that else is only loaded later, such as the calendar with one of its helpers. Nor are other
-    // elements, which take the library's.
+    // Modules that one part needs at its start and another one later. In a file of their own, they don't bring along other code that is
+    // only needed later, e.g. the whole calendar with one of its helpers. This includes the library's hooks, which other elements use.
     const shared = {
       name: "shared",
       test: (id: string) =>
         found.some(({ soon }) => soon.has(id)) && (/@mantine\/hooks/.test(id) || found.some(({ start }) => start.has(id))),
       priority: 66,
     };
-    // The start waits for texts that are loaded by it, so that it can't be a part of the start.
+    // The start waits for texts that this module loads, so the module can't be part of the start.
     const preload = { name: "preload", test: /src\/framework\/load-code/, priority: 110 };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
@@ -44,14 +44,15 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       build: {
         modulePreload: {
           polyfill: false,
-          // The registry names all that a screen needs, so that it comes at once.
+          // The registry lists all files that a screen needs, so that they load at the same time.
           resolveDependencies: (file, needed, { hostId, hostType }) =>
             hostType === "js" ? [file, ...needed.filter((other) => ![file, hostId].includes(other) && !onEveryPage.test(other))] : needed,
         },
         rolldownOptions: {
           output: {
             codeSplitting: { groups: [preload, ...starts, shared, soon, elements, icons] },
-            chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash:7].js`, // without the names of all that share it; the registry has nearly a thousand
+            // Without the names of everything that shares the file, because the registry contains nearly a thousand names
+            chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash:7].js`,
           },
         },
       },
@@ -59,7 +60,7 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
   },
 });
 
-/** What a page runs at its start, and what its own parts load soon after, before any screen is opened. */
+/** The modules that a page runs at its start, and those that its own parts load soon afterwards, before any screen is opened. */
 async function modulesOf(page: string | string[]) {
   const start = new Set<string>();
   const soon = new Map<string, string>();

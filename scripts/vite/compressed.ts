@@ -12,7 +12,10 @@ export async function compress(file: string, contents: string | Buffer, quality 
   await writeFile(`${file}.br`, await promisify(brotliCompress)(contents, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } }));
 }
 
-/** Writes each script and style sheet in the best compression beside it: a seventh less to load than what a server makes of it in passing. */
+/**
+ * Writes a copy of each script and style sheet with the best compression. It's a seventh smaller than what a server compresses for each
+ * request.
+ */
 export const compressed = (): Plugin => ({
   name: "compressed",
   async writeBundle({ dir }, bundle) {

@@ -1,11 +1,11 @@
 import type { Plugin } from "vite";
 
-/** A file that only hands on what another one exports. */
+/** Matches a file that only re-exports what another one exports. */
 const handsOn = /^export\{([^}]+)\}from"\.\/([^"]+)";\s*$/;
 
 /**
- * What loads later and was put together with other modules has a file of its own that only names where it is: a request more before a part of
- * the page is there. Here the others look in the right place themselves.
+ * Lets imports load the right file directly. If a module that loads later was combined with others, the build creates a file for it that
+ * only says where the module is. That would take another request before a part of the page appears.
  */
 export const directImports = () =>
   ({
@@ -25,7 +25,7 @@ export const directImports = () =>
         places.set(fileName.split("/").pop()!, `import(\`./${file}\`).then(m=>({${members}}))`);
       }
       for (const chunk of chunks) chunk.code = chunk.code.replace(/import\(`\.\/([^`]+)`\)/g, (whole, file) => places.get(file) ?? whole);
-      // What names it in another way, such as an `import` at the head of a module, still needs it.
+      // The file is still needed if anything else refers to it, e.g. an `import` at the beginning of a module.
       for (const { fileName } of chunks) {
         const file = fileName.split("/").pop()!;
         if (places.has(file) && !chunks.some(({ code }) => code.includes(file))) delete bundle[fileName];

@@ -9,14 +9,17 @@ import { stableIds } from "./stable-ids.ts";
 import { themeStyles } from "./theme-styles.ts";
 import { translations } from "./translations.ts";
 
-/** Runs the page in the DOM that the tests use, as if something stood there already. */
+/**
+ * Runs the page in the DOM that the tests use. The page already has some content, so that the app takes it over instead of drawing a new
+ * one.
+ */
 const entry = (attributes: string) => `
   import { builtinEnvironments } from "vitest/runtime";
   await builtinEnvironments["happy-dom"].setup(globalThis, {});
   document.write(${JSON.stringify(`<html lang="en" ${attributes}><div id="page">…</div></html>`)});
   await import("/src/framework/pages/public.tsx");`;
 
-/** Writes down what the page would bring to life. */
+/** Writes the page as HTML, where React would otherwise take over the existing content. */
 const writer = `
   import { renderToString } from "react-dom/server";
   export const createRoot = () => {};
@@ -29,7 +32,7 @@ async function draw(attributes: string): Promise<string> {
     enforce: "pre",
     resolveId: (id) => (id in modules ? `\0${id}` : undefined),
     load: (id) => modules[id.slice(1)],
-    // What loads later isn't there yet, but for the market's texts.
+    // Code that loads later isn't included, except for the market's texts.
     resolveDynamicImport: (id, importer) =>
       /virtual:entry|src\/resources/.test(`${importer}`) ? undefined : { id: `${id}`, external: true },
   };
@@ -57,8 +60,8 @@ async function draw(attributes: string): Promise<string> {
 }
 
 /**
- * Puts the sign-in page into the built one as the app itself draws it, so that it can be seen and filled in before the app runs. `drawn.ts` decides
- * who sees it, and then starts the app.
+ * Adds the sign-in page to the built HTML as the app itself draws it, so that users can see it and fill it in before the app runs.
+ * `drawn.ts` decides who sees it, and then starts the app.
  */
 export const drawnPage = (attributes: string): Plugin => {
   let drawn: Promise<string>;
@@ -67,7 +70,7 @@ export const drawnPage = (attributes: string): Plugin => {
     apply: "build",
     buildStart() {
       drawn = draw(attributes);
-      drawn.catch(() => {}); // told where it is needed
+      drawn.catch(() => {}); // the error is reported when the result is needed
       this.emitFile({ type: "chunk", id: "src/framework/pages/drawn.ts" });
     },
     transformIndexHtml: {

@@ -1,7 +1,10 @@
 import { existsSync } from "node:fs";
 import type { Plugin } from "vite";
 
-/** Brings the style sheet of a library's element along with the element, so that nobody imports it and no page loads another's. */
+/**
+ * Loads the style sheet of a library's element together with the element. So it needs no import, and pages don't load the styles of other
+ * elements.
+ */
 export const elementStyles = () =>
   ({
     name: "element-styles",
@@ -21,17 +24,17 @@ function sheetOf(id: string): string {
 
 const rule = /[^{};]*\{[^{}]*\}/g;
 
-/** What only stands in rules that no page of ours needs: nobody chooses a dark page here, and a dark brand is a matter of its colours. */
+/** Parts of selectors in rules that no page needs. For example, users can't choose a dark mode, and a dark brand only has other colours. */
 async function unused(): Promise<string[]> {
   const { ActionIcon, Button, Input, Loader } = await import("@mantine/core");
   const joinedButtons = [ActionIcon, Button].flatMap(({ classes }) => [classes.group, classes.groupSection]);
   const { barsLoader, bar, dotsLoader, dot } = Loader.classes; // ours is a ring
-  const { success, bottomSection } = Input.classes; // no field praises its entry, or has buttons below it in its frame
+  const { success, bottomSection } = Input.classes; // no field marks a valid entry, or has buttons below the entry within its frame
   const classes = [...joinedButtons, barsLoader, bar, dotsLoader, dot, success, bottomSection];
   return ["[data-mantine-color-scheme='dark']", "[data-success]", "[data-with-bottom-section]", ...classes.map((name) => `.${name}`)];
 }
 
-/** Leaves out of the library's styles what no page of ours ever shows. */
+/** Removes the library's styles that no page uses. */
 export const lightStyles = () =>
   ({
     name: "light-styles",

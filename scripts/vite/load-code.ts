@@ -3,7 +3,9 @@ import type { Plugin, Rolldown } from "vite";
 
 const own = resolve("src/framework/load-code.ts");
 
-/** The build tool puts a helper of its own around each import of what loads later. Ours takes its place, and has to offer what that does. */
+/**
+ * Replaces the helper that the build tool adds to each import of code that loads later. The replacement has to export the same functions.
+ */
 export const loadCode = (): Plugin => {
   let checked: Promise<void> | undefined;
   const check = async (context: Rolldown.PluginContext, id: string) => {

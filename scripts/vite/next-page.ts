@@ -1,6 +1,6 @@
 import type { Plugin } from "vite";
 
-/** Tells the public page which script the signed-in page begins with: all the others wait for it. `public.tsx` has it fetched. */
+/** Tells the sign-in page which script the signed-in page starts with, because all others wait for it. `public.tsx` loads it in advance. */
 export const nextPage = (): Plugin => ({
   name: "next-page",
   transformIndexHtml(_, { bundle = {}, filename }) {

@@ -1,6 +1,6 @@
 import type { Plugin } from "vite";
 
-/** Puts the worker of the offline cache beside the pages, which it may only then serve. */
+/** Puts the worker of the offline cache beside the pages. Only there can it serve them. */
 export const offlineCache = () =>
   ({
     name: "offline-cache",

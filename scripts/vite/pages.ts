@@ -5,10 +5,12 @@ import { brotliCompressSync, constants } from "node:zlib";
 import { loadEnv, type Plugin } from "vite";
 import { bank } from "../../src/resources/bank.ts";
 
-/** Stands in the built pages where the server puts a new value into every answer. */
+/** The text in built pages that the server replaces with a new value in every response. */
 export const placeholder = "PAGE_NONCE";
 
-/** Maps and the count of visits may come from servers of their own, a hardware key answers from the user's computer. */
+/**
+ * Addresses of other servers and programs that pages may use, e.g. for maps, for analytics, or for a hardware key on the user's computer.
+ */
 const {
   VITE_MAP_TILES = "",
   VITE_MAP_SEARCH = "",
@@ -19,7 +21,7 @@ const {
   VITE_ANALYTICS_URL = "",
   VITE_POLICY_REPORTS = "",
 } = loadEnv("production", process.cwd());
-/** Maps may come from several servers: `https://{s}.maps.example`. */
+/** The origin of an address. Several servers are written as a wildcard: `https://{s}.maps.example` becomes `https://*.maps.example`. */
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0].replace(/[^/.]*\{s\}[^/.]*/, "*") ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
@@ -31,7 +33,7 @@ const policy = (nonce: string, scripts = "'self'") =>
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
     "media-src": "'self' data: blob:",
     "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS} ${VITE_FRAMED_PORTALS}`,
-    "form-action": "'self' https:", // portals and payment pages are handed over to by a form
+    "form-action": "'self' https:", // forms lead to portals and payment pages
     "object-src": "'none'",
     "base-uri": "'none'",
     "frame-ancestors": "'self'",
@@ -41,17 +43,18 @@ const policy = (nonce: string, scripts = "'self'") =>
     .map((directive) => directive.join(" "))
     .join("; ");
 
-/** What every file is sent with. The policy is only the pages': with each script it would weigh more than many of them. */
+/** The headers of all files. Only pages also have the security policy, which is larger than many scripts. */
 const ofFiles = {
   "X-Content-Type-Options": "nosniff",
   "Referrer-Policy": "same-origin",
-  // Whoever has opened the bank's window can't lead it elsewhere later. Social networks answer from windows that the page has opened.
+  // Keeps the page that has opened the bank's window from leading it elsewhere later. Social networks respond from windows that the app has
+  // opened, so these must stay connected.
   "Cross-Origin-Opener-Policy": VITE_SOCIAL_HOSTS ? "same-origin-allow-popups" : "same-origin",
 };
 
 const headers = (nonce: string, scripts?: string) => ({ "Content-Security-Policy": policy(nonce, scripts), ...ofFiles });
 
-/** What a page says of the layers that `npm start` was told of. */
+/** A page's attributes for the bank layer and the market that `npm start` was given. */
 export const layers = (bankLayer: string | undefined, market: string | undefined): string =>
   [bankLayer === "off" && 'data-bank-layer="off"', market && `data-market="${market}"`].filter(Boolean).join(" ");
 
@@ -59,7 +62,7 @@ export const layers = (bankLayer: string | undefined, market: string | undefined
 export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
   const attributes = [settings.layers];
   const settled = (html: string) =>
-    // What the page itself says stays.
+    // The page's own attributes stay.
     html.replace(
       /<html( lang="\w+"(?: data-texts="[^"]*")?)[^>]*>/,
       (_, own) => `<${[`html${own}`, ...attributes].filter(Boolean).join(" ")}>`,
@@ -71,15 +74,15 @@ export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
     name: "pages",
     config(_, { command, isPreview }) {
       if (command === "build") return {};
-      if (settings.sandbox) attributes.push("data-sandbox"); // which stands for outside pages, too
+      if (settings.sandbox) attributes.push("data-sandbox"); // it also replaces external pages
       if (isPreview) return { preview: { headers: ofFiles } };
       nonce = newNonce();
       // The development server puts a script of its own into the page.
       return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };
     },
     /**
-     * The styles that libraries write need the page's nonce. Scripts are files of the bank's and have none: with one, the browser would
-     * compile for the signed-in page again what it has compiled for the sign-in page.
+     * The styles that libraries add need the page's nonce. Scripts are the bank's own files and have none: with a nonce, the browser would
+     * compile scripts for the signed-in page again that it has already compiled for the sign-in page.
      */
     transformIndexHtml: (html) => ({
       html: settled(html).replace("%BANK%", bank.name),
@@ -88,7 +91,7 @@ export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
 
     configurePreviewServer({ middlewares, config }) {
       middlewares.use(async (request, response, next) => {
-        // The app's own pictures. What the bank answers is never kept.
+        // Only the app's own pictures are cached, never the bank's responses.
         if (request.url!.startsWith("/images/")) response.setHeader("Cache-Control", "max-age=600");
         const name = /^\/(?:(\w+)\.html)?(?:\?|$)/.exec(request.url!);
         const page = name && (await readFile(join(config.build.outDir, `${name[1] ?? "index"}.html`), "utf8").catch(() => undefined));
@@ -104,7 +107,7 @@ export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
       });
     },
 
-    /** The browser refuses a script or style sheet that isn't the one that was built. */
+    /** Adds checksums, so that the browser refuses scripts and style sheets that were changed after the build. */
     async writeBundle({ dir }, bundle) {
       const digestOf = async (file: string) =>
         createHash("sha384")

@@ -3,12 +3,12 @@ import { screenFiles, writeScreens } from "../screens.mjs";
 
 const list = "virtual:screens";
 
-/** What a home shows at once: these families' tables come with the list. */
+/** Families whose screens a home page shows at once. Their tables are part of the list. */
 const atOnce = ["core", "widgets"];
 
 /**
- * Tells the registry where the screens stand, and what loads them in a table for each family. One table of them all, with the files that each
- * needs, would make every page heavier with each new screen.
+ * Tells the registry where the screens are, with a table for each family that says how to load them. A single table with the files of all
+ * screens would make every page larger with each new screen.
  */
 export const screens = (): Plugin => ({
   name: "screens",
@@ -40,9 +40,9 @@ export const screens = (): Plugin => ({
   },
 });
 
-/** The folder below the screens' root: a bank's and a market's variants come with the product's. */
+/** The folder below the root of the screens. The bank's and the markets' variants have the same family as the product's screens. */
 const familyOf = (file: string) => /^(?:framework\/elements|(?:.+?\/)?components)\/([^/]+)/.exec(file)![1]!;
 
-/** `loans/loan-schedule/` for a screen named as its folder; a flow's place ends with an asterisk. */
+/** The path of a screen, e.g. `loans/loan-schedule/` if the screen is named like its folder. The path of a flow ends with an asterisk. */
 const placeOf = (file: string) =>
   file.replace(/([^/]+)\/(\1\.)/, "$1/.").replace(/\.(screen|flow)\.tsx$/, (_, kind) => (kind === "flow" ? "*" : ""));

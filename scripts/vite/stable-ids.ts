@@ -1,8 +1,8 @@
 import type { Plugin } from "vite";
 
 /**
- * The library names an element anew right after its first showing, for the sake of pages that a server has drawn. Ours are drawn here only: a
- * name that stays spares each field, accordion and menu a second drawing.
+ * The library gives each element a new name right after it's first shown, because of pages that a server has rendered. This app doesn't
+ * need that. With a stable name, fields, accordions and menus aren't rendered twice.
  */
 export const stableIds = () =>
   ({

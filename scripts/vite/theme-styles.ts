@@ -1,10 +1,10 @@
 import type { Plugin } from "vite";
 
-/** Colours that the library brings along and no element of ours has, or not in these shades, or not by their use. */
+/** The library's colour variables that no element uses: whole colours, some shades, and some colours for a purpose. */
 const unused =
   /^--mantine-color-((pink|indigo|lime)-|(cyan|teal)-[0-8]|grape-[0-35-8]|violet-[0-79]|(dark|grape|cyan|teal|violet)-[a-z]|blue-(?!(light(-color)?|filled)$)[a-z]|\w+-outline)/;
 
-/** Says of all colours no more than the names of their style variables. */
+/** Code that only contains the names of the colours' style variables, not the colours themselves. */
 const named = (colours: string[]) => `
   const shadesOf = (name) => [name, Array.from({ length: 10 }, (_, shade) => \`var(--mantine-color-\${name}-\${shade})\`)];
   export const look = {
@@ -15,9 +15,9 @@ const named = (colours: string[]) => `
   export const styleVariables = undefined;`;
 
 /**
- * Writes the theme's style variables into the built style sheet, in place of the library's own. It would work them out in each page anew and write
- * them beside its own. For a brand's preview they stand a second time, since what follows from its values is worked out where it is declared. What
- * they are made of stays out of the page's scripts.
+ * Writes the theme's style variables into the built style sheet, in place of the library's own. Otherwise, the library would calculate them
+ * in every page, and add them to its own ones. They are declared twice, for the page and for previews of a brand, because values that
+ * depend on others are calculated where they are declared. The data that they are made of stays out of the pages' scripts.
  */
 export const themeStyles = (): Plugin => ({
   name: "theme-styles",

@@ -10,15 +10,15 @@ import { compress } from "./compressed.ts";
 const list = "virtual:translations";
 
 /**
- * Tells the page which languages there are, and gives each part of the app its texts in one of them. What every page reads comes with the
- * language. In the built app the others are plain data beside it: as scripts, they would hold the build up more than all screens do.
+ * Tells pages which languages there are, and gives each part of the app its texts in a language. The texts that every page reads come with
+ * the language. In the built app, the others are plain data files: as scripts, they would take longer to build than all screens.
  */
 export const translations = (): Plugin => {
   let isBuild = false;
   let read: ReturnType<typeof bundlesRead> | undefined;
   const written = new Map<string, string>();
 
-  /** By part of the app, the texts in a language that it may read. */
+  /** The texts in a language that each part of the app may read, by part. */
   const partsOf = (language: string) => {
     read ??= bundlesRead();
     const texts = textsIn(language);
@@ -67,7 +67,7 @@ export const translations = (): Plugin => {
       const write = async ([file, texts]: [string, string]) => {
         const path = join(dir!, file);
         await mkdir(dirname(path), { recursive: true });
-        await Promise.all([writeFile(path, texts), compress(path, texts, 6)]); // the best would take a second for each megabyte
+        await Promise.all([writeFile(path, texts), compress(path, texts, 6)]); // the best compression would take a second per megabyte
       };
       await Promise.all([...written].map(write));
     },
