@@ -11,8 +11,5 @@ export interface AnyHolding extends Holding {
 export async function fetchAggregatedHoldings(localCurrency: string) {
   const own = ownLists();
   const others = await linkedLists(undefined, own);
-  return holdingsIn<Omit<AnyHolding, "local">>(localCurrency, [
-    ...own,
-    ...others.map(async (accounts) => (await accounts).map(holdingOf)),
-  ]);
+  return holdingsIn<Omit<AnyHolding, "local">>(localCurrency, [...own, ...others.map(async (accounts) => (await accounts).map(holdingOf))]);
 }
