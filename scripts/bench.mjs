@@ -99,7 +99,7 @@ const timed = `
   if (location.pathname === "/home.html") requestAnimationFrame(look);
 `;
 
-// Latency in ms, throughput in bytes per second
+// The latency is in ms, the throughput in bytes per second.
 const network = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
 
 /** The time from pressing the login button until the home page shows all balances, in ms. */

@@ -125,7 +125,7 @@ function endLists() {
       const { anyOf = [] } = part;
       const list = anyOf.find((/** @type {{ type?: string }} */ { type }) => type === "array") ?? part;
       list.examples = [[]];
-      // Mock servers return the first one
+      // Mock servers return the first alternative.
       if (list !== part) part.anyOf = [list, ...anyOf.filter((/** @type {object} */ one) => one !== list)];
     }
 }

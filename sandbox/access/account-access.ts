@@ -108,8 +108,8 @@ function access(address: string, list: string) {
 }
 
 /**
- * Companies' administrators change the same access as the bank's staff by an address of their own. While one of their requests is pending,
- * the other can't be sent.
+ * Companies' administrators have an address of their own for access that the bank's staff can change, too. Only one request for the same
+ * access can await approval at a time, whichever address it was sent to.
  */
 export const sharedWithStaff = {
   single: ({ path, user }: { path: string; user: User }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`),

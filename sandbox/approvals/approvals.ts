@@ -86,13 +86,13 @@ export default [
   })),
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => {
     const found = viewed(user, countFor, query);
-    // Without a period, only today's transactions are counted in the view of the user's own.
+    // Without a period, the counts of the user's own transactions only include today's.
     const isOfDay = countFor === "created" && !query.get("fromDate");
     return { countDTOList: countsOf(isOfDay ? found.filter(({ creationDate }) => creationDate.startsWith(today())) : found, user) };
   }),
   /**
-   * Who has a pending request for an address. Other users of the company learn nothing else about it, and neither do staff, whose own
-   * request would be refused because of it.
+   * Returns who already has a pending request for an address, and when it was sent, but no details. Staff also get those of customers,
+   * which would block their own request.
    */
   get("transactions/waiting?address={address}", ({ user, address }) => {
     const asker = { partyId: user.party.id, roleType: roleTypeOf(user) };

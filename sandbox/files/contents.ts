@@ -14,7 +14,7 @@ interface Sent {
 
 const takes = recordOf<Sent>("file");
 
-/** File types that some modules accept. Their files can't be larger than an application's documents together. */
+/** File types that some modules accept. One file can't be larger than all documents of an application may be together. */
 const filesFor: Record<string, RegExp> = { ORIGINATION: documentFiles, TRADE_FINANCE: /\.(jpe?g|png|doc|pdf|txt|zip)$/i };
 
 async function upload({ body, visit }: Pick<Call<never, Sent>, "body" | "visit">) {

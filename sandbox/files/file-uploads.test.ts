@@ -178,7 +178,7 @@ describe("an uploaded file", () => {
     for (const part of ["INR 41,500.50", "to Ramesh", "xxxxxxxx9002"]) expect(receipt).toContain(part);
   });
 
-  test("of payments completes a later one on its value date, and lets one expire that isn't approved in time", async () => {
+  test("of payments completes a later one on its value date, and one that isn't approved in time expires", async () => {
     const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const on = (days: number, name: string) => line(name, "10.25").replace(today, day(days).slice(0, 10));
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, on(0, "Late"), on(3, "Soon")].join("\n")));

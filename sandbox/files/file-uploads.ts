@@ -158,7 +158,10 @@ seed(() => {
   }
 });
 
-/** Requests the valid records of a file: as one transaction, or as one for each record. Does nothing if the file as a whole has a fault. */
+/**
+ * Sends the valid records of a file for approval: as one request, or as one for each record. Those that need no approval are carried out at
+ * once. Does nothing if the file as a whole has a fault.
+ */
 async function proceed(file: UploadedFile, user: User): Promise<void> {
   if (file.reason) return;
   const { identifier } = file;

@@ -103,7 +103,7 @@ export default [
   get("liquidityManagement/structure/details", ({ user, query }) => {
     const own = structures.filter(({ customerId }) => customerId === user.party.id.value).map(summaryOf);
     const found = where(own, query, "structureStatus", "structureType");
-    // A single one comes without a list, like a single account below another
+    // Like a single account below another one, a single structure comes without a list.
     return { jsonNode: { structureList: found.length === 1 ? found[0] : found } };
   }),
   get("liquidityManagement/structure/details?structureId={structureId}", ({ user, query, structureId }) => {

@@ -26,7 +26,7 @@ export default [
         crossCCY: ({ parentAccountCcy, childAccountCcy }, wanted) => `${parentAccountCcy !== childAccountCcy}` === wanted,
       },
     ).map(({ customerId, ...sweep }) => sweep);
-    // Screens that ask for sweeps in one or in two currencies show the largest five.
+    // Screens that ask for sweeps within one currency, or between two, only need the five largest.
     return answered(query.has("crossCCY") ? found.toSorted((a, b) => b.sweepAmount - a.sweepAmount).slice(0, 5) : found.reverse(), query);
   }),
   get("liquidityManagement/sweepLogs/upcoming", ({ user, query }) => {

@@ -65,7 +65,7 @@ export default by(
       put(`${address}/{messageId}`, takes, ({ messageId, body }) => {
         const mailer = findOrRefuse(mailers, messageId, "messageId");
         const changed = checked(body, messageId);
-        // Users who have read the mailer or dismissed its banner only know the previous text.
+        // The mailer counts as new for users who have only seen its previous text.
         if (texts.some((name) => (mailer[name] ?? "") !== (changed[name] ?? "")))
           for (const mapId of handled.keys()) if (mapId.startsWith(`${messageId}.`)) handled.delete(mapId);
         return { mailer: Object.assign(mailer, changed) };

@@ -72,7 +72,7 @@ export default [
       },
       ({ user, body }) => {
         const kind = kindOf(body.requestType);
-        // It has an address of its own, which checks and files it
+        // It has an address of its own, which checks and files it.
         if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be asked for here.");
         kind?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
         const serviceId = `SRV${digits(9)}`;

@@ -4,7 +4,7 @@ import { forgetPhones } from "../server/phone-token";
 import { by, own, post } from "../server/resource";
 
 export default [
-  /** Makes sure that it is still its user who holds a signed-in phone. */
+  /** Checks the password again on a phone that is signed in, to make sure that it's still in the hands of its user. */
   own(
     post("me/credentials/verification", { password: "secret" }, ({ user, body }) =>
       checkPassword(user, body.password, "PERN_AUTH_0001", "Invalid Password"),

@@ -35,7 +35,7 @@ export default own([
     get("passwordPolicy", ({ visit }) => ({ passwordPolicyDTO: rulesOf(visit.session?.user) })),
   ),
   get("me/passwordPolicy", ({ user }) => ({ passwordPolicyDTO: rulesOf(user) })),
-  /** The screen of the first login sends both as typed. */
+  /** The screen of the first login sends both passwords unencrypted. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
     const [old, changed] = readingSecrets(() => [plain(body.oldPassword, "bare"), plain(body.changedPassword, "bare")]);
     checkPassword(user, old, "PERN_PWD_0004", "The current password is not right.");

@@ -68,7 +68,7 @@ export default own([
       const signedIn = visit.session?.user;
       const user = signedIn ?? newUserOf(headers);
       if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
-      // Otherwise, someone who finds an open session could set the answers and confirm payments with them
+      // Otherwise, someone who finds an open session could set the answers and confirm payments with them.
       if (signedIn) askForCode(signedIn, "Security questions", headers);
       keep(user, body.userSecurityQuestionList);
     }),

@@ -81,7 +81,7 @@ export default [
   get("me/party", ({ user: { party } }) => {
     const { mobileNumber: number, ...personalDetails } = party.personalDetails;
     const { email } = personalDetails;
-    // Screens find them by their position
+    // Screens find these by their position in the list.
     const contacts = [{ contactType: "EMAIL", email }, { contactType: "PHONE" }, { contactType: "MOBILE", phone: { number } }];
     const { id, identifications, addresses } = party;
     return { party: { id, personalDetails, identifications, addresses, contacts } };

@@ -29,7 +29,7 @@ function openOne(user: User, number: string, taskCode: string) {
   return { account, listedAccount: virtualAccounts.find(({ accountNumber }) => accountNumber.value === number)! };
 }
 
-/** How an account is linked can be filtered by two names of the parameter, which differ in one capital letter. */
+/** The parameter for how an account is linked can be written in two ways. */
 const findAccounts = (user: User, query: URLSearchParams) => {
   customerOf(user, query);
   return where(virtualAccountsOf(user), query, "virtualEntityId", "currency", "status", "product", "realAccountNo", "realAccLinkage", {

@@ -51,7 +51,7 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
         rolldownOptions: {
           output: {
             codeSplitting: { groups: [preload, ...starts, shared, soon, elements, icons] },
-            // Without the names of everything that shares the file, because the registry contains nearly a thousand names
+            // The names of all modules that share the file are left out, because the registry contains nearly a thousand file names.
             chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash:7].js`,
           },
         },

@@ -20,7 +20,10 @@ const frequencies: Record<string, Frequency> = {
   YEARLY: "90",
 };
 
-/** The bill that auto pay can pay today. The bank tries from some days before the due date until that date. Undefined if there is none. */
+/**
+ * The amount of the bill that auto pay can pay today. The bank tries from some days before the due date until that date. Undefined if there
+ * is no such bill.
+ */
 function presented({ billerId, ebill }: RegisteredBiller): Amount | undefined {
   if (!ebill) return undefined;
   const due = ebill.dueDate.slice(0, 10);

@@ -161,7 +161,7 @@ daily(() => {
       try {
         if (account) payInto(goal, account, contributionAmount, "Standing instruction");
       } catch (error) {
-        // If the account lacks the money, the next attempt is made when the next contribution is due
+        // If the account lacks the money, the next attempt is made when the next contribution is due.
         if (!(error instanceof Refusal)) throw error;
         raiseOn(account!, "PC_UNPAID", unpaid(`goal ${goal.goalName}`, contributionAmount, error.message));
       }

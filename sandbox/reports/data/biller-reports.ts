@@ -27,7 +27,7 @@ export const billPayment: Content = (asked) =>
     })),
   );
 
-/** How many payments each biller should have received, how many are open and how many have failed. */
+/** The payments that each biller should have received, and how many others are open or have failed. */
 export const billerReconciliation: Content = (asked) =>
   billers.filter(isBiller(asked)).map((biller) => {
     const bills = billsOf(asked, biller);

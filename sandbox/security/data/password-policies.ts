@@ -29,7 +29,7 @@ export const proved = { challenge: "OTP", approval: false } as const;
 
 const earlier = stored(() => new Map<User, string[]>());
 
-/** True if the user has ever chosen a password. Users who haven't still have the one that the bank sent. */
+/** True if the user has ever chosen a password of their own. */
 export const hasChosenPassword = (user: User): boolean => earlier.has(user);
 
 /** Ways in which a date may appear in a password, e.g. `17051990`. */
@@ -51,7 +51,7 @@ export function renewPassword(user: User, password: string): void {
     partyid: [party.id.value],
   };
   const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
-  // Names of one or two letters are part of many words
+  // Names of one or two letters don't count, because they are part of many words.
   const holds = (detail: string) => plain(detail).length > 2 && plain(password).includes(plain(detail));
   if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
   if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
