@@ -328,9 +328,10 @@ export const alikeOf = ({ transactionId, alike }: TransactionDTO): TransactionDT
   transactions.filter((other) => alike?.includes(other.transactionId) || other.alike?.includes(transactionId));
 
 /** Who requested a transaction, and when. Other users of the company learn no more about it. */
-export const briefly = ({ transactionId, creationDate, createdByDetails }: TransactionDTO) => ({
+export const briefly = ({ transactionId, creationDate, createdBy, createdByDetails }: TransactionDTO) => ({
   transactionId,
   creationDate,
+  createdBy,
   createdByDetails,
 });
 

@@ -127,6 +127,8 @@ export interface Resulting {
 export interface Requested {
   transactionId: string;
   creationDate: string;
+  /** The maker's user ID. */
+  createdBy: string;
   createdByDetails: { firstName: string; lastName?: string };
 }
 

@@ -15,9 +15,9 @@ export const isAlike = (reply: Pick<FailedCall, "status" | "responseJSON">): boo
 
 /** Asks the user whether he wants twice what was asked for before, by him or a colleague. */
 export const wantedTwice = (reply: Pick<FailedCall, "responseJSON">): Promise<boolean> => {
-  const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdByDetails }) =>
+  const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdBy: userName, createdByDetails }) =>
     format(nls.askedBefore, {
-      name: format(generic.common.name, createdByDetails),
+      name: format(generic.common.userName, { ...createdByDetails, userName }),
       date: formatDate(creationDate, "dateTimeFormat"),
       reference,
     }),

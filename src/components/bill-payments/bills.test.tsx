@@ -377,7 +377,7 @@ test("a search leaves out the groups without a match", async () => {
 test("a bill that a colleague has asked to pay isn't asked for again", async () => {
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Mill water");
-  expect(await screen.findByText(/^A request for this waits for approval already: \d+, made by Sunil on/)).toBeVisible();
+  expect(await screen.findByText(/^A request for this waits for approval already: \d+, made by Sunil \(clerk\) on/)).toBeVisible();
   await choose("Pay From", "9001");
   await press("Review");
   await press("Proceed");

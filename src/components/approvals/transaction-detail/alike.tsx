@@ -12,9 +12,12 @@ export function Alike({ requests }: { requests: readonly AlikeRequest[] }) {
   if (!requests.length) return null;
   return (
     <Alert color="yellow" role="status">
-      {requests.map(({ transactionId, creationDate, createdByDetails, ...state }) => (
+      {requests.map(({ transactionId, creationDate, createdBy: userName, createdByDetails, ...state }) => (
         <Group key={transactionId} gap="xs">
-          {format(nls.alike, { name: format(generic.common.name, createdByDetails), date: formatDate(creationDate, "dateTimeFormat") })}
+          {format(nls.alike, {
+            name: format(generic.common.userName, { ...createdByDetails, userName }),
+            date: formatDate(creationDate, "dateTimeFormat"),
+          })}
           <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-detail", { transactionId })}>
             {transactionId}
           </Anchor>

@@ -441,7 +441,7 @@ test("a maker who pays the same again before it is approved is asked first, and 
       await initiated();
     }
     const { length, 1: first } = transactions;
-    const question = new RegExp(`Meera Iyer asked for the same on .* ${first!.transactionId}`);
+    const question = new RegExp(`Meera Iyer \\(maker\\) asked for the same on .* ${first!.transactionId}`);
     await pay("731", later);
     expect(await screen.findByText(question)).toBeVisible();
     await press("No");

@@ -122,7 +122,7 @@ test("money moves between accounts of one real account and currency, as its appr
   cleanup();
   await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
   await press("Confirm");
-  await screen.findByText(/Meera Iyer asked for the same/);
+  await screen.findByText(/Meera Iyer \(maker\) asked for the same/);
 });
 
 test("another debit account clears the one that was to be credited", async () => {

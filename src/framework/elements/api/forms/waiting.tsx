@@ -72,8 +72,12 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
   const requests = (found.value ?? []).flatMap((waits) => {
     const row = nameOf?.(waits);
     if (nameOf && !row) return [];
-    const { transactionId: reference, creationDate, createdByDetails: maker } = waits;
-    const text = format(nls.waits, { reference, name: format(generic.common.name, maker), date: formatDate(creationDate) });
+    const { transactionId: reference, creationDate, createdBy: userName, createdByDetails: maker } = waits;
+    const text = format(nls.waits, {
+      reference,
+      name: format(generic.common.userName, { ...maker, userName }),
+      date: formatDate(creationDate),
+    });
     return <div key={waits.address}>{row ? withLabel(row, text) : text}</div>;
   });
   return (
