@@ -42,7 +42,9 @@ const aboutAny = calls.filter((call) => {
   return lacksSubject(call, checker, sent && schemaOf(sent, call.given), records);
 });
 for (const { node, address } of aboutAny)
-  console.error(`${node.getSourceFile().fileName}: \`about\` has to say which account, card or number ${address} is about, [] if none.`);
+  console.error(
+    `${node.getSourceFile().fileName}: \`dedupeKey\` has to say which account, card or number ${address} is about, [] if none.`,
+  );
 if (aboutAny.length) process.exitCode = 1;
 const unsaid = unsaidCodes(project.program, checker, plain);
 for (const one of unsaid) console.error(one);
@@ -198,7 +200,7 @@ function tell({ node, comment, request, given, reader, address, values, name, an
   const left = listsIn(schema, records).filter((list) => !lists.includes(list));
   if (left.length)
     unsure.push(`${node.getSourceFile().fileName}: banks leave out what is empty: "${address}" needs lists: ["${left.join('", "')}"]`);
-  const isSure = reader === "fetchRecord" && names?.length === 1 && !of("mayLack") && !mayBeUndefined(answer);
+  const isSure = reader === "fetchRecord" && names?.length === 1 && !of("optional") && !mayBeUndefined(answer);
   const pairs = new URLSearchParams(fixed);
   const always = [...new Set(pairs.keys())].map((name) => {
     const codes = { enum: pairs.getAll(name) };
@@ -215,7 +217,7 @@ function tell({ node, comment, request, given, reader, address, values, name, an
     body: sent && schemaOf(sent, given),
     form: form && schemaOf(form, given),
     isOnlyOne: /Only/.test(reader),
-    mayLack: of("mayLack")?.flags === TypeFlags.NumberLiteral,
+    mayLack: of("optional")?.flags === TypeFlags.NumberLiteral,
     answer:
       names && read
         ? { type: "object", properties: Object.fromEntries(names.map((one) => [one, read])), ...(isSure && { required: names }) }

@@ -8,7 +8,7 @@ import { filesIn } from "./sources.mjs";
 const binding = /^(export )?(?:async )?(?:function|const) (\w+)(.*)/gm;
 const isFunction = /^(?:[<(]|(?::.*)? = (?:async )?(?:[<(]|\w+ =>|observer\())/;
 /** Matches an element whose code loads later. It's the same element as in its own file. */
-const loads = / = (?:later|onPress)[<(]/;
+const loads = / = (?:lazyComponent|lazyPopup)[<(]/;
 const isCommon = (/** @type {string} */ file) => /^src\/(base-models\/(?!platform\/)|framework\/|records\/)/.test(file);
 
 /** Reports functions of the shared folders whose name also exists in another file: an editor might import either of them. */

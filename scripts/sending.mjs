@@ -14,7 +14,7 @@ const sends = /\bbaseService\b.*\b(add|update|patch|remove|uploadFile|batch)\b|^
 /** Functions that open another page. The functions that are passed to them are only called there. */
 const leads = /\bload(Component|Named)$/;
 /** Records, whose members are checked where they are used. */
-const isRecord = /^(viewModel|observable|entering|useState)\b|^[[{]/;
+const isRecord = /^(viewModel|observable|trackEntries|useState)\b|^[[{]/;
 const bodies = [SyntaxKind.VariableDeclaration, SyntaxKind.PropertyAssignment];
 const functions = [SyntaxKind.FunctionDeclaration, SyntaxKind.MethodDeclaration, SyntaxKind.GetAccessor];
 const isGiven = [SyntaxKind.Parameter, SyntaxKind.PropertySignature];
@@ -34,10 +34,12 @@ api.close();
 function look(node) {
   if (node.attributes && node.tagName?.getText() === "FormPage") {
     const given = (/** @type {string} */ name) => node.attributes.properties.find((/** @type {Node} */ one) => one.name?.text === name);
-    const isSaid = given("goesOn") || given("losesNothing") || /\bcommon\.(search|review)\}$/.test(given("submit")?.getText() ?? "");
+    const isSaid = given("sendsNothing") || given("losesNothing") || /\bcommon\.(search|review)\}$/.test(given("submit")?.getText() ?? "");
     if (!isSaid && given("onSubmit") && !maySend(given("onSubmit").initializer)) {
       const { fileName, text } = node.getSourceFile();
-      console.error(`${fileName}:${text.slice(0, node.getStart()).split("\n").length}: this form sends nothing: \`<FormPage goesOn\`.`);
+      console.error(
+        `${fileName}:${text.slice(0, node.getStart()).split("\n").length}: this form sends nothing: \`<FormPage sendsNothing\`.`,
+      );
       process.exitCode = 1;
     }
   }
@@ -53,7 +55,7 @@ function maySend(start) {
   /** @param {Node} node @returns {boolean} */
   function follow(node, isLater = false) {
     const called = node.kind === SyntaxKind.CallExpression ? node.expression.getText().replace(/\s/g, "") : "";
-    if (sends.test(called) && !/\bonlyAsks: true\b/.test(node.getText())) return false;
+    if (sends.test(called) && !/\breadOnly: true\b/.test(node.getText())) return false;
     if (isLater && node.kind === SyntaxKind.ArrowFunction) return true;
     const { parent } = node;
     if (node.kind === SyntaxKind.Identifier && (parent.name !== node || parent.kind === SyntaxKind.PropertyAccessExpression))

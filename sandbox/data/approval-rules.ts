@@ -1,4 +1,4 @@
-import type { Amount, Having } from "@/base-models/values";
+import type { Amount, WithRequired } from "@/base-models/values";
 import type { Approver as AppApprover, ApprovalCriterion, ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
@@ -27,7 +27,7 @@ export interface Workflow extends Omit<ApprovalWorkflow, "workFlowId" | "version
   steps: Level[];
 }
 
-export interface Rule extends Omit<Having<ApprovalRule, "ruleId">, "initiator"> {
+export interface Rule extends Omit<WithRequired<ApprovalRule, "ruleId">, "initiator"> {
   version: number;
   initiator: Approver;
 }

@@ -1,4 +1,4 @@
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { AuthenticationMaintenance as AppMaintenance } from "@/records/authentication";
 import type { Level } from "../server/factor";
 import { stored } from "../server/state";
@@ -8,7 +8,7 @@ import { keptOf } from "./user-records";
 import type { User } from "./users";
 
 /** The second factors that transactions require from the users of a segment, in order. */
-export interface AuthenticationMaintenance extends Omit<Having<AppMaintenance, "version">, "targetType"> {
+export interface AuthenticationMaintenance extends Omit<WithRequired<AppMaintenance, "version">, "targetType"> {
   /** The app only maintains them for segments. */
   targetType: "SEGMENT" | "USER" | "PARTY";
 }

@@ -1,4 +1,4 @@
-import { unitsOf } from "@/base-models/money";
+import { toMinorUnits } from "@/base-models/money";
 import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
 import { suffices } from "../data/cover";
@@ -26,7 +26,7 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   const { topUpUnit, maximumTopUp } = detailsOf(one);
   const added = Number(body.amount.amount);
   if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", say`This deposit is kept in ${one.currencyCode}.`);
-  if (added <= 0 || unitsOf(added, one.currencyCode) % unitsOf(topUpUnit.amount, one.currencyCode))
+  if (added <= 0 || toMinorUnits(added, one.currencyCode) % toMinorUnits(topUpUnit.amount, one.currencyCode))
     refuse("PERN_TD_0041", say`Top Up should be in multiples of ${topUpUnit.amount}.`);
   if (added > maximumTopUp.amount) refuse("PERN_TD_0042", say`Maximum Top Up should be ${maximumTopUp.amount}.`);
   const source = accountOf(user, body.sourceAccountId.value, "CSA");

@@ -1,4 +1,4 @@
-import { rounded, sumOf, unitsOf } from "@/base-models/money";
+import { rounded, sumOf, toMinorUnits } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
 import { inMonths, later } from "../data/dates";
@@ -38,7 +38,7 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
   const amount = rounded(Number(body.topupAmt.amount), deposit.currencyCode);
   if (body.topupAmt.currency !== deposit.currencyCode) refuse("PERN_RD_0006", say`This deposit is kept in ${deposit.currencyCode}.`);
   if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
-  if (amount <= 0 || unitsOf(amount, deposit.currencyCode) % unitsOf(instalment, deposit.currencyCode))
+  if (amount <= 0 || toMinorUnits(amount, deposit.currencyCode) % toMinorUnits(instalment, deposit.currencyCode))
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
   const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
   if (topUp && sumOf([...paid.map((part) => part.amount), amount], deposit.currencyCode) > mostInstalments * instalment)

@@ -1,4 +1,4 @@
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
@@ -27,7 +27,7 @@ export const roleTypeOf = ({ segment }: User): RoleType => ({ CORPADMIN: "PA" as
 /** A transaction that awaits approval or has been decided, in the form that the approvals screens read. */
 export interface TransactionDTO
   extends Omit<
-    Having<Transaction, "partyName" | "steps">,
+    WithRequired<Transaction, "partyName" | "steps">,
     "accountId" | "creditAccountId" | "creditAccountName" | "approvalDetails" | "processingDetails"
   > {
   roleType: RoleType;
@@ -48,7 +48,7 @@ export interface TransactionDTO
     /** The approvals that are needed: one after the other, unless the company allows any order. */
     levels: Level[];
   };
-  processingDetails: Having<Transaction["processingDetails"], "currentStep">;
+  processingDetails: WithRequired<Transaction["processingDetails"], "currentStep">;
 }
 
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "EXPIRED" | "MODIFICATION_REQUESTED";

@@ -29,7 +29,7 @@ export function lacksSubject({ reader, address, request }, checker, sent, record
   const told = (/** @type {string} */ member) => checker.getTypeOfPropertyOfType(request, member);
   const isSure = (/** @type {string} */ member) => checker.typeToString(told(member) ?? request) === "true";
   if (!/^(post|patch)$/.test(methods[reader] ?? "")) return false;
-  if (told("about") || isSure("repeatable") || isSure("onlyAsks")) return false;
+  if (told("dedupeKey") || isSure("repeatable") || isSure("readOnly")) return false;
   const seen = new Set();
   return inAddress.test(address) ? Object.keys(recordOf(sent).properties ?? {}).some((name) => isFurther.test(name)) : hasThing(sent);
 

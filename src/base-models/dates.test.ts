@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { dayAfter, dayOf, daysUntil, getDate, isWithin, localDateTime, monthsAfter } from "./dates";
+import { addDays, addMonths, dayOf, daysUntil, getDate, isWithin, localDateTime } from "./dates";
 import { formatDate } from "./formatters";
 
 afterEach(() => {
@@ -29,7 +29,7 @@ it.each([
   expect(formatDate(evening, "datesFormat")).toBe(day);
   expect(daysUntil(evening)).toBe(0);
   expect(isWithin(evening, day, day)).toBe(true);
-  expect(dayAfter(evening)).toBe(day === "2026-12-26" ? "2026-12-27" : "2026-12-26");
+  expect(addDays(evening)).toBe(day === "2026-12-26" ? "2026-12-27" : "2026-12-26");
   // What has no zone is the bank's own time already.
   for (const own of [day, `${day}T00:00:00`, `${day}T23:59:59.999`])
     expect([dayOf(own), formatDate(own, "datesFormat")]).toEqual([day, day]);
@@ -52,4 +52,4 @@ it.each([
   ["2028-02-29", -12, "2027-02-28"],
   ["2027-11-30", 3, "2028-02-29"],
   ["2027-01-15", -13, "2025-12-15"],
-])("%s and %i months is %s", (date, months, day) => expect(monthsAfter(date, months)).toBe(day));
+])("%s and %i months is %s", (date, months, day) => expect(addMonths(date, months)).toBe(day));

@@ -15,7 +15,7 @@ function atBank(date: Date): Date {
 }
 
 /** What a text of the bank's says: a day, the same one everywhere, a time of the bank's clock or, with a zone, a moment, which that clock shows. */
-export function readMoment(text: string): Date {
+export function parseDate(text: string): Date {
   const date = new Date(text.length > 10 ? text : `${text}T00:00`);
   return /T.*(Z|[+-]\d\d:?\d\d)$/.test(text) ? atBank(date) : date;
 }
@@ -26,7 +26,7 @@ export function readMoment(text: string): Date {
  */
 export function dayOf(moment: string | Date): string {
   if (typeof moment !== "string") return written(moment);
-  const date = moment.length > 10 && readMoment(moment);
+  const date = moment.length > 10 && parseDate(moment);
   return date && !Number.isNaN(date.getTime()) ? written(date) : moment;
 }
 
@@ -45,13 +45,13 @@ export function getDate(kind?: string): Date | string {
 }
 
 /** The day after that of an ISO date or moment, or so many days after it. */
-export const dayAfter = (date: string, days = 1): string => isoDay(new Date(Date.parse(dayOf(date)) + days * dayLength));
+export const addDays = (date: string, days = 1): string => isoDay(new Date(Date.parse(dayOf(date)) + days * dayLength));
 
 /** The day that comes so many days after today, or before it. */
-export const dayAhead = (days: number): string => dayAfter(getDate("ISO_DATE"), days);
+export const dayFromToday = (days: number): string => addDays(getDate("ISO_DATE"), days);
 
 /** The same day so many months later, or before. A month that lacks it ends on its last one. */
-export function monthsAfter(date: string, months: number): string {
+export function addMonths(date: string, months: number): string {
   const [year = 0, month = 0, day = 0] = dayOf(date).split("-").map(Number);
   const last = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
   return isoDay(new Date(Date.UTC(year, month + months - 1, Math.min(day, last))));

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { counted, format, formatCurrency, formatDate, formatNumber, inLine, namesInText, sideBySide } from "./formatters";
+import { bidi, format, formatCurrency, formatDate, formatNumber, joinTexts, namesInText, plural } from "./formatters";
 
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
@@ -73,26 +73,26 @@ test("what stands in a sentence keeps its own direction, and turns nothing aroun
   const name = "Bank\u2069\u202e"; // would end what keeps it apart, and turn round what follows
   const closed = "\u2068Bank\u202e\u202c\u2069";
   expect(format("{name} is added", { name })).toBe(`${closed} is added`);
-  expect(inLine([name, "Domestic"], " · ")).toBe(`${closed} · Domestic`);
+  expect(joinTexts([name, "Domestic"], " · ")).toBe(`${closed} · Domestic`);
   expect(namesInText([name, "Domestic"])).toBe(`${closed} and Domestic`);
-  expect(sideBySide`${name} (${4122})`).toBe(`${closed} (4122)`);
+  expect(bidi`${name} (${4122})`).toBe(`${closed} (4122)`);
   document.dir = "rtl";
-  expect(sideBySide`${"Leela"} (${4122})`).toBe("\u200f\u2068Leela\u2069 (\u20664122\u2069)");
+  expect(bidi`${"Leela"} (${4122})`).toBe("\u200f\u2068Leela\u2069 (\u20664122\u2069)");
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");
   expect(format("{line}{serial} {unit}", { line: "WCAP", serial: 1, unit: "" })).toBe("\u2068WCAP1\u2069 ");
   expect(format("{from} – {to}", { from: "12 May", to: 3 })).toBe("\u200f\u206812 May\u2069 – \u20663\u2069");
   expect(format("{share}% {unit}", { share: 5, unit: "" })).toBe("\u20665%\u2069 ");
-  expect(inLine(["xx41", "", "تقليدي"], " · ")).toBe("\u200f\u2068xx41\u2069 · \u2068تقليدي\u2069");
+  expect(joinTexts(["xx41", "", "تقليدي"], " · ")).toBe("\u200f\u2068xx41\u2069 · \u2068تقليدي\u2069");
   document.dir = "";
-  expect(inLine(["Pune", undefined, "India"])).toBe("Pune, India");
+  expect(joinTexts(["Pune", undefined, "India"])).toBe("Pune, India");
 });
 
 test("a number of things is said in the language's own form", () => {
   const accounts = { one: "{count} Account", other: "{count} Accounts" };
-  expect([0, 1, 2].map((count) => counted(accounts, count))).toEqual(["0 Accounts", "1 Account", "2 Accounts"]);
+  expect([0, 1, 2].map((count) => plural(accounts, count))).toEqual(["0 Accounts", "1 Account", "2 Accounts"]);
   sessionStorage.setItem("user-locale", "ar");
-  expect(counted({ ...accounts, two: "حسابان" }, 2)).toBe("حسابان");
+  expect(plural({ ...accounts, two: "حسابان" }, 2)).toBe("حسابان");
   sessionStorage.removeItem("user-locale");
 });
 

@@ -1,6 +1,6 @@
 import { closed } from "@/base-models/closed-text";
 import { configuration } from "@/base-models/constants/constants";
-import { readMoment } from "@/base-models/dates";
+import { parseDate } from "@/base-models/dates";
 import { layered } from "@/base-models/layers";
 import { overrides } from "@/base-models/overrides";
 import { locale } from "@/resources/bundle";
@@ -42,24 +42,24 @@ export const isolated = (value: string): string =>
  * Parts side by side, without those that are empty. In a page from right to left they follow each other that way, also where the first is in
  * English: by itself, a line takes its direction from its first letter.
  */
-export function inLine(parts: readonly unknown[], between = comma): string {
+export function joinTexts(parts: readonly unknown[], between = comma): string {
   const texts = parts.filter(Boolean).map(String);
   return texts.length > 1 ? (isFromRight() ? "\u200f" : "") + texts.map(isolated).join(between) : texts.join(between);
 }
 
 /** A line with signs of its own between texts that may run another way than the page: sideBySide`${name} (${number})`. */
-export const sideBySide = (signs: TemplateStringsArray, ...texts: readonly unknown[]): string =>
+export const bidi = (signs: TemplateStringsArray, ...texts: readonly unknown[]): string =>
   (isFromRight() ? "\u200f" : "") + String.raw({ raw: signs }, ...texts.map((text) => isolated(String(text))));
 
 /** "Completed: 1", with the space before the colon that French has. */
 export const withLabel = (label: string | undefined, text: string | number | false | null | undefined): string =>
-  inLine([label, text === 0 ? "0" : text], colon);
+  joinTexts([label, text === 0 ? "0" : text], colon);
 
 /** A text for each form that a language has for numbers: English has two, others up to six. */
 type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
 
 /** Says how many there are: `{ one: "{count} Account", other: "{count} Accounts" }`. */
-export const counted = (forms: Forms, count: number): string =>
+export const plural = (forms: Forms, count: number): string =>
   format((count ? undefined : forms.zero) ?? forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
 
 /** Of the months, or of the days from Sunday on. */
@@ -83,7 +83,7 @@ const parts: Record<string, (date: Date) => string | number> = {
 /** A date or its ISO text in the user's format; nothing for no date. */
 export function formatDate(value: Date | string | number | null | undefined, key: DateFormat = "dateFormat"): string {
   if (!value) return "";
-  const date = typeof value === "string" ? readMoment(value) : new Date(value);
+  const date = typeof value === "string" ? parseDate(value) : new Date(value);
   if (Number.isNaN(date.getTime())) return String(value);
   const pattern = configuration.localization?.data.format?.[key] ?? formats[key];
   const written = pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));

@@ -1,4 +1,4 @@
-import { loadAnew } from "@/base-models/page";
+import { reloadPage } from "@/base-models/page";
 import { chosen } from "@/resources/bundle";
 import { leaveUnanswered } from "./service/repeat";
 
@@ -14,7 +14,7 @@ export function beforeLanguage(mayLeave: () => Promise<boolean>): () => void {
 export async function changeLocale(code: string, mayLeave = async () => true): Promise<void> {
   for (const consents of guards.size ? guards : [mayLeave]) if (!(await consents())) return;
   for (const place of [sessionStorage, localStorage]) place.setItem(chosen, code);
-  loadAnew();
+  reloadPage();
 }
 
 /** Leaves nothing of a user in this window but the language. */

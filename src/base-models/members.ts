@@ -5,4 +5,4 @@ export const isRecord = (value: unknown): value is Members =>
   typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /** Whether there is something within it: a record, a list or anything else that is no plain value. */
-export const hasMembers = (value: unknown): value is Members => typeof value === "object" && value !== null;
+export const isObject = (value: unknown): value is Members => typeof value === "object" && value !== null;

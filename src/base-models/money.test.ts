@@ -1,7 +1,7 @@
 import { inr } from "@sandbox/data/amounts";
 import { afterEach, expect, test } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { compare, divideAmount, localCurrency, rounded, sumOf, totalIn, totalPercentage, unitsOf } from "./money";
+import { compare, divideAmount, localCurrency, rounded, sumOf, toMinorUnits, totalIn, totalPercentage } from "./money";
 
 afterEach(() => {
   configuration.bankConfig = null;
@@ -12,8 +12,8 @@ test("money is reckoned to the currency's smallest unit", () => {
   expect(compare(0.1 + 0.2, 0.3, "INR")).toBe(0);
   expect(compare(1.004, 1, "INR")).toBe(0);
   expect(compare(0.29, 0.3, "INR")).toBe(-1);
-  expect(unitsOf(1.005, "INR")).toBe(101);
-  expect(unitsOf(-1.005, "INR")).toBe(-101);
+  expect(toMinorUnits(1.005, "INR")).toBe(101);
+  expect(toMinorUnits(-1.005, "INR")).toBe(-101);
   expect(rounded(1234.5678, "JPY")).toBe(1235);
   expect(rounded(1234.5678, "KWD")).toBe(1234.568);
   for (const amount of [25_000_000_000_000.37, 50_000_000_000_000, 50_000_000_000_000.12]) expect(rounded(amount, "INR")).toBe(amount);

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, describe, expect, it, vi } from "vitest";
-import { handedOff, programmaticBack, QueryParams, switchPage, wasProgrammatic } from "./page";
-import { presentLogin } from "./present-login";
+import { currentLogin } from "./current-login";
+import { handoff, programmaticBack, QueryParams, switchPage, wasProgrammatic } from "./page";
 import { pendingCalls } from "./service/pending";
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -26,20 +26,20 @@ describe("switchPage", () => {
   });
 
   it("hands a record on to the opened page", () => {
-    expect(handedOff()).toBeUndefined();
+    expect(handoff()).toBeUndefined();
     switchPage({ homeComponent: journey }, false, { productCode: "CAR1" });
-    expect(handedOff()).toEqual({ productCode: "CAR1" });
+    expect(handoff()).toEqual({ productCode: "CAR1" });
     sessionStorage.setItem("sessionStorageData", "CAR1"); // by another page of the bank
-    expect(handedOff()).toBeUndefined();
+    expect(handoff()).toBeUndefined();
   });
 
   it("waits for the answer to a login, and shows that it does", async () => {
     let answer = () => {};
-    presentLogin.sent = new Promise<void>((resolve) => {
+    currentLogin.sent = new Promise<void>((resolve) => {
       answer = resolve;
     });
     switchPage({});
-    presentLogin.sent = undefined;
+    currentLogin.sent = undefined;
     expect(pendingCalls.get()).toBe(1);
     expect(assign).not.toHaveBeenCalled();
     answer();

@@ -1,5 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
-import { presentLogin } from "./present-login";
+import { currentLogin } from "./current-login";
 import { endPage } from "./present-page";
 import { pending } from "./service/pending";
 
@@ -38,13 +38,13 @@ const keepAs = (key: string, record?: object): void =>
 /** Where a login's answer is still to come, the page waits for it: the next one would know nothing of that. */
 export function leaveOnceAnswered(goOn: () => void): void {
   endPage();
-  if (presentLogin.sent) pending(presentLogin.sent).then(goOn);
+  if (currentLogin.sent) pending(currentLogin.sent).then(goOn);
   else goOn();
 }
 
 /** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component. */
 export function switchPage(query: PageArguments, secure = false, handOff?: object): void {
-  if (handOff) keepHandedOff(handOff);
+  if (handOff) saveHandoff(handOff);
   const { homeComponent: home, ...values } = query;
   const opened =
     typeof home === "object" ? { homeModule: home.module, homeComponent: home.component, ...home.query } : { homeComponent: home };
@@ -53,13 +53,13 @@ export function switchPage(query: PageArguments, secure = false, handOff?: objec
 }
 
 /** What the page before handed on. It outlives a reload. */
-export const handedOff = (): object | undefined => keptAs(handOffKey);
+export const handoff = (): object | undefined => keptAs(handOffKey);
 
 /** Changes what a reload of the page finds handed on; without a record, nothing. */
-export const keepHandedOff = (record?: object): void => keepAs(handOffKey, record);
+export const saveHandoff = (record?: object): void => keepAs(handOffKey, record);
 
 /** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
-export function loadAnew(): void {
+export function reloadPage(): void {
   document.body.inert = true;
   leaveOnceAnswered(() => location.reload());
 }

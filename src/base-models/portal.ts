@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 import { bankProperty } from "./bank-property";
-import { isPage } from "./is-page";
+import { isSafeUrl } from "./is-safe-url";
 import { showMessages } from "./messages";
 
 export const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
@@ -11,7 +11,7 @@ export const findPortal = async (property: string): Promise<string | undefined> 
 
 /** What the bank has answered, if it is the address of a page. Else the user is told. */
 export function pageAddress(address: string | undefined): string | undefined {
-  if (address && isPage(address)) return address;
+  if (address && isSafeUrl(address)) return address;
   showMessages(null, [nls.missing]);
 }
 

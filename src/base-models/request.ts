@@ -9,7 +9,7 @@ export type Value = string | number | boolean | null | undefined;
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, Value>];
 
 /** The criteria that were filled in, as a query: what is empty isn't asked for. */
-export const filledIn = <Criteria extends object>(criteria: Criteria): { [Name in keyof Criteria]?: NonNullable<Criteria[Name]> } =>
+export const omitEmpty = <Criteria extends object>(criteria: Criteria): { [Name in keyof Criteria]?: NonNullable<Criteria[Name]> } =>
   Object.fromEntries(Object.entries(criteria).filter(([, value]) => value)) as never;
 
 /** What is asked after an address. An undefined value is left out, an empty one is sent, a list repeats its name. */
@@ -38,7 +38,7 @@ export interface Request<Url extends string = string, T = any> {
   /** False: the server's messages stay out of the message box. */
   showMessage?: boolean;
   /** The screen itself says what became of each part of a batch. A failure of the whole is still told. */
-  tellsParts?: boolean;
+  showsResults?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
   /** Of a read, by the service layer: those who have asked for it. Once nobody waits for it any more, its failure isn't told. */
@@ -59,7 +59,7 @@ export interface Request<Url extends string = string, T = any> {
    * What is read may not be there: an answer of nothing says so, or one of the bank's words alone. With 404, that status says so, too, and an empty
    * record comes in its place. Any other read has failed then.
    */
-  mayLack?: boolean | 404;
+  optional?: boolean | 404;
   nonceRequired?: boolean;
   /**
    * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once
@@ -71,23 +71,23 @@ export interface Request<Url extends string = string, T = any> {
    * alone. What is entered anew each time, such as an amount, is none of it, nor the account that pays. `[]` says that the address tells all:
    * `npm run check` wants to know it of what sends an account, a card or, beside one in the address, a number or a day.
    */
-  about?: readonly Value[];
+  dedupeKey?: readonly Value[];
   /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
-  onlyAsks?: boolean;
+  readOnly?: boolean;
   /**
    * The few writes of which the bank says itself that they were done, in `status.result` or in another member, by the way to it: without that it
    * isn't known.
    */
   saysResult?: boolean | string;
   /** What is told where the bank or its host refuses and gives no reason. */
-  whenRefused?: string;
+  refusedText?: string;
   /**
    * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
    * place, or nothing where that isn't known. A deletion needs it only where the bank keeps the record: else that is read by itself.
    */
-  lookUp?(): Promise<object | undefined>;
+  findOutcome?(): Promise<object | undefined>;
   /** What the user is told of a write that may have been carried out, where there is nowhere to look it up. */
-  inDoubt?: string;
+  unknownText?: string;
   /**
    * Of a call that belongs to one which its user has confirmed just before: what it asks for. The window for its second factor is called so, and what
    * became of it is told beside the first.
@@ -124,7 +124,7 @@ export interface Resulting {
 }
 
 /** Who has asked for something that waits for approval. */
-export interface Requested {
+export interface PendingRequest {
   transactionId: string;
   creationDate: string;
   /** The maker's user ID. */
@@ -133,7 +133,7 @@ export interface Requested {
 }
 
 /** What those who make a call through a function of its own may want apart: `fetchUser(userId, { showMessage: false })`. */
-export type How = Pick<Request, "showMessage" | "selfLoader" | "throttle">;
+export type CallOptions = Pick<Request, "showMessage" | "selfLoader" | "throttle">;
 
 /** The server's own words about a call. */
 export interface ServerMessage {
@@ -160,13 +160,13 @@ export class FailedCall extends Error {
     super(responseJSON?.message?.detail ?? responseJSON?.status?.message?.detail ?? `call failed with status ${status}`);
   }
   /** What the server says of it. Some banks refuse inside of an answer that looks well. */
-  get said(): ServerMessage {
+  get serverMessage(): ServerMessage {
     const { message, status } = this.responseJSON ?? {};
     return message ?? status?.message ?? {};
   }
   /** The bank has said no, and why: the same would be refused again. */
   get isRefused(): boolean {
-    return this.status >= 400 && this.status < 500 && ![408, 429].includes(this.status) && !!this.said.detail;
+    return this.status >= 400 && this.status < 500 && ![408, 429].includes(this.status) && !!this.serverMessage.detail;
   }
 }
 
@@ -178,7 +178,7 @@ export interface BatchPart {
   headers?: Record<string, string | number | null>;
   payload?: string;
   /** As in a request. */
-  about?: Request["about"];
+  dedupeKey?: Request["dedupeKey"];
 }
 
 export interface BatchAnswer<T = unknown> {

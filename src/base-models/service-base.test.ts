@@ -1,9 +1,9 @@
 import { describe, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { closeEarlierMessages, messages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
-import { baseService, fetchOnlyList, fetchOnlyRecord, leavePage, wantedWhile } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord, leavePage, showErrorsWhile } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { answerWith, callAnything, count, done, failure, fetchPreferences, messageTexts, savePreferences } from "@/test/calls";
 
@@ -96,7 +96,7 @@ describe("reads", () => {
   });
 
   it("tell why they failed on the next page, too, which comes to share that", async () => {
-    const ask = () => failure(wantedWhile(() => true, fetchPreferences));
+    const ask = () => failure(showErrorsWhile(() => true, fetchPreferences));
     bank.fail("GET me/preferences", 500, "Closed for today.");
     await ask();
     await ask();
@@ -110,7 +110,7 @@ describe("reads", () => {
 
   it("fail for whoever needs what another may do without", async () => {
     bank.fail("GET me/preferences", 404, "There are none.");
-    expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
+    expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
     expect(messageTexts()).toEqual([]);
     bank.fail("GET me/preferences", 404, "There are none.");
     expect(await failure(fetchPreferences())).toMatchObject({ status: 404 });
@@ -118,8 +118,8 @@ describe("reads", () => {
 
   it("fail where the answer has no body, though its status is 200", async () => {
     answerWith(() => new Response(""));
-    expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
-    for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", onlyAsks: true })]) {
+    expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
+    for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", readOnly: true })]) {
       expect(await failure(read())).toMatchObject({ status: 502 });
       expect(messageTexts()).toEqual(["The bank's answer could not be read."]);
     }
@@ -224,7 +224,7 @@ describe("documents", () => {
     await widget();
     expect(fetch.mock.lastCall?.[0]).toBe("json/design-dashboard/data/accounts.json");
     answerWith(() => Response.json({ bills: [{ due: "today" }, { due: "today-1", note: "today we pay" }] }));
-    const day = (ahead: number) => dayAhead(ahead);
+    const day = (ahead: number) => dayFromToday(ahead);
     expect(await widget()).toMatchObject({ bills: [{ due: day(0) }, { due: day(-1), note: "today we pay" }] });
   });
 

@@ -1,22 +1,22 @@
 import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
-import { type Filling, withQuery } from "./service/address";
+import { type AddressValues, withQuery } from "./service/address";
 import { readDocument, readSample } from "./service/documents";
 import { gathered } from "./service/gathering";
 import { watchLeaving } from "./service/leaving";
 import { otpLogin, sendLogin } from "./service/login";
 import { pendingCalls } from "./service/pending";
 import { sendRequest } from "./service/send";
-import { forgetReads, readShared } from "./service/sharing";
-import { beginState, type Properties, type SentBack, state } from "./service/state";
+import { clearReadCache, readShared } from "./service/sharing";
+import { beginState, type Properties, type ReturnedRequest, state } from "./service/state";
 import { withLists } from "./with-lists";
 
-export { leavePage, leaveReads, wantedWhile } from "./service/askers";
-export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
+export { leavePage, leaveReads, showErrorsWhile } from "./service/askers";
+export { lastUpdated, pendingCalls, whenAnswered, whenIdle } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { isWriting, missed, noteAction } from "./service/repeat";
 export { beginForAnother, endReason, endSession, hasSession, sessionExpired, stopCalls } from "./service/session";
-export { readAgain } from "./service/sharing";
+export { skipReadCache } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
@@ -34,8 +34,8 @@ function formOf(parts: NonNullable<Request["form"]>): FormData {
 }
 
 /** Lets a request's own `success` know before the caller does. */
-function operation(run: (request: Request, values?: Filling) => Promise<unknown>) {
-  return ({ body, form, ...request }: Request, values?: Filling): Promise<never> => {
+function operation(run: (request: Request, values?: AddressValues) => Promise<unknown>) {
+  return ({ body, form, ...request }: Request, values?: AddressValues): Promise<never> => {
     const written = { ...request, ...(body && { data: JSON.stringify(body) }), ...(form && { formData: formOf(form) }) };
     const answer = run(...withQuery(written, values)) as Promise<never>;
     if (request.success) answer.then(request.success, () => {});
@@ -46,7 +46,7 @@ function operation(run: (request: Request, values?: Filling) => Promise<unknown>
 const by = (type: string) =>
   operation((request, values) => {
     const write = { ...request, type };
-    return gathered(write, values) ?? sendRequest(write, values).finally(() => request.onlyAsks || forgetReads());
+    return gathered(write, values) ?? sendRequest(write, values).finally(() => request.readOnly || clearReadCache());
   }) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
@@ -68,7 +68,7 @@ export const baseService = {
   fetchJSON: operation(readDocument) as Operation<unknown>,
 
   /** Sends the request's form. */
-  uploadFile: operation((request, values) => sendRequest({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
+  uploadFile: operation((request, values) => sendRequest({ type: "POST", ...request }, values).finally(clearReadCache)) as Operation,
 
   /** Has the platform save or show a document. */
   downloadFile: operation(async (...call) => (await import("./service/downloads")).downloadDocument(...call)) as OperationFor<void>,
@@ -84,7 +84,7 @@ export const baseService = {
   ): Promise<Answer<BatchAnswer<T>>> =>
     operation(async () => {
       const { sendBatch } = await import("./service/batch");
-      return sendBatch(request, type, batchDetailRequestList).finally(forgetReads);
+      return sendBatch(request, type, batchDetailRequestList).finally(clearReadCache);
     })(request),
 
   login: sendLogin,
@@ -97,7 +97,7 @@ export const baseService = {
   callOf: (answer: Answer): string | undefined => state.answered.get(answer),
 
   /** What is sent from the present screen takes the place of a request that was sent back. */
-  goOnWith(request: SentBack | undefined): void {
+  goOnWith(request: ReturnedRequest | undefined): void {
     state.dealings.replaces = request;
   },
 

@@ -8,7 +8,7 @@ export const childrenOf = <Account>({ children }: TreeNode<Account>): readonly T
   children ? ([children].flat() as TreeNode<Account>[]) : [];
 
 /** Where an account stands in its tree. */
-export interface TreePlace<Account> {
+export interface FlatNode<Account> {
   account: Account;
   /** Null at the top. */
   parent: Account | null;
@@ -18,14 +18,14 @@ export interface TreePlace<Account> {
 }
 
 /** All that stand below an account, each before those below it. */
-export const placesBelow = <Account>({ node, level }: Pick<TreePlace<Account>, "node" | "level">): TreePlace<Account>[] =>
+export const placesBelow = <Account>({ node, level }: Pick<FlatNode<Account>, "node" | "level">): FlatNode<Account>[] =>
   childrenOf(node).flatMap((child) => {
     const place = { account: child.account, parent: node.account, level: level + 1, node: child };
     return [place, ...placesBelow(place)];
   });
 
 /** All accounts of a tree, or of several, each before those below it. */
-export const placesOf = <Account>(trees: TreeNode<Account> | readonly TreeNode<Account>[]): TreePlace<Account>[] =>
+export const flattenTree = <Account>(trees: TreeNode<Account> | readonly TreeNode<Account>[]): FlatNode<Account>[] =>
   ([trees].flat() as TreeNode<Account>[]).flatMap((node) => {
     const place = { account: node.account, parent: null, level: 0, node };
     return [place, ...placesBelow(place)];

@@ -16,7 +16,7 @@ export interface EnteredAmount {
 }
 
 /** A record that always has these of its members. */
-export type Having<Whole, Names extends keyof Whole> = Omit<Whole, Names> & Required<Pick<Whole, Names>>;
+export type WithRequired<Whole, Names extends keyof Whole> = Omit<Whole, Names> & Required<Pick<Whole, Names>>;
 
 /** A length of time. */
 export type Tenure = { years?: number | null; months?: number | null; days?: number | null; hours?: number | null };

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
-import { later, NamedComponent, provide } from "./component";
+import { lazyComponent, NamedComponent, provide } from "./component";
 import { field } from "./elements/api/fields/field";
 import { TextField } from "./elements/api/fields/text-field";
 import { NewRelease } from "./elements/core/new-release/new-release";
@@ -22,7 +22,7 @@ test("a part of the page whose file was lost is loaded at the next try; after a 
     return Promise.reject(payload);
   };
   const answers = [lost, lost, async () => ({ default: () => <p>A calendar</p> })];
-  const Calendar = later(() => answers.shift()!());
+  const Calendar = lazyComponent(() => answers.shift()!());
   show(
     <>
       <NewRelease />
@@ -49,7 +49,7 @@ test.each([
   document.head.innerHTML = "";
   let isConnected = false;
   const part = (text: string) =>
-    later(async () => {
+    lazyComponent(async () => {
       if (!isConnected) throw new TypeError("Failed to fetch");
       return { default: () => <p>{text}</p> };
     });

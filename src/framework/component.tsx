@@ -14,9 +14,9 @@ import {
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { Coming } from "@/framework/elements/api/calls/coming";
 import { Failed } from "@/framework/elements/api/calls/failed";
-import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
+import type { ComponentParams, Lifecycle, OpenerOf, ParamsOf, Screen, ScreenName, Spare } from "@/framework/screen";
 import { bundle, translate } from "@/resources/bundle";
 
 const nls = bundle("component", {
@@ -34,7 +34,7 @@ export function useDashboard(): DashboardContext {
 }
 
 /** Keeps a view model between two showings of the same history entry, with those of the components within. */
-export interface Holder {
+export interface ViewState {
   viewModel?: object;
   /** What the view model was made with. */
   given?: ComponentParams;
@@ -49,15 +49,15 @@ export interface Holder {
 }
 
 /** For another showing, which begins anew but for its elements: these are as they were left. */
-export const withElements = ({ elements, within }: Holder): Holder => ({
+export const withElements = ({ elements, within }: ViewState): ViewState => ({
   elements,
   within: within?.map((one) => ({ ...one, holder: withElements(one.holder) })),
 });
 
-type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: Holder };
+type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: ViewState };
 
 /** The holder of the component around. */
-const Around = createContext<Holder>({});
+const Around = createContext<ViewState>({});
 
 /** Whether two records say the same. One that fields work on is like no other. */
 const alike = (one: object = {}, other: object = {}): boolean => {
@@ -72,7 +72,7 @@ const alike = (one: object = {}, other: object = {}): boolean => {
 };
 
 /** What a component keeps, or has left there when the one around it was shown last. */
-function useHolder({ name, params, rootModel, holder: given }: Props): Holder {
+function useHolder({ name, params, rootModel, holder: given }: Props): ViewState {
   const around = useContext(Around);
   const [own] = useState((): Within => {
     const isOwn = (one: Within) => one.name === name && alike(one.params, params) && alike(one.rootModel, rootModel);
@@ -120,7 +120,7 @@ export const Arriving = createContext<(() => () => void) | null>(null);
 function Placeholder({ children }: { children: ReactNode }) {
   const arriving = useContext(Arriving);
   useLayoutEffect(() => arriving?.(), [arriving]);
-  return children ?? <Coming />;
+  return children ?? <LoadingMark />;
 }
 
 /** How loading ended, so that what is there shows at once. */
@@ -189,7 +189,7 @@ function Arrival<Code>({ code, forget, placeholder, children }: PlaceProps<Code>
 }
 
 /** An element whose code loads when it is first shown. */
-export function later<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, placeholder?: ReactNode) {
+export function lazyComponent<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, placeholder?: ReactNode) {
   let code: ReturnType<typeof load> | undefined;
   return (props: Props) => {
     const [, tryAgain] = useReducer((tries: number) => tries + 1, 0);
@@ -214,7 +214,7 @@ interface Props {
   /** The view model that it works on or reads from. */
   rootModel?: object;
   previousState?: unknown;
-  holder?: Holder;
+  holder?: ViewState;
   /** Shown until the component is there; it should have the component's shape. */
   placeholder?: ReactNode;
   /** Only some layers have it: the others show nothing in its place. */
@@ -302,11 +302,11 @@ export function setAuthorised(components: Iterable<string>, modules: Iterable<st
  * Whether the bank offers the signed-in user a component: a way to any other isn't shown. What a page brings with it isn't asked about, nor what
  * the app itself demands.
  */
-export const mayOpen = (name: string): boolean =>
+export const isAuthorised = (name: string): boolean =>
   !configuration.componentAccessControlEnabled || authorised.components.has(name) || authorised.unjudged(name);
 
 /** Whether the user may open a module's dashboard. */
-export const mayEnter = (module: string): boolean =>
+export const isModuleAuthorised = (module: string): boolean =>
   !configuration.componentAccessControlEnabled || (authorised.modules?.has(module) ?? true);
 
 export class MissingComponent extends Error {
@@ -324,7 +324,7 @@ export interface GoneOnWith {
 function viewModelOf(
   screen: Screen,
   { name, params = {}, rootModel = {}, previousState }: Props,
-  holder: Holder,
+  holder: ViewState,
   dashboard: DashboardContext,
 ) {
   if (holder.viewModel) {
@@ -340,7 +340,11 @@ function viewModelOf(
 }
 
 /** Has a component read what it is about to show, unless the user leaves before. */
-export async function readBeforeShowing(props: Props & { holder: Holder }, dashboard: DashboardContext, left: AbortSignal): Promise<void> {
+export async function readBeforeShowing(
+  props: Props & { holder: ViewState },
+  dashboard: DashboardContext,
+  left: AbortSignal,
+): Promise<void> {
   const { holder, name, family } = props;
   const place = await locateComponent(name, family).catch(() => undefined); // told where it is shown
   if (!place || left.aborted) return;
@@ -350,7 +354,7 @@ export async function readBeforeShowing(props: Props & { holder: Holder }, dashb
   left.addEventListener("abort", () => {
     holder.isReadAhead = false; // whoever comes back reads anew
   });
-  await Promise.all([screen.begin?.(vm as never, dashboard), screen.ahead?.()]);
+  await Promise.all([screen.begin?.(vm as never, dashboard), screen.prefetch?.()]);
 }
 
 function LoadedScreen({ screen, ...props }: Props & { screen: Screen }) {
@@ -359,7 +363,7 @@ function LoadedScreen({ screen, ...props }: Props & { screen: Screen }) {
   const [vm] = useState(() => viewModelOf(screen, props, holder, dashboard));
   useLayoutEffect(() => {
     if (!screen.own) return;
-    const showing = vm as Showing;
+    const showing = vm as Lifecycle;
     if (!holder.isReadAhead) screen.begin?.(vm as never, dashboard);
     holder.isReadAhead = false;
     showing.opened?.();

@@ -1,6 +1,6 @@
-import type { SentBack } from "@/base-models/service/state";
+import type { ReturnedRequest } from "@/base-models/service/state";
 import type { TaxonomyField } from "@/base-models/validations/taxonomy";
-import type { Given, ParamsOf, ScreenName } from "@/framework/screen";
+import type { OpenArgs, ParamsOf, ScreenName } from "@/framework/screen";
 import type { UserProfile, UserSegment } from "@/records/users";
 
 /** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */
@@ -49,7 +49,7 @@ export interface DashboardContext {
    * Shows a component in the content area, with its parameters and, where it works on its opener, the caller's view model. The promise
    * settles once the component has taken the place of the present one.
    */
-  loadComponent<Name extends ScreenName>(name: Name, ...given: Given<Name>): Promise<void>;
+  loadComponent<Name extends ScreenName>(name: Name, ...given: OpenArgs<Name>): Promise<void>;
   /** Shows a component whose name only the bank's configuration or an address knows. */
   loadNamed(name: string, params?: object, opener?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
@@ -64,12 +64,12 @@ export interface DashboardContext {
    */
   askBeforeLoss(hasEntries: () => boolean): void;
   /** The present screen and those that led to it, the last one first. */
-  way?(): readonly ShownScreen[];
+  screenStack?(): readonly ShownScreen[];
   /**
    * What is sent by the form that is opened from here, by its steps and its review takes the place of a request that was sent back. Without one it
    * is a request of its own: so a page goes on that has sent what it was to.
    */
-  goOnWith(request?: SentBack): void;
+  resumeRequest(request?: ReturnedRequest): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
   /** Returns to a screen on the way to the present one. Where it isn't, or no more, it is opened with these parameters, its lists as they were left. */

@@ -3,7 +3,7 @@ import { type ComponentType, useState } from "react";
 import { expect, test } from "vitest";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
-import { later } from "./component";
+import { lazyComponent } from "./component";
 import { InOrder } from "./in-order";
 
 /** An element on its way, and what lets it come. */
@@ -12,7 +12,7 @@ function sent(Element: ComponentType) {
   const code = new Promise<{ default: ComponentType }>((resolve) => {
     arrive = () => resolve({ default: Element });
   });
-  return { Element: later(() => code), arrive: () => act(async () => arrive()) };
+  return { Element: lazyComponent(() => code), arrive: () => act(async () => arrive()) };
 }
 
 test("what stands below appears once all above it is there, and stays when that loads more", async () => {

@@ -17,7 +17,7 @@ export interface ComponentParams<Params = object, Opener = unknown> {
 }
 
 /** The steps of a view model that the framework runs. */
-export interface Showing {
+export interface Lifecycle {
   /** At each showing, also when the user comes back. */
   opened?(): void;
   /** At the end of each showing. */
@@ -33,7 +33,7 @@ export interface Screen<Params = object, Opener = unknown> {
   /** What happens at each showing before the view model's own `opened`. It ends when all is read. */
   begin?(vm: never, dashboard: DashboardContext): Promise<unknown>;
   /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
-  ahead?: () => Promise<unknown>;
+  prefetch?: () => Promise<unknown>;
   /** What a link may hand over, where it may open the screen at all. */
   fromAddress?: Record<string, RegExp>;
   /** Whether the address goes on naming the screen, which can be loaded anew then. */
@@ -67,7 +67,7 @@ export type OpenerOf<Name extends ScreenName> =
 export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;
 
 /** Parameters and opener, which may be left out where the component can do without. */
-export type Given<Name extends ScreenName> = [ScreenName] extends [Name]
+export type OpenArgs<Name extends ScreenName> = [ScreenName] extends [Name]
   ? [params?: object, opener?: object] // a misspelt name: the error should be about that
   : Spare<OpenerOf<Name>> extends true
     ? Spare<ParamsOf<Name>> extends true
@@ -83,31 +83,31 @@ type Readings<ViewModel, Member = { read(): unknown }> = {
 }[keyof ViewModel];
 
 /** What most screens do at each showing. */
-export interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
+export interface ScreenOptions<ViewModel> extends Pick<Screen, "prefetch"> {
   /** The page's, unless the screen stands among others on a dashboard. */
   heading?: string | ((vm: ViewModel) => string | null);
   /** What is read from the bank, by the view model's members. */
   reads?: Readings<ViewModel> | readonly Readings<ViewModel>[];
   /** What is read unless it is there: on the way back it is as it was left. */
-  needs?: Readings<ViewModel, { need(): unknown }>;
+  readsOnce?: Readings<ViewModel, { readOnce(): unknown }>;
 }
 
 /** Joins a view model, made once a history entry, with the template that shows it. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-  { heading, reads = [], needs, ahead }: Showings<ViewModel> = {},
+  { heading, reads = [], readsOnce, prefetch }: ScreenOptions<ViewModel> = {},
 ): Screen<Params, Opener> {
   const begin = (vm: ViewModel, dashboard: DashboardContext) => {
     if (heading !== undefined && !dashboard.isDashboard) dashboard.headerName = typeof heading === "function" ? heading(vm) : heading;
     const read = ([reads].flat() as (keyof ViewModel)[]).map((name) => (vm[name] as { read(): unknown }).read());
-    return Promise.all([...read, needs && (vm[needs] as { need(): unknown }).need()]);
+    return Promise.all([...read, readsOnce && (vm[readsOnce] as { readOnce(): unknown }).readOnce()]);
   };
-  return { create: viewModel, own: true, Template: templateOf(template), begin, ahead };
+  return { create: viewModel, own: true, Template: templateOf(template), begin, prefetch };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */
-export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen<object, ViewModel> {
+export function childScreen<ViewModel extends object>(template: Template<ViewModel>): Screen<object, ViewModel> {
   return { create: ({ rootModel }) => rootModel, own: false, Template: templateOf(template) };
 }
 

@@ -28,7 +28,7 @@ export const theme = createTheme({
   primaryShade: 6,
   defaultRadius: "md",
   components: {
-    // A page waits for it as for a `<Coming />`.
+    // A page waits for it as for a `<LoadingMark />`.
     Skeleton: { defaultProps: { "data-coming": true } },
     SegmentedControl: {
       styles: {

@@ -39,13 +39,13 @@ const ownPlaceOf = (subject: AccessSubject) => {
 /** Nothing where no access was set up yet. */
 export async function readAccessLevel(subject: AccessSubject): Promise<readonly AccessEntry[] | undefined> {
   const [url, values] = ownPlaceOf(subject);
-  const answer: AccessLists = await baseService.fetch({ url, mayLack: true }, values);
+  const answer: AccessLists = await baseService.fetch({ url, optional: true }, values);
   return answer[accessListOf(subject)];
 }
 
 export function createAccess(subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> {
   const [url, values] = ownPlaceOf(subject);
-  return baseService.add({ url, about: [], body: listed(subject, entries) }, values);
+  return baseService.add({ url, dedupeKey: [], body: listed(subject, entries) }, values);
 }
 
 export function updateAccess(subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> {

@@ -1,9 +1,9 @@
-import { Partly, readLists } from "@/base-models/calls/reading";
-import { rounded, totalIn, untold } from "@/base-models/money";
-import type { How } from "@/base-models/request";
+import { PartialResult, readLists } from "@/base-models/calls/reading";
+import { rounded, totalIn, unknownAmount } from "@/base-models/money";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
+import { cardDebt, fetchCreditCards, isPrimaryCard, listedCreditCards, wholeCard } from "@/records/credit-cards";
 import { fetchRatesInto } from "@/records/currencies";
 import { knowApart } from "@/records/namesakes";
 
@@ -132,7 +132,7 @@ export const fetchAccountStatement = async (
   type: AccountPath,
   accNo: string,
   query: EntryCriteria,
-  how?: How,
+  how?: CallOptions,
 ): Promise<readonly AccountTransaction[]> =>
   datedEntries(
     await fetchList(
@@ -194,7 +194,7 @@ function signedBalance({
   currencyCode,
 }: Account & { type: HoldingType }) {
   if (outstandingAmount && (type === "LON" || type === "CCA")) return { ...outstandingAmount, amount: -outstandingAmount.amount };
-  return (type === "CSA" ? availableBalance : (currentPrincipalAmount ?? availableBalance)) ?? untold(currencyCode);
+  return (type === "CSA" ? availableBalance : (currentPrincipalAmount ?? availableBalance)) ?? unknownAmount(currencyCode);
 }
 
 type Found = Omit<Holding, "local">;
@@ -214,7 +214,7 @@ async function cardHoldings({ sample, showMessage = false }: Source = {}): Promi
   const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
   const cards = await Promise.all(countingCards(answer).map(wholeCard));
   return cards.map((card) => {
-    const { amount, currency } = owedOnCard(card);
+    const { amount, currency } = cardDebt(card);
     return { ...holdingOf({ ...card, partyId, type: "CCA" }), balance: { amount: 0 - amount, currency } };
   });
 }
@@ -228,9 +228,9 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
 /** Adds to each balance what it is in the local currency. */
 async function inLocalCurrency<One extends Found>(
   localCurrency: string,
-  read: readonly One[] | Partly<readonly One[]>,
-): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> {
-  const found = read instanceof Partly ? read.value : read;
+  read: readonly One[] | PartialResult<readonly One[]>,
+): Promise<(One & Holding)[] | PartialResult<(One & Holding)[]>> {
+  const found = read instanceof PartialResult ? read.value : read;
   const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
   const currencies = found.map(({ balance }) => balance.currency);
   const rates = await fetchRatesInto(localCurrency, currencies, branch);
@@ -238,12 +238,12 @@ async function inLocalCurrency<One extends Found>(
     const rate = rates.get(one.balance.currency);
     return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
   }) as (One & Holding)[];
-  if (read instanceof Partly)
-    return new Partly(
+  if (read instanceof PartialResult)
+    return new PartialResult(
       all,
       read.whole?.then((whole) => inLocalCurrency(localCurrency, whole)),
     );
-  return all.some(({ local }) => !local) ? new Partly(all) : all;
+  return all.some(({ local }) => !local) ? new PartialResult(all) : all;
 }
 
 /**
@@ -253,10 +253,10 @@ async function inLocalCurrency<One extends Found>(
 export const holdingsIn = async <One extends Found>(
   localCurrency: string,
   lists: readonly Promise<readonly One[]>[],
-): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> => inLocalCurrency(localCurrency, await readLists(lists));
+): Promise<(One & Holding)[] | PartialResult<(One & Holding)[]>> => inLocalCurrency(localCurrency, await readLists(lists));
 
 /** All that they hold together, less what they owe. */
-export const worthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>
+export const netWorthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>
   totalIn(
     currency,
     holdings.map(({ local }) => local),

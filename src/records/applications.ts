@@ -1,6 +1,6 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanTerm } from "@/records/loan-term";
@@ -445,7 +445,7 @@ export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, 
 });
 
 /** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
-export async function fetchApplicant(place: ApplicationKeys, how?: How): Promise<Partial<ApplicantRecord>> {
+export async function fetchApplicant(place: ApplicationKeys, how?: CallOptions): Promise<Partial<ApplicantRecord>> {
   const applicant: Partial<ApplicantRecord> | undefined = await fetchRecord(
     "applicant",
     { url: "submissions/{submissionId}/applicants/{applicantId}", ...how },
@@ -455,7 +455,7 @@ export async function fetchApplicant(place: ApplicationKeys, how?: How): Promise
 }
 
 /** Who applies, without those who only get a card. The list says who is new to the bank, each one's record what he is called. */
-export async function fetchApplicants(submissionId: string, how?: How): Promise<Applicant[]> {
+export async function fetchApplicants(submissionId: string, how?: CallOptions): Promise<Applicant[]> {
   const applicants: ApplicantRecord[] = await fetchList(
     "applicants",
     { url: "submissions/{submissionId}/applicants", ...how },

@@ -1,5 +1,5 @@
 import { type Enumerated, enumerationOf } from "@/base-models/calls/enumeration";
-import { FailedCall, filledIn } from "@/base-models/request";
+import { FailedCall, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
@@ -85,7 +85,7 @@ interface FoundBanks {
 
 export function searchBanks(place: BankPlace, given: BankCriteria): Promise<FoundBanks> {
   const { list, type } = placeOf(place);
-  const query = filledIn(given);
+  const query = omitEmpty(given);
   return type
     ? baseService.fetch({ url: "financialInstitution/{list}/{type}", query }, { list, type })
     : baseService.fetch({ url: "financialInstitution/{list}", query }, { list });

@@ -84,7 +84,7 @@ export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration
 export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
   baseService.add({
     url: "registeredBillers",
-    about: [details.billerId, ...(details.relationshipDetails ?? []).map(({ value }) => value)],
+    dedupeKey: [details.billerId, ...(details.relationshipDetails ?? []).map(({ value }) => value)],
     body: details,
   });
 

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
 /** A part of the bank with customers, staff and rules of its own. */
@@ -7,4 +7,5 @@ export interface BusinessUnit {
   businessUnitName: string;
 }
 
-export const fetchBusinessUnits = (how?: How): Promise<BusinessUnit[]> => fetchList("businessUnitDTOs", { url: "entities", ...how });
+export const fetchBusinessUnits = (how?: CallOptions): Promise<BusinessUnit[]> =>
+  fetchList("businessUnitDTOs", { url: "entities", ...how });

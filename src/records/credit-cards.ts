@@ -1,5 +1,5 @@
-import { sumOf, untold } from "@/base-models/money";
-import type { Answer, How } from "@/base-models/request";
+import { sumOf, unknownAmount } from "@/base-models/money";
+import type { Answer, CallOptions } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
@@ -62,15 +62,15 @@ export const cardLimitOf = ({ limits }: Pick<Spent, "limits">, type: CreditCardL
   limits.find((limit) => limit.type === type);
 
 /** All that is owed by now: what is spent of the limit. */
-export function owedOnCard({ limits, cardCurrency: currency }: Spent): Amount {
+export function cardDebt({ limits, cardCurrency: currency }: Spent): Amount {
   const limit = cardLimitOf({ limits }, "CR");
-  return limit ? { amount: sumOf([limit.total.amount, -limit.available.amount], currency), currency } : untold(currency);
+  return limit ? { amount: sumOf([limit.total.amount, -limit.available.amount], currency), currency } : unknownAmount(currency);
 }
 
-export const owesOnCard = (card: Spent) => owedOnCard(card).amount > 0;
+export const hasCardDebt = (card: Spent) => cardDebt(card).amount > 0;
 
 /** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
-export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || owesOnCard(card));
+export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || hasCardDebt(card));
 
 export interface CreditCardList {
   creditcards?: ListedCreditCard[];
@@ -80,7 +80,7 @@ export interface CreditCardList {
 const samples = "design-dashboard/data";
 const ownSamples = `${samples}/accounts/financial-summary`;
 
-export const fetchCreditCards = (sample = "accounts/financial-summary/cards", how?: How): Promise<CreditCardList> =>
+export const fetchCreditCards = (sample = "accounts/financial-summary/cards", how?: CallOptions): Promise<CreditCardList> =>
   baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", ...how, mockedUrl: `${samples}/${sample}` });
 
 const fetchDetails = (creditCardId: string): Promise<CardDetails> =>

@@ -1,10 +1,10 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
 /** The currencies in which the bank deals, or those of one of its modules. */
-export const fetchBankCurrencies = (moduleType?: "SCF", how?: How): Promise<Enumerated[]> =>
+export const fetchBankCurrencies = (moduleType?: "SCF", how?: CallOptions): Promise<Enumerated[]> =>
   fetchList("currencyList", {
     ...how,
     url: "currency",
@@ -19,7 +19,12 @@ export interface ExchangeRate {
 }
 
 /** A branch's rates for one currency in another: that of transfers comes first, then that of cash. */
-export const fetchExchangeRates = (branchCode: string, ccy1Code: string, ccy2Code: string, how?: How): Promise<readonly ExchangeRate[]> =>
+export const fetchExchangeRates = (
+  branchCode: string,
+  ccy1Code: string,
+  ccy2Code: string,
+  how?: CallOptions,
+): Promise<readonly ExchangeRate[]> =>
   fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, ...how });
 
 /** What the bank pays for one of a currency in another, by transfer; nothing where it doesn't tell. */

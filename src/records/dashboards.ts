@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
 import type { UserType } from "@/records/users";
@@ -58,7 +58,7 @@ export interface KeptMapping extends TemplateMapping {
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }
 
-export const fetchDashboardTemplate = (dashboardId: string, how?: How): Promise<DashboardTemplate> =>
+export const fetchDashboardTemplate = (dashboardId: string, how?: CallOptions): Promise<DashboardTemplate> =>
   fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", ...how }, { dashboardId });
 
 /** A template that was deleted meanwhile keeps its id. */

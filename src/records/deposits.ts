@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -228,7 +228,7 @@ interface DepositClosure {
 
 /** Of some old deposits the bank no longer knows it. */
 export const fetchDepositClosure = (accountId: string): Promise<DepositClosure | undefined> =>
-  fetchRecord("redemptionDetailDTO", { url: "accounts/deposit/{accountId}/redemptions", mayLack: true }, { accountId });
+  fetchRecord("redemptionDetailDTO", { url: "accounts/deposit/{accountId}/redemptions", optional: true }, { accountId });
 
 export interface DepositRedemption {
   redemptionId?: string | null;
@@ -265,7 +265,7 @@ export const noPayout = {
 
 /** The bank's record of a redemption, with what isn't reckoned or asked for yet. */
 export const wholeRedemption = (redemption: DepositRedemption) =>
-  orNull({
+  emptyToNull({
     redemptionId: null,
     partyId: null,
     date: null,
@@ -286,7 +286,7 @@ export interface RedeemedDeposit extends Answer {
 /** What the bank makes of it, before anything is redeemed. */
 export async function fetchDepositRedemption(redemption: DepositRedemption): Promise<DepositRedemption> {
   const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<DepositRedemption, "payoutInstructions"> } = await baseService.add(
-    { url: "accounts/deposit/{accountId}/penalities", body: wholeRedemption(redemption), onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/penalities", body: wholeRedemption(redemption), readOnly: true },
     { accountId: redemption.accountId.value },
   );
   return { ...redemptionDetailDTO, payoutInstructions: redemption.payoutInstructions };
@@ -325,7 +325,7 @@ export type MappedProducts = Pick<SegmentProductMapping, "version" | "productIds
 export const fetchProductMapping = (category: string, productType?: string): Promise<MappedProducts | undefined> =>
   fetchRecord(
     "userSegmentProductMapDTO",
-    { url: "userSegmentProductMap/{category}", query: { productType }, version: "cz/v1", mayLack: true },
+    { url: "userSegmentProductMap/{category}", query: { productType }, version: "cz/v1", optional: true },
     { category },
   );
 
@@ -423,4 +423,4 @@ export interface DepositAmendment extends MaturityRequest {
 export const oneDeposit = { url: "accounts/deposit/{accountId}" } as const;
 
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>
-  baseService.update({ ...oneDeposit, body: orNull(amendment) }, { accountId });
+  baseService.update({ ...oneDeposit, body: emptyToNull(amendment) }, { accountId });

@@ -1,5 +1,5 @@
 import { tooLate } from "@/base-models/calls/reading";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
@@ -30,14 +30,17 @@ const samples = "design-dashboard/data/external-bank";
 export const fetchAccessTokens = (): Promise<AccessToken[]> =>
   fetchList("accessTokenDTOs", { url: "accesstokens", showMessage: false, mockedUrl: `${samples}/access-tokens` });
 
-export const fetchExternalAccounts = (bankCode: string, how?: How): Promise<ExternalAccount[]> =>
+export const fetchExternalAccounts = (bankCode: string, how?: CallOptions): Promise<ExternalAccount[]> =>
   fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, ...how, mockedUrl: `${samples}/external-accounts` });
 
 /**
  * The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. Lists that are read `beside` them
  * don't wait long for the names of these banks.
  */
-export async function linkedLists(how?: How, beside: readonly Promise<unknown>[] = []): Promise<Promise<readonly ExternalAccount[]>[]> {
+export async function linkedLists(
+  how?: CallOptions,
+  beside: readonly Promise<unknown>[] = [],
+): Promise<Promise<readonly ExternalAccount[]>[]> {
   try {
     const tokens = fetchAccessTokens();
     const accessTokenDTOs = await Promise.race([tokens, tooLate([tokens, ...beside])]);

@@ -57,8 +57,8 @@ export const facilityKey = ({ lineCode, lineSerialNumber }: Pick<Facility, "line
   `${lineCode}_${lineSerialNumber}`;
 
 /** Each facility, followed at once by those below it. */
-export const allFacilities = (facilities: readonly Facility[]): Facility[] =>
-  facilities.flatMap((facility) => [facility, ...allFacilities(facility.childFacilities ?? [])]);
+export const flattenFacilities = (facilities: readonly Facility[]): Facility[] =>
+  facilities.flatMap((facility) => [facility, ...flattenFacilities(facility.childFacilities ?? [])]);
 
 /** A facility with its own amounts: where the bank tells them in its own currency alone, these. */
 function wholeFacility(told: Facility): Facility {

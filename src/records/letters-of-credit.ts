@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { filledIn, type How } from "@/base-models/request";
+import { type CallOptions, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchIncoterms, readTradeNames, type TradeNames } from "@/records/trade-applications";
@@ -70,10 +70,10 @@ export interface LetterCriteria extends AmountCriteria {
 }
 
 export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
-  fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
+  fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: omitEmpty({ lcType, ...criteria }) });
 
 /** A letter of credit as it is or, with a version's number, as it was before a later amendment. */
-export const fetchLetter = (id: string, versionNo?: number, how?: How): Promise<ViewedLetter> =>
+export const fetchLetter = (id: string, versionNo?: number, how?: CallOptions): Promise<ViewedLetter> =>
   fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, ...how, lists: ["goods", "document"] }, { id });
 
 /** What is sent: the bank numbers and dates it. */

@@ -1,8 +1,8 @@
 import { configuration } from "@/base-models/constants/constants";
+import { containsText } from "@/base-models/contains-text";
 import { isWithin } from "@/base-models/dates";
-import { holds } from "@/base-models/holds";
 import { FailedCall } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchLimitedTasks, fetchTaskGroups } from "@/records/tasks";
@@ -34,8 +34,8 @@ export async function searchLimitPackages(criteria: LimitPackageCriteria): Promi
   const found: KeptLimitPackage[] = await fetchLimitPackages({ url: "limitPackages", query: assignable(role) });
   return found.filter(
     (one) =>
-      holds(one.key.id, code) &&
-      holds(one.description, description) &&
+      containsText(one.key.id, code) &&
+      containsText(one.description, description) &&
       (!scope || one.accessPointGroupType === scope) &&
       (!place || one.accessPointValue === place) &&
       (!one.updatedOn || isWithin(one.updatedOn, fromDate, toDate)),
@@ -55,7 +55,7 @@ export async function fetchUnitPackages(
   units: readonly string[],
   enterpriseRoleId?: string,
 ): Promise<Record<string, readonly LimitPackage[]>> {
-  const { parts } = await together(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)), { tellsParts: true });
+  const { parts } = await batchCalls(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)), { showsResults: true });
   const unread = parts.find(({ status }) => status >= 500);
   if (unread) throw new FailedCall(unread.status);
   const lists = parts.map(({ answer = [] }) => answer);

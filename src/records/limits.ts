@@ -1,5 +1,5 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { dayAfter, dayOf, getDate } from "@/base-models/dates";
+import { addDays, dayOf, getDate } from "@/base-models/dates";
 import type { Query, Values } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -70,7 +70,7 @@ export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =
 export async function fetchFirstLimitDay(): Promise<string> {
   const isEffectiveSameDay: "Y" | "N" = await fetchRecord("isEffectiveSameDay", { url: "limitPackages/config/effectiveToday" });
   const today = getDate("ISO_DATE");
-  return isEffectiveSameDay === "Y" ? today : dayAfter(today);
+  return isEffectiveSameDay === "Y" ? today : addDays(today);
 }
 
 interface LimitCriteria {
@@ -93,7 +93,7 @@ export async function fetchLimitPackages<Found extends LimitPackage, Url extends
   return found.map((one) => (one.accessPointGroupType === "GLOBAL" ? { ...one, accessPointValue: "GLOBAL" } : one));
 }
 
-export interface LimitsHeld {
+export interface UserLimits {
   packages: readonly LimitPackage[];
   /** What the user has set for himself. */
   own: readonly LimitPackage[];
@@ -109,12 +109,12 @@ export const limitScopes: readonly LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
 /** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
-export async function fetchLimitsHeld(
+export async function fetchUserLimits(
   whose: WhoseLimits,
   accessPointValue: string,
   wanted = limitScopes,
   entityType?: string,
-): Promise<LimitsHeld> {
+): Promise<UserLimits> {
   const values = { userId: typeof whose === "object" ? whose.userId : "" };
   const [assigned, own, used] =
     typeof whose === "object"

@@ -14,7 +14,7 @@ export interface Loan extends Account {
 }
 
 /** The lists of loans for whoever looks something up: a loan that was paid back is still asked about. */
-export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
+export const loanLists = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 
 export const fetchLoans = (status: NonNullable<Loan["status"]>): Promise<Loan[]> =>
   fetchList("accounts", { url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -36,7 +36,7 @@ export type KeptMailer = Omit<Mailer, "code">;
 
 export const oneMailer = { url: "mailers/{messageId}" } as const;
 
-export const fetchKeptMailer = (messageId: string, how?: How): Promise<KeptMailer> =>
+export const fetchKeptMailer = (messageId: string, how?: CallOptions): Promise<KeptMailer> =>
   fetchRecord("mailer", { ...oneMailer, ...how, lists: ["roles", "users", "parties"] }, { messageId });
 
 /** A mailer that was deleted meanwhile keeps its number. */

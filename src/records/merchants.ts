@@ -101,7 +101,7 @@ export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { pay
     url: "payments/transfers/external",
     body: payment,
     repeatable: true,
-    lookUp: () => lookUpRequest(payment.epiRefId),
+    findOutcome: () => lookUpRequest(payment.epiRefId),
   });
 
 /** Makes the payment, or gives it up. */
@@ -115,7 +115,7 @@ export const verifyPayment = (
       url: "payments/transfers/external/{paymentId}",
       body: model,
       repeatable: model.status === "CAN",
-      lookUp: () => lookUpRequest(epiRefId),
+      findOutcome: () => lookUpRequest(epiRefId),
     },
     { paymentId },
   );

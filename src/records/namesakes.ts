@@ -1,5 +1,5 @@
 import { createAtom } from "mobx";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 
 /** What tells accounts apart whose masked numbers are the same, by that number and the account's id. */
@@ -20,5 +20,5 @@ export function maskedNumberOf({ value, displayValue }: Identifier): string {
   learnt.reportObserved();
   const namesakes = traits.get(displayValue);
   const trait = namesakes && namesakes.size > 1 && namesakes.get(value);
-  return trait ? sideBySide`${displayValue} (${trait})` : displayValue;
+  return trait ? bidi`${displayValue} (${trait})` : displayValue;
 }

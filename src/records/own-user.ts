@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { UserProfile } from "@/records/users";
 
@@ -11,5 +11,5 @@ export type ToldUser = Omit<UserProfile, keyof typeof noPart> & Partial<UserProf
 export const wholeUser = (user: ToldUser): UserProfile => ({ ...noPart, ...user });
 
 /** The signed-in user, as he is by now. By itself, as the pages before the sign-in ask for him, too. */
-export const fetchOwnUser = async (how?: How): Promise<UserProfile> =>
+export const fetchOwnUser = async (how?: CallOptions): Promise<UserProfile> =>
   wholeUser(await fetchRecord<ToldUser>("userProfile", { url: "me", ...how }));

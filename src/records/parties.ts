@@ -1,6 +1,6 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
-import type { How, Request } from "@/base-models/request";
+import type { CallOptions, Request } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { AccessSubject } from "@/records/account-access";
@@ -56,7 +56,7 @@ export const fetchOwnName = async (how?: Pick<Request, "mockedUrl">): Promise<st
   (await fetchOwnParty(how)).personalDetails.fullName;
 
 /** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
-export const fetchLinkedParty = async (partyId: string, how?: How): Promise<Party> => ({
+export const fetchLinkedParty = async (partyId: string, how?: CallOptions): Promise<Party> => ({
   id: { value: partyId, displayValue: partyId },
   ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">(
     "party",
@@ -93,8 +93,10 @@ interface PartyAddress<Address = PostalAddress> {
 }
 
 /** The addresses of a customer or of an applicant, whose lists the bank names apart; "me" are the user's own. */
-export const fetchPartyAddresses = <Address = PostalAddress>(partyId: string, how?: How): Promise<readonly PartyAddress<Address>[]> =>
-  fetchOnlyList({ url: "parties/{partyId}/addresses", ...how }, { partyId });
+export const fetchPartyAddresses = <Address = PostalAddress>(
+  partyId: string,
+  how?: CallOptions,
+): Promise<readonly PartyAddress<Address>[]> => fetchOnlyList({ url: "parties/{partyId}/addresses", ...how }, { partyId });
 
 /** Only in the United States products differ by the state. */
 export const countryOfStates = "US";
@@ -123,7 +125,7 @@ export const fetchPartyRelations = (partyId: string): Promise<readonly Relation[
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
 /** Whether the user has proved his e-mail address: "N" where he hasn't. */
-export const fetchUpdatedEmailDetails = (how?: How): Promise<{ verificationFlag?: "Y" | "N" }> =>
+export const fetchUpdatedEmailDetails = (how?: CallOptions): Promise<{ verificationFlag?: "Y" | "N" }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...how });
 
 /** The relations of the company for which somebody acts. The bank tells the parties' numbers alone: names stand in each one's own record. */

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -26,10 +26,10 @@ export interface PartyPreferences {
 }
 
 /** Null where none are maintained for the party. */
-export async function fetchPartyPreferences(partyId: string, how?: How): Promise<PartyPreferences | null> {
+export async function fetchPartyPreferences(partyId: string, how?: CallOptions): Promise<PartyPreferences | null> {
   const held: PartyPreferences | undefined = await fetchRecord(
     "partyPreferencesDTOs",
-    { url: "parties/{partyId}/preferences", mayLack: 404, ...how },
+    { url: "parties/{partyId}/preferences", optional: 404, ...how },
     { partyId },
   );
   return held ? { hasFileEncryptionKey: !!held.fileEncryptionKey, ...held } : null;

@@ -1,4 +1,4 @@
-import { completed } from "@/base-models/calls/completed";
+import { withDetails } from "@/base-models/calls/with-details";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -145,7 +145,7 @@ export const payeePath = ({ groupId, id, payeeType }: Payee) =>
 
 /** Of who is paid by e-mail or mobile number, lists don't say by which one. */
 export const withAddress = async (payee: Payee): Promise<Payee> =>
-  payee.payeeType === "PEERTOPEER" ? (await completed([payee], "transferValue", () => readPayee(payeePlaceOf(payee))))[0]! : payee;
+  payee.payeeType === "PEERTOPEER" ? (await withDetails([payee], "transferValue", () => readPayee(payeePlaceOf(payee))))[0]! : payee;
 
 /** The groups with the payees of the kinds that these codes name, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
@@ -253,4 +253,4 @@ export interface CurrentLimits extends PayeeLimits {
 export const fetchPayeeLimits = (place: PayeePlace): Promise<CurrentLimits> => fetchPlacedLimits(placedPayee(place));
 
 export const fetchPlacedLimits = ({ groupId, payeeId, payeeType }: PlacedPayee): Promise<CurrentLimits> =>
-  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, { groupId, payeeId, payeeType });
+  baseService.fetch({ url: `${payeeUrl}/limits`, optional: true }, { groupId, payeeId, payeeType });

@@ -8,4 +8,4 @@ export interface PaymentPurpose {
 
 /** All purposes, or those that the bank has for one way to pay. Some keep none. */
 export const fetchPaymentPurposes = (taskCode?: string): Promise<PaymentPurpose[]> =>
-  fetchList("purposeList", { url: "purposes/PC", query: { taskCode }, mayLack: 404 });
+  fetchList("purposeList", { url: "purposes/PC", query: { taskCode }, optional: 404 });

@@ -85,7 +85,7 @@ export async function fetchPaymentQuote(
   dealNumber = "",
 ): Promise<PaymentQuote | undefined> {
   const query = { amount, currency, from, charges, dealNumber };
-  const { debitAmount, ...quote }: Partial<PaymentQuote> = await baseService.fetch({ url: "payments/quote", query, mayLack: 404 });
+  const { debitAmount, ...quote }: Partial<PaymentQuote> = await baseService.fetch({ url: "payments/quote", query, optional: 404 });
   return debitAmount && { ...quote, debitAmount, amount: { amount, currency } };
 }
 

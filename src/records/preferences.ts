@@ -1,5 +1,5 @@
-import type { Answer, How } from "@/base-models/request";
-import { baseService, readAgain } from "@/base-models/service-base";
+import type { Answer, CallOptions } from "@/base-models/request";
+import { baseService, skipReadCache } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 /** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
@@ -15,7 +15,7 @@ export interface Preferences {
   operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
 }
 
-export async function fetchPreference(how?: How): Promise<Preferences> {
+export async function fetchPreference(how?: CallOptions): Promise<Preferences> {
   const url = "me/preferences?userID";
   const { status: _, operativeAccount: accounts, ...preferences }: Preferences = await baseService.fetch({ url, ...how });
   // Where there are no entities, the account's is empty, and so left out.
@@ -25,7 +25,7 @@ export async function fetchPreference(how?: How): Promise<Preferences> {
 
 /** Changes some of them: the bank takes all, as it holds them by then. */
 export async function updatePreference(change: (held: Preferences) => Preferences): Promise<Answer> {
-  readAgain();
+  skipReadCache();
   const held = await fetchPreference();
   const body: Preferences = { ...held, ...change(held) };
   return baseService.update({ url: "me/preferences", body });

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
@@ -34,7 +34,7 @@ export interface ProductType {
   status: string;
 }
 
-export const fetchProductTypes = (query?: { status: "ACTIVE" }, how?: How): Promise<ProductType[]> =>
+export const fetchProductTypes = (query?: { status: "ACTIVE" }, how?: CallOptions): Promise<ProductType[]> =>
   fetchList("productTypes", { url: "productTypes", query, ...how });
 
 export interface ProductGroup {
@@ -119,7 +119,7 @@ interface Details {
 
 const offerKinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
 
-export async function fetchOfferDetails(offerId: string, productClass: ProductClass, how?: How): Promise<Details> {
+export async function fetchOfferDetails(offerId: string, productClass: ProductClass, how?: CallOptions): Promise<Details> {
   const [details]: Details[] = await fetchList(
     "offerDetails",
     { url: "offers/{offerId}", query: { productType: offerKinds[productClass] }, ...how },

@@ -1,5 +1,5 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Ids } from "./remitter-ranges";
 
 export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
-  remitterIdTo ? sideBySide`${remitterId} – ${remitterIdTo}` : remitterId;
+  remitterIdTo ? bidi`${remitterId} – ${remitterIdTo}` : remitterId;

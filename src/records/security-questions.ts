@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
@@ -19,14 +19,14 @@ interface StoredQuestions {
 
 /** The bank's set of questions; nothing where it keeps none. Staff ask for it by an empty number. */
 export async function fetchStoredQuestions(query?: { maintenanceId: "" }): Promise<StoredQuestions | undefined> {
-  const [set] = await fetchList<StoredQuestions>("secQueList", { url: "securityQuestion", query, mayLack: true });
+  const [set] = await fetchList<StoredQuestions>("secQueList", { url: "securityQuestion", query, optional: true });
   return set;
 }
 
 export const fetchQuestions = async (): Promise<SecurityQuestion[]> => (await fetchStoredQuestions())?.secQueMapping ?? [];
 
 /** The questions that the user has answered. The answers stay at the bank. */
-export const fetchAnsweredQuestions = (how?: How): Promise<Pick<QuestionAnswer, "questionId">[]> =>
+export const fetchAnsweredQuestions = (how?: CallOptions): Promise<Pick<QuestionAnswer, "questionId">[]> =>
   fetchOnlyList({ url: "me/securityQuestion", ...how });
 
 /** How many of them a user has to answer: at least one, whatever the bank calls the number. */

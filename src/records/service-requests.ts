@@ -86,7 +86,7 @@ export async function fetchInHand(types: readonly string[], { value }: Identifie
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
   baseService.add({
     url: "servicerequest",
-    about: [request.requestType, request.definition?.id, request.entityTypeIdentifier],
+    dedupeKey: [request.requestType, request.definition?.id, request.entityTypeIdentifier],
     body: request,
   });
 

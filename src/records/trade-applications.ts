@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { type OrNull, orNull } from "@/base-models/left-out";
+import { emptyToNull, type OrNull } from "@/base-models/left-out";
 import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
@@ -68,7 +68,7 @@ export type ListedApplication<Form> = Partial<Form> & {
 };
 
 /** Where the bank keeps the templates and drafts of one kind of application. */
-export interface Shelf<Form extends TradeApplication> {
+export interface DraftStore<Form extends TradeApplication> {
   list(state: SavedState): Promise<readonly ListedApplication<Form>[]>;
   read(state: SavedState, id: string): Promise<Form>;
   idOf(form: Partial<Form>): string | undefined;
@@ -98,14 +98,14 @@ interface Forms {
 /** What holds an `{id}`, whatever it begins with. */
 type Numbered = `${string}/{id}`;
 
-/** `shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
-export function shelf<
+/** `draftStore("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
+export function draftStore<
   Place extends keyof Forms,
   Many extends string,
   One extends string,
   Form extends TradeApplication = Forms[Place],
   Sent extends object = OrNull<Forms[Place]>,
->(address: Place, { many, one, key }: ShelfNames<NoInfer<Form>, Many, One>): Shelf<Form> {
+>(address: Place, { many, one, key }: ShelfNames<NoInfer<Form>, Many, One>): DraftStore<Form> {
   const all = { url: address };
   const places = { TEMPLATE: { url: `${address}/templates` }, DRAFT: { url: `${address}/drafts` } } as const;
   const idOf = (form: Partial<Form>) => form[key] as string | undefined;
@@ -127,14 +127,14 @@ export function shelf<
     async add(form) {
       const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({
         ...all,
-        about: [],
-        body: orNull(form) as object as Sent,
+        dedupeKey: [],
+        body: emptyToNull(form) as object as Sent,
       });
       return idOf(answer[one] ?? {}) ?? idOf((await findSaved(form)) ?? {});
     },
     change: (id, form) =>
       baseService.update<object, Numbered>(
-        { url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as object as Sent },
+        { url: `${address}/{id}` as const, body: { ...emptyToNull(form), [key]: id } as object as Sent },
         { id },
       ),
     remove: (id) => baseService.remove<Resulting, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),

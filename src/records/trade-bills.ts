@@ -1,5 +1,5 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { filledIn } from "@/base-models/request";
+import { omitEmpty } from "@/base-models/request";
 import { fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { readTradeNames, type TradeNames } from "@/records/trade-applications";
@@ -49,10 +49,10 @@ export interface BillCriteria extends AmountCriteria {
 export type Wanted = Partial<BillCriteria> & { billType?: BillDirection; discrepancyStatus?: readonly string[] };
 
 export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
-  fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
+  fetchList("billDTOs", { url: "bills", query: omitEmpty(wanted) });
 
-const readBill = (id: string, mayLack?: true): Promise<ContractTerms<TradeBill>> =>
-  fetchRecord("bill", { url: "bills/{id}", mayLack, lists: ["discrepancies"] }, { id });
+const readBill = (id: string, optional?: true): Promise<ContractTerms<TradeBill>> =>
+  fetchRecord("bill", { url: "bills/{id}", optional, lists: ["discrepancies"] }, { id });
 
 /** Whether the bank has anything to show of a bill. */
 export const hasBill = async (id: string): Promise<boolean> => !!(await readBill(id, true));

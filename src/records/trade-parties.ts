@@ -1,4 +1,4 @@
-import { Partly } from "@/base-models/calls/reading";
+import { PartialResult } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -13,12 +13,12 @@ export const applicantAddress = ({ addresses = [] }: Party): PostalAddress | und
 type TradeCustomer = Identifier & { name: string };
 
 /** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
-export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | Partly<readonly TradeCustomer[]>> {
+export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | PartialResult<readonly TradeCustomer[]>> {
   const relations = unlessLate(fetchOwnRelations);
   const { id, personalDetails } = await fetchOwnParty();
   const customer = { ...id, name: personalDetails.fullName };
   const linked = await relations;
-  if (!linked) return new Partly([customer]);
+  if (!linked) return new PartialResult([customer]);
   return [customer, ...linked.map(({ relatedParty, relatedPartyName: name }) => ({ ...relatedParty, name }))];
 }
 

@@ -1,4 +1,4 @@
-import type { Requested } from "@/base-models/request";
+import type { PendingRequest } from "@/base-models/request";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
 
@@ -40,7 +40,7 @@ export type RequestKind =
   | (string & {});
 
 /** A transaction that waits for approval, or went through it. */
-export interface Transaction extends Requested {
+export interface Transaction extends PendingRequest {
   /** Its kind, which is also that of its list. */
   discriminator: RequestKind;
   taskDTO: { id: string; name: string };

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
@@ -151,7 +151,7 @@ export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<reado
   return users.map(withHomeParty);
 }
 
-export const fetchUser = async (userId: string, how?: How): Promise<User> =>
+export const fetchUser = async (userId: string, how?: CallOptions): Promise<User> =>
   withHomeParty(
     await fetchRecord<User, "users/{userId}">(
       "userDTO",

@@ -58,7 +58,7 @@ export function beTerse(): void {
     const call = calls[method] as (request: Request, ...values: unknown[]) => Promise<Record<string, unknown>>;
     const terse = (request: Request, ...values: unknown[]) => {
       const answer = call(request, ...values);
-      return request.onlyAsks ? answer : answer.then(emptied);
+      return request.readOnly ? answer : answer.then(emptied);
     };
     vi.spyOn(baseService, method).mockImplementation(terse as never);
   }

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, screen, within } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { hasMembers, type Members } from "@/base-models/members";
+import { isObject, type Members } from "@/base-models/members";
 import { messages } from "@/base-models/messages";
 import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -43,13 +43,13 @@ interface Kind {
 /** All members of a record, those within others by their way: what stands in a list counts once. */
 function membersOf(value: unknown, at = ""): string[] {
   if (Array.isArray(value)) return value.flatMap((entry) => membersOf(entry, `${at}[]`));
-  if (!hasMembers(value)) return [];
+  if (!isObject(value)) return [];
   return Object.entries(value).flatMap(([name, content]) => [`${at}.${name}`, ...membersOf(content, `${at}.${name}`)]);
 }
 
 /** The record that was made, wherever it stands in an answer: its name is what fields are filled in with. */
 function madeIn(answer: unknown): Members | undefined {
-  if (!hasMembers(answer)) return undefined;
+  if (!isObject(answer)) return undefined;
   if (Object.values(answer).includes("100")) return answer;
   return Object.values(answer)
     .map(madeIn)
@@ -61,7 +61,7 @@ const form = () => document.querySelector("form");
 /** What the bank tells once somebody else has changed a member: that of this name, or the last that was filled in here. */
 function changedIn(told: unknown, changed: string | undefined): unknown {
   if (Array.isArray(told)) return told.map((one) => changedIn(one, changed));
-  if (!hasMembers(told)) return told;
+  if (!isObject(told)) return told;
   const members = Object.entries(told);
   const last = members.findLast(([name, value]) => (changed ? name === changed : value === "100"))?.[0];
   const isPart = "responseText" in told; // of an answer to several calls
@@ -69,7 +69,7 @@ function changedIn(told: unknown, changed: string | undefined): unknown {
     members.map(([name, value]) => {
       if (isPart && name === "responseText") return [name, JSON.stringify(changedIn(JSON.parse(value as string), changed))];
       if (name === last && Array.isArray(value)) return [name, value.slice(1)];
-      return [name, name === last && !hasMembers(value) ? otherThan(value) : changedIn(value, changed)];
+      return [name, name === last && !isObject(value) ? otherThan(value) : changedIn(value, changed)];
     }),
   );
 }
@@ -159,13 +159,13 @@ const unusual = "100 \u2603";
 /** A record as another system has made it, with other texts than these forms take. By its keys it's still found. */
 const madeElsewhere = (value: unknown, keys: readonly string[]): unknown => {
   if (Array.isArray(value)) return value.map((one) => madeElsewhere(one, keys));
-  if (!hasMembers(value)) return value === "100" ? unusual : value;
+  if (!isObject(value)) return value === "100" ? unusual : value;
   return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, keys.includes(name) ? one : madeElsewhere(one, keys)]));
 };
 
 /** The ways to all texts that begin so. */
 function textsIn(value: unknown, begin: string, way = ""): string[] {
-  if (hasMembers(value)) return Object.entries(value).flatMap(([name, one]) => textsIn(one, begin, `${way}.${name}`));
+  if (isObject(value)) return Object.entries(value).flatMap(([name, one]) => textsIn(one, begin, `${way}.${name}`));
   return typeof value === "string" && value.startsWith(begin) ? [way] : [];
 }
 

@@ -5,7 +5,7 @@ import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { vi } from "vitest";
-import { keepHandedOff } from "@/base-models/page";
+import { saveHandoff } from "@/base-models/page";
 import { questions } from "@/base-models/questions";
 import { baseService } from "@/base-models/service-base";
 import { type Application, type HandOff, readApplication } from "@/components/origination/application";
@@ -53,7 +53,7 @@ const Questions = observer(() => questions[0] && <Question {...questions[0]} />)
 /** Signs in and chooses a product, with what was entered before. */
 async function choose({ as, product = "PGPL1", given }: Settings) {
   signIn(as);
-  keepHandedOff(); // an application that another test has left open would be ended first
+  saveHandoff(); // an application that another test has left open would be ended first
   publicModel.init();
   const dashboard = createDashboard(publicModel);
   await act(() => dashboard.begin());

@@ -1,4 +1,4 @@
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
@@ -58,7 +58,7 @@ export const owned: Record<AccessModule, (ownerId: string) => Attribute[]> = {
   VAM: (ownerId) => remitterLists[ownerId] ?? [],
 };
 
-export type Inclusion = Having<AttributeInclusion, "taskIds">;
+export type Inclusion = WithRequired<AttributeInclusion, "taskIds">;
 
 /** A party's access to the attributes of a module or, if there is a user, that user's part of it. */
 export interface AttributeAccess {

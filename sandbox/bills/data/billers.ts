@@ -1,4 +1,4 @@
-import type { Amount, Having } from "@/base-models/values";
+import type { Amount, WithRequired } from "@/base-models/values";
 import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecification, BillerType } from "@/records/billers";
 import { inr } from "../../data/amounts";
 import { keep } from "../../data/contents";
@@ -23,7 +23,7 @@ interface Specification extends BillerSpecification {
 /** A biller, including what customers don't see. */
 export interface Biller
   extends Omit<
-    Having<AppBiller, "logo" | "sampleBill">,
+    WithRequired<AppBiller, "logo" | "sampleBill">,
     "specifications" | "paymentOptions" | "paymentMethodsList" | "areaCategoryDetails"
   > {
   specifications: Specification[];

@@ -1,8 +1,8 @@
-import type { Amount, Having, Identifier } from "@/base-models/values";
+import type { Amount, Identifier, WithRequired } from "@/base-models/values";
 import type { Account as AppAccount } from "@/records/accounts";
 import type { PayoutInstruction as AppPayoutInstruction } from "@/records/deposits";
 
-type Told = Having<
+type Told = WithRequired<
   Omit<AppAccount, "module" | "status" | "productDTO" | "ddaAccountType">,
   "partyId" | "branchCode" | "holdingPattern" | "availableBalance" | "holdAmount"
 >;
@@ -61,7 +61,7 @@ export interface Deposit extends AccountBase {
  * The destination of a deposit's money when it ends: an account of the customer (`O`), another account at this bank (`I`) or one at another
  * bank (`E`).
  */
-export interface PayoutInstruction extends Having<AppPayoutInstruction, "accountId" | "account"> {
+export interface PayoutInstruction extends WithRequired<AppPayoutInstruction, "accountId" | "account"> {
   type: "O" | "I" | "E";
 }
 

@@ -1,4 +1,4 @@
-import type { Amount, Having } from "@/base-models/values";
+import type { Amount, WithRequired } from "@/base-models/values";
 import type { Limit as AppLimit } from "@/records/limits";
 import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
@@ -6,7 +6,7 @@ import { coolingPeriod } from "../../payments/data/payees";
 import { stored } from "../../server/state";
 
 /** A limit for one transaction, for a day or month, or for the time after a payee was added. */
-export interface Limit extends Having<AppLimit, "limitId" | "limitName" | "limitDescription" | "currency" | "updatedOn"> {
+export interface Limit extends WithRequired<AppLimit, "limitId" | "limitName" | "limitDescription" | "currency" | "updatedOn"> {
   /** Defined by the bank's staff (`ADMIN`) or by a company's administrator (`CORPADMIN`). */
   owner: "ADMIN" | "CORPADMIN";
   /** The company that it belongs to. Missing if it's the bank's own. */

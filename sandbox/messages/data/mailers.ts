@@ -1,4 +1,4 @@
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { Mailer as AppMailer } from "@/records/mailers";
 import { day } from "../../data/dates";
 import { type User, userNumber } from "../../data/users";
@@ -7,7 +7,7 @@ import { stored } from "../../server/state";
 
 export interface Mailer
   extends Omit<
-    Having<AppMailer, "messageId" | "creationDate">,
+    WithRequired<AppMailer, "messageId" | "creationDate">,
     "status" | "theme" | "code" | "description" | "emailContent" | "bannerBody" | "hour" | "minute"
   > {
   description?: string;

@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/base-models/money";
-import type { Amount, Having, Identifier } from "@/base-models/values";
+import type { Amount, Identifier, WithRequired } from "@/base-models/values";
 import type { BalanceTransfer as AppBalanceTransfer, AppliedCardAccount } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
 import { branches } from "../../data/branches";
@@ -11,7 +11,7 @@ import { refuse } from "../../server/refusal";
 import { keepRecords, recordsOf, type Submission } from "./submissions";
 
 /** The card account, with the delivery of the card, its PIN and statements. */
-export type CardAccount = Having<
+export type CardAccount = WithRequired<
   Partial<AppliedCardAccount>,
   "simulationId" | "cardDeliveryMode" | "pinDeliveryMode" | "statementDeliveryMode"
 >;

@@ -1,4 +1,4 @@
-import type { Having, Identifier } from "@/base-models/values";
+import type { Identifier, WithRequired } from "@/base-models/values";
 import type { ApplicantRecord, ApplicationChange, SubmissionRecord, SubmittedApplication } from "@/records/applications";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
@@ -21,7 +21,7 @@ export interface Applicant extends ApplicantRecord {
 }
 
 /** An entry in the history of an application at the bank. */
-export type Change = Having<ApplicationChange, "statusUpdatedOn" | "action" | "actedBy">;
+export type Change = WithRequired<ApplicationChange, "statusUpdatedOn" | "action" | "actedBy">;
 
 /** The bank's record of a submitted application. */
 export interface Application extends SubmittedApplication {
@@ -31,7 +31,8 @@ export interface Application extends SubmittedApplication {
 }
 
 /** An application from the choice of a product on. What its steps send is stored separately: see `recordsOf`. */
-export interface Submission extends Omit<Having<SubmissionRecord, "productGroupCode" | "productGroupName">, "submitted" | "productClass"> {
+export interface Submission
+  extends Omit<WithRequired<SubmissionRecord, "productGroupCode" | "productGroupName">, "submitted" | "productClass"> {
   submitted: boolean;
   cancelled?: boolean;
   createdOn: string;

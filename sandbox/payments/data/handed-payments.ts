@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import type { Amount, Having } from "@/base-models/values";
+import type { Amount, WithRequired } from "@/base-models/values";
 import type { MerchantOrder, MerchantType, OrderEnd } from "@/records/merchants";
 import { currencies } from "../../data/forex";
 import { hasBankLayer } from "../../data/market";
@@ -14,7 +14,7 @@ import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** A payment that a merchant has requested from a customer, before and after it's made. */
-export interface HandedPayment extends Having<MerchantOrder, "txnAmt" | "fldDatTimeTxn" | "freeFieldList"> {
+export interface HandedPayment extends WithRequired<MerchantOrder, "txnAmt" | "fldDatTimeTxn" | "freeFieldList"> {
   epiRefId: string;
   /** The merchant's page that the customer returns to afterwards. */
   returnUrl: string;

@@ -1,8 +1,8 @@
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { OAuthClient as AppClient, IdentityDomain as AppDomain, ResourceServer as AppResourceServer } from "@/records/oauth";
 import { stored } from "../../server/state";
 
-export interface IdentityDomain extends Omit<Having<Partial<AppDomain>, "name" | "description" | "tokenDetail">, "id"> {
+export interface IdentityDomain extends Omit<WithRequired<Partial<AppDomain>, "name" | "description" | "tokenDetail">, "id"> {
   id: string;
 }
 
@@ -11,7 +11,7 @@ export interface ResourceServer extends AppResourceServer {
   scopes: { name: string; description: string }[];
 }
 
-export interface OAuthClient extends Omit<Having<AppClient, "secret">, "description"> {
+export interface OAuthClient extends Omit<WithRequired<AppClient, "secret">, "description"> {
   description?: string;
 }
 

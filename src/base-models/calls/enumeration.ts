@@ -12,7 +12,7 @@ export interface Enumeration {
 }
 
 /** A bank that doesn't keep a list answers that there is none. */
-const mayLack = 404;
+const optional = 404;
 
 export const enumeratedOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
@@ -25,11 +25,11 @@ export const enumerationOf = async <Name extends string, Asked extends Record<st
   name: Name,
   query: Asked,
 ): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, query, mayLack }));
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, query, optional }));
 
 /** The bank's own lists, by their identifiers. */
 export const dropdown = async (identifier: string): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1", mayLack }));
+  enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1", optional }));
 
 /** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
 export const enumeration = async <Name extends string, Version extends string = "v1">(
@@ -37,4 +37,4 @@ export const enumeration = async <Name extends string, Version extends string = 
   version?: Version,
   mockedUrl?: string,
 ): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, version, mockedUrl, mayLack }));
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, version, mockedUrl, optional }));

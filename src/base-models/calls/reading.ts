@@ -1,15 +1,15 @@
 import { isObservableObject, makeObservable, observable, observableRef, runInAction, toJS, when } from "mobx";
 import { answering, closeAnswers } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { readAgain, wantedWhile } from "@/base-models/service-base";
+import { showErrorsWhile, skipReadCache } from "@/base-models/service-base";
 import { patience } from "./unless-late";
 
 /** The result of several reads of which others failed. It is shown, and the user can try the others again. */
-export class Partly<T> {
+export class PartialResult<T> {
   constructor(
     readonly value: T,
     /** The result with those that were only late. It replaces this one as soon as it is there. */
-    readonly whole?: Promise<T | Partly<T>>,
+    readonly whole?: Promise<T | PartialResult<T>>,
   ) {}
 }
 
@@ -31,18 +31,18 @@ export function tooLate(reads: readonly Promise<unknown>[]): Promise<never> {
 
 type Lists<T> = readonly Promise<readonly T[]>[];
 
-async function join<T>(lists: Lists<T>, all?: Lists<T>): Promise<readonly T[] | Partly<readonly T[]>> {
+async function join<T>(lists: Lists<T>, all?: Lists<T>): Promise<readonly T[] | PartialResult<readonly T[]>> {
   const ends = await Promise.allSettled(lists);
   const found = ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
   const failure = ends.find((end) => end.status === "rejected");
   if (!failure) return found;
   if (ends.every((end) => end.status === "rejected") || !(failure.reason instanceof FailedCall)) throw failure.reason;
   const isLate = ends.some((end) => end.status === "rejected" && end.reason instanceof Late);
-  return new Partly(found, isLate && all ? join(all) : undefined);
+  return new PartialResult(found, isLate && all ? join(all) : undefined);
 }
 
-/** Joins lists that are read in parallel. If some fail or are late, the others are returned as `Partly`, and the user can try again. */
-export function readLists<T>(lists: Lists<T>): Promise<readonly T[] | Partly<readonly T[]>> {
+/** Joins lists that are read in parallel. If some fail or are late, the others are returned as `PartialResult`, and the user can try again. */
+export function readLists<T>(lists: Lists<T>): Promise<readonly T[] | PartialResult<readonly T[]>> {
   const late = tooLate(lists);
   return join(
     lists.map((list) => Promise.race([list, late])),
@@ -60,7 +60,7 @@ export class Reading<T, Args extends unknown[] = []> {
   /** Something has failed, but not all. */
   partial = false;
   /** What it was read about last. */
-  asked: Args | null = null;
+  args: Args | null = null;
   /** Of a record that is edited: as the bank has told it. */
   asRead: unknown;
   /** Something failed before it was cleared: the next read is a new try, not that failure, which may still be shared. */
@@ -71,7 +71,7 @@ export class Reading<T, Args extends unknown[] = []> {
   private counts = () => false;
 
   constructor(
-    private readonly call: (...args: Args) => Promise<T | Partly<T>>,
+    private readonly call: (...args: Args) => Promise<T | PartialResult<T>>,
     private readonly onAnswer?: (answer: never, asked: Args) => void,
   ) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, refused: observable, partial: observable });
@@ -83,27 +83,27 @@ export class Reading<T, Args extends unknown[] = []> {
    */
   read = (...args: Args): Promise<void> => {
     closeAnswers(this.counts);
-    if (this.asked || this.hasFailed) readAgain();
-    if (JSON.stringify(args) !== JSON.stringify(this.asked)) this.value = undefined;
-    this.asked = args;
+    if (this.args || this.hasFailed) skipReadCache();
+    if (JSON.stringify(args) !== JSON.stringify(this.args)) this.value = undefined;
+    this.args = args;
     this.busy = true;
     this.failed = false;
     this.refused = false;
     this.partial = false;
-    this.counts = () => this.asked === args;
+    this.counts = () => this.args === args;
     this.latest = this.ask(args);
     return this.latest;
   };
 
   /** Reads it unless it is there. */
-  need = async (...args: Args): Promise<void> => {
+  readOnce = async (...args: Args): Promise<void> => {
     if (this.value === undefined) await this.read(...args);
   };
 
   private async ask(args: Args): Promise<void> {
     const { counts } = this;
     try {
-      const answer = await wantedWhile(counts, () => this.call(...args));
+      const answer = await showErrorsWhile(counts, () => this.call(...args));
       if (!counts()) return this.latest;
       this.take(answer, args, counts);
     } catch (error) {
@@ -118,41 +118,41 @@ export class Reading<T, Args extends unknown[] = []> {
     }
   }
 
-  private take(answer: T | Partly<T>, args: Args, counts: () => boolean): void {
+  private take(answer: T | PartialResult<T>, args: Args, counts: () => boolean): void {
     runInAction(() => {
-      this.partial = answer instanceof Partly;
+      this.partial = answer instanceof PartialResult;
       this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
-      this.value = answer instanceof Partly ? answer.value : answer;
+      this.value = answer instanceof PartialResult ? answer.value : answer;
       this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
       if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
     });
-    if (answer instanceof Partly) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {}); // it stays partial
+    if (answer instanceof PartialResult) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {}); // it stays partial
   }
 
   /** Reads, and goes on once there is an answer, also where the user had to ask for it again: what a form begins with isn't left out then. */
-  obtain = async (...args: Args): Promise<T> => {
+  readValue = async (...args: Args): Promise<T> => {
     this.read(...args);
     await when(() => !this.busy && this.value !== undefined);
     return this.value!;
   };
 
   /** Asks the bank once more about the same, whatever is read here by then. */
-  get again(): () => Promise<T> {
-    const { asked } = this;
+  get refetch(): () => Promise<T> {
+    const { args: asked } = this;
     return async () => {
       const answer = await this.call(...asked!);
-      return answer instanceof Partly ? answer.value : answer;
+      return answer instanceof PartialResult ? answer.value : answer;
     };
   }
 
   retry = (): void => {
-    if (this.asked) this.read(...this.asked);
+    if (this.args) this.read(...this.args);
   };
 
   /** Forgets what was read, and what is still on its way. */
   clear = (): void => {
     this.hasFailed ||= this.failed;
-    this.asked = null;
+    this.args = null;
     this.latest = Promise.resolve();
     this.value = undefined;
     this.busy = false;
@@ -163,19 +163,19 @@ export class Reading<T, Args extends unknown[] = []> {
 }
 
 /** A reading, or what is made of one, as elements take it. */
-export type Found<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry">;
+export type ReadingState<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry">;
 
-/** The rows that are made of what was read: `rows={rowsIn(vm.use, ({ budgets }) => budgets)}`. */
-export const rowsIn = <T, Row>(
-  { value, busy, failed, retry }: Found<T>,
+/** The rows that are made of what was read: `rows={rowsFrom(vm.use, ({ budgets }) => budgets)}`. */
+export const rowsFrom = <T, Row>(
+  { value, busy, failed, retry }: ReadingState<T>,
   make: (value: T) => readonly Row[] | undefined,
-): Found<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
+): ReadingState<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
 
 /**
  * `onAnswer` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as
  * it may be overtaken.
  */
 export const reading = <T, Args extends unknown[] = []>(
-  call: (...args: Args) => Promise<T | Partly<T>>,
+  call: (...args: Args) => Promise<T | PartialResult<T>>,
   onAnswer?: (answer: NoInfer<T>, asked: NoInfer<Args>) => void,
 ): Reading<T, Args> => new Reading(call, onAnswer);

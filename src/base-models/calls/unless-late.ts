@@ -1,5 +1,5 @@
 import { askersNow, waiting } from "@/base-models/service/askers";
-import { wantedWhile } from "@/base-models/service-base";
+import { showErrorsWhile } from "@/base-models/service-base";
 import { unlessFailed } from "./unless-failed";
 
 /** How long a page waits for a minor read, in ms. */
@@ -20,7 +20,7 @@ export async function unlessLate<Found, Other = undefined>(read: () => Found | P
     }, patience);
   });
   // A failure that comes later is no longer of interest: its message would appear on another page.
-  const found = wantedWhile(
+  const found = showErrorsWhile(
     () => !isLate && waiting(askers).length > 0,
     () => unlessFailed(read, otherwise),
   );

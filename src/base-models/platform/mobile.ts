@@ -1,4 +1,4 @@
-import { leaveOnceAnswered, loadAnew, switchPage } from "@/base-models/page";
+import { leaveOnceAnswered, reloadPage, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
@@ -47,7 +47,7 @@ async function speakItsLanguage(): Promise<void> {
     const { value } = await Device.getLanguageCode();
     if (chosenLocale() || value === locale() || !speaks(value)) return;
     sessionStorage.setItem(chosen, value);
-    loadAnew();
+    reloadPage();
   } catch {
     console.error("Error getting language");
   }

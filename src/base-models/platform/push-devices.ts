@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
 interface PushDevices {
@@ -6,4 +6,5 @@ interface PushDevices {
 }
 
 /** The phones that get the user's notifications, by their system. */
-export const fetchPushDevices = (how?: How): Promise<PushDevices> => baseService.fetch({ url: "mobileClient/registeredPushToken", ...how });
+export const fetchPushDevices = (how?: CallOptions): Promise<PushDevices> =>
+  baseService.fetch({ url: "mobileClient/registeredPushToken", ...how });

@@ -15,7 +15,7 @@ async function fetchMeans(quietly = false) {
   const how = { showMessage: !quietly, selfLoader: quietly };
   const key: PublicKey | undefined = await fetchRecord("publicKeyDTO", { url: "publicKey", throttle: false, ...how });
   if (!key?.modulus) return undefined;
-  const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
+  const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", readOnly: true, ...how });
   return { key: await keyOf(key), salt: decodeURIComponent(saltDTO.id) };
 }
 

@@ -2,10 +2,10 @@ import { configuration } from "@/base-models/constants/constants";
 import type { Request, Value } from "@/base-models/request";
 import { state } from "./state";
 
-export type Filling = Record<string, Value>;
+export type AddressValues = Record<string, Value>;
 
 /** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
-export const fillAddress = (address: string, values: Filling = {}): string =>
+export const fillAddress = (address: string, values: AddressValues = {}): string =>
   address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
     const value = values[name] ?? "";
     const inPath = !address.slice(0, position).includes("?");
@@ -16,7 +16,7 @@ export const fillAddress = (address: string, values: Filling = {}): string =>
   });
 
 /** Writes a request's query into its address, with a numbered place for each value: what a call does can still be told without them. */
-export function withQuery({ query, ...request }: Request, values?: Filling): [request: Request, values?: Filling] {
+export function withQuery({ query, ...request }: Request, values?: AddressValues): [request: Request, values?: AddressValues] {
   if (!query) return [request, values];
   const pairs = Object.entries(query).flatMap(([name, value]) => [value].flat().map((one) => [name, one] as const));
   const sent = pairs.filter(([, value]) => value !== undefined);
@@ -38,7 +38,7 @@ export function requestAsText(request: Request): string {
 /** A request's address, without the server. */
 export function addressOfRequest(
   { url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">,
-  values?: Filling,
+  values?: AddressValues,
 ): string {
   if (apiType === "external") return fillAddress(url, values);
   const { contextRoot, defaultVersion } = state.apiCatalog[apiType];

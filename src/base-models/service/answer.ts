@@ -19,18 +19,18 @@ export function receive(reply: Omit<Reply, "outcome">, request: Partial<Request>
   else if (heard.length) answering(heard, () => tell(reply, request));
 }
 
-function tell(reply: Omit<Reply, "outcome">, { showMessage = true, tellsParts, timeoutMessage }: Partial<Request>): void {
+function tell(reply: Omit<Reply, "outcome">, { showMessage = true, showsResults, timeoutMessage }: Partial<Request>): void {
   const parts = partsOf(reply);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
   else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
     return; // a dialog says why, or the screen does
-  else if (parts ? showMessage && !tellsParts && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
+  else if (parts ? showMessage && !showsResults && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
     showMessages(reply);
 }
 
 /** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
-export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage, inDoubt }: Request, toLookUp: string): void {
-  if (inDoubt) showMessages(null, [inDoubt]);
+export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage, unknownText }: Request, toLookUp: string): void {
+  if (unknownText) showMessages(null, [unknownText]);
   else if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
 }
 

@@ -12,7 +12,7 @@ export type Askers = readonly Asker[];
 let present: Askers | undefined;
 
 /** Asks for something that may be overtaken: of a read that has failed once nobody wants it any more, or the page was left, nothing is told. */
-export function wantedWhile<Found>(isWaiting: () => boolean, ask: () => Found): Found {
+export function showErrorsWhile<Found>(isWaiting: () => boolean, ask: () => Found): Found {
   const before = present;
   present = [{ isWaiting, from: presentPage() }];
   try {

@@ -2,7 +2,7 @@ import { characterEncoding } from "@/base-models/character-encoding";
 import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base-models/request";
 import { addressOfRequest, fillAddress } from "./address";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
-import { deedOf } from "./repeat";
+import { writeKeyOf } from "./repeat";
 import { inOwnWords, readContent, reasonInForm, unwrapped } from "./reply";
 import { sendRequest } from "./send";
 import { state } from "./state";
@@ -17,7 +17,7 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
     .join("\n");
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
-  const deeds = parts.map(({ methodType, uri, about }) => deedOf({ type: methodType, url: uri.value, about }, uri.params));
+  const deeds = parts.map(({ methodType, uri, dedupeKey }) => writeKeyOf({ type: methodType, url: uri.value, dedupeKey }, uri.params));
   const writes = parts.filter(({ methodType }) => methodType !== "GET");
   const changed = writes.map(({ uri, version = request.version }) =>
     addressOfRequest({ ...request, version, url: uri.value.slice(1) }, uri.params),

@@ -1,9 +1,9 @@
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressOfRequest, type Filling } from "./address";
+import { type AddressValues, addressOfRequest } from "./address";
 import { receive } from "./answer";
 import { headersOf } from "./headers";
-import { unlessLeft } from "./leaving";
+import { waitIfLeaving } from "./leaving";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
 import { asFailedCall, explained, notSent, readContent } from "./reply";
@@ -11,7 +11,7 @@ import { sendRequest, withSecondFactor } from "./send";
 import { state } from "./state";
 
 /** Has the platform save or show one of the bank's documents. */
-export const downloadDocument = (request: Request, values?: Filling): Promise<void> =>
+export const downloadDocument = (request: Request, values?: AddressValues): Promise<void> =>
   withSecondFactor(request, values, async (once) => {
     const platform = await getInstance();
     const [token] = await tokensFor(1);
@@ -24,7 +24,7 @@ export const downloadDocument = (request: Request, values?: Filling): Promise<vo
     );
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
-    if (!failed.status) await unlessLeft();
+    if (!failed.status) await waitIfLeaving();
     const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"]; // the platform leaves it as it came
     const { responseJSON } = explained(failed.status, record, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });
@@ -33,7 +33,7 @@ export const downloadDocument = (request: Request, values?: Filling): Promise<vo
   });
 
 /** Reads an image and gives an address to show it by. */
-export async function showImage(request: Request, values?: Filling): Promise<string> {
+export async function showImage(request: Request, values?: AddressValues): Promise<string> {
   const { element, sourceAttribute } = request;
   const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;
   const { blob } = (await sendRequest(own, values)) as Answer<{ blob: Blob }>;

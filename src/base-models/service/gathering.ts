@@ -1,8 +1,8 @@
 import type { Answer, BatchPart, FailedCall, Request } from "@/base-models/request";
-import type { Filling } from "./address";
+import type { AddressValues } from "./address";
 
 /** A call that waits for those with which it goes out, and then knows its status. */
-export interface Gathered extends Pick<Request, "lookUp" | "inDoubt"> {
+export interface Gathered extends Pick<Request, "findOutcome" | "unknownText"> {
   part: BatchPart;
   /** That of the batch. */
   version: Request["version"];
@@ -18,8 +18,8 @@ const extended = "ext/v1";
 
 /** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
 export function gathered(
-  { type = "GET", version, url, data, formData, headers, about, lookUp, inDoubt }: Request,
-  values?: Filling,
+  { type = "GET", version, url, data, formData, headers, dedupeKey, findOutcome, unknownText }: Request,
+  values?: AddressValues,
 ): Promise<never> | undefined {
   const all = gathering;
   if (!all) return undefined;
@@ -30,10 +30,10 @@ export function gathered(
     uri: { value: `/${url.replace(/^\//, "")}`, params: values },
     headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
     payload: data,
-    about,
+    about: dedupeKey,
   };
   return new Promise<Answer>((resolve, reject) =>
-    all.push({ part, version: version === extended ? undefined : version, status: 0, lookUp, inDoubt, resolve, reject }),
+    all.push({ part, version: version === extended ? undefined : version, status: 0, findOutcome, unknownText, resolve, reject }),
   ) as Promise<unknown> as Promise<never>;
 }
 

@@ -6,7 +6,7 @@ import { state } from "./state";
 
 /** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
 export function headersOf(
-  { headers, apiType, type = "GET", onlyAsks = type === "GET", repeatable = onlyAsks, beforeSend }: Request,
+  { headers, apiType, type = "GET", readOnly = type === "GET", repeatable = readOnly, beforeSend }: Request,
   path: string,
   platform: Platform,
   token: string | undefined,

@@ -48,7 +48,7 @@ export const failAtEnd = (signal: AbortSignal): Promise<never> =>
   new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 
 /** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */
-export async function unlessLeft(): Promise<void> {
+export async function waitIfLeaving(): Promise<void> {
   if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, nextPageWithin));
   if (state.left.signal.aborted) await new Promise(() => {});
 }

@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
+import { currentLogin } from "@/base-models/current-login";
 import { getInstance } from "@/base-models/platform";
-import { presentLogin } from "@/base-models/present-login";
-import { endOfCall, unlessLeft } from "./leaving";
+import { endOfCall, waitIfLeaving } from "./leaving";
 import { firstSupply } from "./refill";
 import { patience } from "./reply";
 import { state } from "./state";
@@ -36,7 +36,7 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
     method: "POST",
     cache: "no-store",
     body,
-    signal: endOfCall(patience, presentLogin.end.signal),
+    signal: endOfCall(patience, currentLogin.end.signal),
     headers: {
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
@@ -45,7 +45,7 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
       ...headers,
     },
   }).catch(async (error) => {
-    await unlessLeft();
+    await waitIfLeaving();
     throw error;
   });
   handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);

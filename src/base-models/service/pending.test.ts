@@ -1,11 +1,11 @@
 import { expect, test, vi } from "vitest";
-import { answered, pending } from "./pending";
+import { pending, whenAnswered } from "./pending";
 
 test("one answer that doesn't come holds nothing up for long, though others come and go", async () => {
   vi.useFakeTimers();
   pending(new Promise(() => {}));
   const went = vi.fn();
-  answered().then(went);
+  whenAnswered().then(went);
   for (let call = 0; call < 5; call++) {
     expect(went).not.toHaveBeenCalled();
     pending(Promise.resolve());

@@ -52,7 +52,7 @@ const without = (
  * Resolves once the user waits for nothing any more, and hasn't for some milliseconds: what can wait leaves the connection to what he wants to
  * see.
  */
-export const atRest = (milliseconds = 0): Promise<void> => without(pendingCalls, milliseconds, longestWait);
+export const whenIdle = (milliseconds = 0): Promise<void> => without(pendingCalls, milliseconds, longestWait);
 
 /** Resolves once the bank has answered all that it was asked, also what a part of the page waits for by itself, or soon without. */
-export const answered = (patience = longestWait): Promise<void> => without(allCalls, 50, patience, Date.now() + longestWait);
+export const whenAnswered = (patience = longestWait): Promise<void> => without(allCalls, 50, patience, Date.now() + longestWait);

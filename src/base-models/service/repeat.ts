@@ -2,13 +2,13 @@ import { askUser } from "@/base-models/questions";
 import type { Answer, Request, Value } from "@/base-models/request";
 import { heldLocks, holdLock } from "@/base-models/window-locks";
 import { nls } from "@/resources/nls/service-base";
-import type { Filling } from "./address";
+import type { AddressValues } from "./address";
 import type { Outcome } from "./outcome";
 import { lookedUp, notSent, type Reply } from "./reply";
 import { state } from "./state";
 
 /** What a write does, whatever record it is about, and for whom or to what, where it says so. */
-export interface Deed {
+export interface WriteKey {
   call: string;
   about: string;
 }
@@ -18,15 +18,15 @@ const lastingKeys =
   /\{(\w*(?:acc|account|card|goal|wallet|biller|user|party|transaction|task|service|bill|lc|structure)(?:Id|No|Num|Name)?)\}/gi;
 
 /** What a write does. Nothing where it does no harm when it happens twice, as what is replaced or deleted. */
-export function deedOf(
-  { type = "GET", url, about = [], onlyAsks = ["GET", "PUT", "DELETE"].includes(type), repeatable = onlyAsks }: Omit<Request, "data">,
-  values: Filling = {},
-): Deed | undefined {
+export function writeKeyOf(
+  { type = "GET", url, dedupeKey = [], readOnly = ["GET", "PUT", "DELETE"].includes(type), repeatable = readOnly }: Omit<Request, "data">,
+  values: AddressValues = {},
+): WriteKey | undefined {
   if (repeatable) return undefined;
   const things: Value[] = [...url.matchAll(lastingKeys)].map(([, name]) => values[name!]);
   return {
     call: `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`,
-    about: things.concat(about).filter(Boolean).join(" "),
+    about: things.concat(dedupeKey).filter(Boolean).join(" "),
   };
 }
 
@@ -57,7 +57,7 @@ const placesIn = (storage: Storage, start: string) => Object.keys(storage).filte
 const today = () => Math.floor(Date.now() / 86_400_000);
 
 /** How a deed is noted, with the day. Of the staff's one number has to do: two would be those of a few deeds alone. */
-function markOf({ call, about }: Deed): string {
+function markOf({ call, about }: WriteKey): string {
   const whole = shortOf(`${call} ${about}`);
   return (isStaff() ? [whole, "", today()] : [shortOf(call), about && whole, today()]).join(".");
 }
@@ -73,7 +73,10 @@ function isSame(mark: string, other: string): boolean {
  * Where the last answer was lost, the same may have been done already. If the bank knows, its word comes in place of an answer; else only the user
  * can say whether it is to be done again.
  */
-export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp, inDoubt }: Partial<Request>): Promise<Known | undefined> {
+export async function doneBefore(
+  deeds: readonly (WriteKey | undefined)[],
+  { findOutcome, unknownText }: Partial<Request>,
+): Promise<Known | undefined> {
   const marks = deeds.flatMap((deed) => (deed ? markOf(deed) : []));
   if (!marks.length) return undefined;
   const isAsked = (mark: string) => marks.some((own) => isSame(own, mark));
@@ -85,9 +88,9 @@ export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp,
   const storage = notes();
   const earlier = placesIn(storage, ownPlaces()).filter((place) => !state.leaving.has(place) && isAsked(storage.getItem(place) ?? ""));
   if (!earlier.length) return undefined;
-  const found = await lookedUp(lost, lookUp);
+  const found = await lookedUp(lost, findOutcome);
   const toLookUp = deeds.find(Boolean)!.call;
-  if (!found.ok && !(await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }))))
+  if (!found.ok && !(await (unknownText ? askUser(nls.sendAgain, unknownText) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }))))
     throw notSent();
   for (const place of earlier) storage.removeItem(place);
   return found.ok ? found : undefined;
@@ -125,7 +128,7 @@ export const noteAction = (action: unknown): void => void state.dealings.actions
  * Notes writes before they are sent, as the page may be gone before the response comes. Returns a function that takes their outcomes. `isOpen`: the
  * bank hasn't carried them out yet, and asks about a second one itself.
  */
-export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[], isOpen: boolean) => void {
+export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes: readonly Outcome[], isOpen: boolean) => void {
   const storage = notes();
   const { made, actions } = state.dealings;
   const answered = deeds.some(Boolean) ? holdLock(lock) : undefined;

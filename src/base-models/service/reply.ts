@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import { plainText } from "../plain-text";
-import { endOfCall, failAtEnd, unlessLeft } from "./leaving";
+import { endOfCall, failAtEnd, waitIfLeaving } from "./leaving";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
@@ -33,11 +33,11 @@ export async function askBank(
   request: RequestInit,
   {
     dataType: as = "json",
-    mayLack,
-    onlyAsks = request.method === "GET",
+    optional,
+    readOnly = request.method === "GET",
     saysResult,
-    whenRefused,
-  }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult" | "whenRefused"> = {},
+    refusedText,
+  }: Pick<Request, "dataType" | "optional" | "readOnly" | "saysResult" | "refusedText"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   const changed = request.body instanceof FormData && (await changedFile(request.body));
@@ -50,21 +50,21 @@ export async function askBank(
     const answer = await Promise.race([fetch(address, { cache: "no-store", ...request, signal }), failAtEnd(signal)]);
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
-    if (status === mayLack) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
+    if (status === optional) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
     if (ok && as === "blob") return { ...reply, ok, outcome: "made", responseJSON: { blob: await answer.blob() } as object };
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
     // Whoever carries something out, or is asked, says something, if only an empty record.
     const isSilent = !text.trim() || (saysResult && status !== 202 && !resultIn(record, saysResult));
-    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
-    const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
+    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, readOnly);
+    const lacks = optional && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
     const failure = status === 412 ? "changed" : "failed";
-    const reason = !ok ? failure : outcome === "refused" ? "refused" : record && !onlyAsks ? "unclear" : "unreadable";
-    return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? whenRefused : undefined) };
+    const reason = !ok ? failure : outcome === "refused" ? "refused" : record && !readOnly ? "unclear" : "unreadable";
+    return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? refusedText : undefined) };
   } catch (error) {
-    await unlessLeft();
+    await waitIfLeaving();
     const timeout = (error as Error).name === "TimeoutError";
     const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
     const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection");
@@ -83,7 +83,7 @@ async function changedFile(form: FormData): Promise<File | undefined> {
 }
 
 /** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */
-export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["lookUp"]): Promise<Reply & { ok: boolean }> {
+export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["findOutcome"]): Promise<Reply & { ok: boolean }> {
   // An answer that asks for something, or ends the session, is none of the write itself.
   const record = [401, 403, 409, 417, 419, 420].includes(lost.status) ? undefined : await lookUp?.().catch(() => undefined);
   const outcome = record && outcomeOfReply(200, record);

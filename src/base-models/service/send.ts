@@ -3,14 +3,14 @@ import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { challengeOf, showAuthScreen } from "@/base-models/second-factor";
-import { addressInUnit, addressOfRequest, type Filling, fillAddress } from "./address";
+import { type AddressValues, addressInUnit, addressOfRequest, fillAddress } from "./address";
 import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
-import { unlessLeft } from "./leaving";
+import { waitIfLeaving } from "./leaving";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { type Deed, deedOf, doneBefore, forgetOldWrites, lookedFor, noteLeaving } from "./repeat";
+import { doneBefore, forgetOldWrites, lookedFor, noteLeaving, type WriteKey, writeKeyOf } from "./repeat";
 import { asFailedCall, askBank, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
@@ -21,7 +21,7 @@ import { isAlike, wantedTwice } from "./twice";
 interface Parts {
   count: number;
   /** What each of them does. */
-  deeds: (Deed | undefined)[];
+  deeds: (WriteKey | undefined)[];
   /** The addresses of what they change. */
   changed: string[];
   body(tokens: string[]): string;
@@ -33,7 +33,7 @@ interface Parts {
  * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Whoever wants twice what
  * waits already is asked once.
  */
-export function sendRequest(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+export function sendRequest(request: Request, values?: AddressValues, parts?: Parts): Promise<Answer> {
   let consent = {};
   const once = async (one: Request): Promise<Answer> => {
     try {
@@ -51,7 +51,7 @@ export function sendRequest(request: Request, values?: Filling, parts?: Parts): 
 /** `open`: the request's own `error` hears of a challenge, too. */
 export function withSecondFactor<T>(
   request: Request,
-  values: Filling | undefined,
+  values: AddressValues | undefined,
   once: (request: Request) => Promise<T>,
   open = true,
 ): Promise<T> {
@@ -65,9 +65,9 @@ export function withSecondFactor<T>(
   return answer;
 }
 
-async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
-  const deeds = parts?.deeds ?? [deedOf(request, values)];
-  const done = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
+async function attempt(request: Request, values?: AddressValues, parts?: Parts, again = false): Promise<Answer> {
+  const deeds = parts?.deeds ?? [writeKeyOf(request, values)];
+  const done = await doneBefore(deeds, parts ? { unknownText: request.unknownText } : request);
   const platform = await getInstance();
   const { versions } = state.dealings;
   if (request.nonceRequired) state.nonceEnabled = true;
@@ -75,9 +75,9 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOfRequest(request, values);
-  const write = method === "GET" || parts || request.beforeSend || request.repeatable || request.onlyAsks ? "" : `${method} ${path}`;
+  const write = method === "GET" || parts || request.beforeSend || request.repeatable || request.readOnly ? "" : `${method} ${path}`;
   if (state.stopped) {
-    await unlessLeft();
+    await waitIfLeaving();
     throw notSent();
   }
   if (state.writes.has(write)) {
@@ -95,11 +95,11 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   let reply = done ?? (await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader));
 
   state.writes.delete(write);
-  if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
-  const changed = parts?.changed ?? (method === "GET" || request.onlyAsks || request.repeatable ? [] : [path]);
+  if (method !== "GET" && !request.readOnly) state.reads.clear(); // what was read before may have changed
+  const changed = parts?.changed ?? (method === "GET" || request.readOnly || request.repeatable ? [] : [path]);
   if (reply.outcome !== "refused") for (const one of changed) versions.forget(addressInUnit(request, one));
   if (reply.status === 412) versions.refused(addressInUnit(request, path));
-  if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
+  if (reply.outcome !== "made") reply = await lookedUp(reply, request.findOutcome);
   if (method === "DELETE" && !dataType) {
     const { url, version, apiType } = request;
     reply = await lookedFor(reply, path, () => attempt({ url, version, apiType, showMessage: false }, values));
@@ -110,7 +110,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
   receive(reply, request);
-  const isToldOfAll = !reply.ok && !!request.inDoubt; // what became of each part the screen tells
+  const isToldOfAll = !reply.ok && !!request.unknownText; // what became of each part the screen tells
   if (outcomes.some((outcome, at) => outcome === "unknown" && (deeds[at] || isToldOfAll)))
     tellDoubt(reply, request, deeds.find(Boolean)?.call ?? "");
   if (path !== addressOfRequest(me)) {

@@ -1,12 +1,12 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressInUnit, addressOfRequest, type Filling } from "./address";
+import { type AddressValues, addressInUnit, addressOfRequest } from "./address";
 import { type Askers, askersNow, goOnFor, waiting } from "./askers";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
-export function readShared(request: Request, values?: Filling): Promise<Answer> {
+export function readShared(request: Request, values?: AddressValues): Promise<Answer> {
   const { dealings, reviewed } = state;
   const own = askersNow();
   const askers = request.showMessage === false ? [] : [...own]; // another screen that shares it may want to hear why it failed
@@ -20,9 +20,9 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 
-function shared(request: Request, values: Filling | undefined, askers: Askers[number][]): Promise<Answer> {
+function shared(request: Request, values: AddressValues | undefined, askers: Askers[number][]): Promise<Answer> {
   // What may lack is answered where the same read has failed for whoever needs it.
-  const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
+  const key = `${state.reviewed} ${request.optional} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
   // Whoever wants to hear why it has failed asks anew where nobody was told who is still there.
   if (shared && !(shared.hasFailed && askers.length && !waiting(shared.askers).length)) {
@@ -47,18 +47,18 @@ function shared(request: Request, values: Filling | undefined, askers: Askers[nu
 }
 
 /** What was read may be another by now: something has been sent since. An element shown without a page has read nothing. */
-export const forgetReads = (): void => state.reads?.clear();
+export const clearReadCache = (): void => state.reads?.clear();
 
 let asking = false;
 
 /** Before something is read again: that is to reach the bank, not an answer that is still shared. What is read again at once is shared anew. */
-export function readAgain(): void {
+export function skipReadCache(): void {
   if (asking) return;
   asking = true;
   setTimeout(() => {
     asking = false;
   });
-  forgetReads();
+  clearReadCache();
 }
 
 /** A check has no result: it fails, or it does not. */

@@ -23,13 +23,13 @@ export interface Properties {
   /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
   reviewed?: string;
   /** Those of the present screen. */
-  dealings?: Dealings;
+  dealings?: ScreenState;
 }
 
 /** What one screen has to do with the bank. */
-export interface Dealings {
+export interface ScreenState {
   /** The request in whose place comes what is sent from there: it was sent back, and its maker goes on with it. */
-  replaces?: SentBack;
+  replaces?: ReturnedRequest;
   /** By which its user knows the bank's records. */
   versions: Versions;
   /** What the bank has done that was sent from there. */
@@ -38,7 +38,7 @@ export interface Dealings {
   actions: Promise<unknown>[];
 }
 
-export const newDealings = (replaces?: SentBack, before?: Dealings): Dealings => ({
+export const newScreenState = (replaces?: ReturnedRequest, before?: ScreenState): ScreenState => ({
   replaces,
   versions: new Versions(before?.versions),
   made: [],
@@ -46,7 +46,7 @@ export const newDealings = (replaces?: SentBack, before?: Dealings): Dealings =>
 });
 
 /** What its maker sends now takes the place of a request that was sent back. */
-export interface SentBack {
+export interface ReturnedRequest {
   request: string;
   /** By which call it was asked for, if that was no form's: only the same one takes its place then. */
   call?: string;
@@ -62,7 +62,7 @@ const fresh = (properties: Properties) => ({
   staff: "",
   previewing: false,
   reviewed: "",
-  dealings: newDealings(),
+  dealings: newScreenState(),
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
@@ -100,7 +100,7 @@ const fresh = (properties: Properties) => ({
 });
 
 /** A page may read its own documents before that. */
-export const state = { left: new AbortController(), dealings: newDealings() } as ReturnType<typeof fresh>;
+export const state = { left: new AbortController(), dealings: newScreenState() } as ReturnType<typeof fresh>;
 
 /** Begins anew, as a page does that has just been loaded. */
 export function beginState(properties: Properties): void {

@@ -1,12 +1,12 @@
 import { format, formatDate } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
-import type { FailedCall, Requested } from "@/base-models/request";
+import type { FailedCall, PendingRequest } from "@/base-models/request";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-base";
 
 /** The bank's answer to a request that may be the same by mistake as others, which wait for approval. */
 interface Alike {
-  transactionDTOs?: Requested[];
+  transactionDTOs?: PendingRequest[];
 }
 
 const alikeOf = ({ responseJSON }: Pick<FailedCall, "responseJSON">) => (responseJSON as Alike | undefined)?.transactionDTOs ?? [];

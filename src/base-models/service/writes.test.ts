@@ -9,8 +9,8 @@ import { messages } from "@/base-models/messages";
 import { questions } from "@/base-models/questions";
 import type { BatchPart } from "@/base-models/request";
 import { authViewModel, onTFAScreen } from "@/base-models/second-factor";
+import { batchCalls, batchReads } from "@/base-models/service/batch-calls";
 import { state } from "@/base-models/service/state";
-import { readTogether, together } from "@/base-models/service/together";
 import { baseService, noteAction, pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
 import { address, answerWith, callAnything, count, done, failure, messageTexts, savePreferences, savings, stopOrder } from "@/test/calls";
@@ -124,7 +124,7 @@ describe("writes", () => {
   it("of the bank's staff, who have no number that the bank tells them alone, are noted as many others would be", async () => {
     await begin("adminmaker");
     answerWith(lost);
-    const calls = [..."abcdefghijklmnopqrstuvwxyz"].flatMap((url) => [{ url }, { url: `${url}/about`, about: [url] }]);
+    const calls = [..."abcdefghijklmnopqrstuvwxyz"].flatMap((url) => [{ url }, { url: `${url}/about`, dedupeKey: [url] }]);
     await Promise.all(calls.map((call) => failure(baseService.add(call))));
     expect(localStorage).toHaveLength(calls.length);
     expect(new Set(Object.values(localStorage)).size).toBeLessThan(17);
@@ -197,8 +197,8 @@ describe("writes", () => {
 
   it("are asked about where they are for the same, told by the address or the body", async () => {
     const block = (cardNo: string) => baseService.add({ url: "cards/{cardNo}/block" }, { cardNo });
-    const payBill = (bill?: string) => baseService.add({ url: "ebillPayments", about: bill ? ["electricity", bill] : undefined });
-    const payBills = (...bills: string[]) => together(() => bills.map(payBill));
+    const payBill = (bill?: string) => baseService.add({ url: "ebillPayments", dedupeKey: bill ? ["electricity", bill] : undefined });
+    const payBills = (...bills: string[]) => batchCalls(() => bills.map(payBill));
     const fetch = answerWith(lost);
     await Promise.all([failure(block("1")), failure(payBill("17"))]);
     fetch.mockImplementation(async () => Response.json(done));
@@ -346,12 +346,12 @@ describe("a batch", () => {
     ]);
     expect(messages).toHaveLength(1);
     messages.clear();
-    await baseService.batch({ url: "batch", tellsParts: true }, {}, { batchDetailRequestList }); // its screen does
+    await baseService.batch({ url: "batch", showsResults: true }, {}, { batchDetailRequestList }); // its screen does
     expect(messages).toHaveLength(0);
   });
 
   it("has all records that are read together, or fails", async () => {
-    const readAll = (...urls: string[]) => readTogether(() => urls.map((url) => baseService.fetch({ url })));
+    const readAll = (...urls: string[]) => batchReads(() => urls.map((url) => baseService.fetch({ url })));
     expect(await readAll("me", "publicKey")).toMatchObject([{ userProfile: {} }, { publicKeyDTO: {} }]);
     expect(await failure(readAll("me", "contents/1"))).toMatchObject({ status: 404 });
   });

@@ -38,7 +38,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : levelName(subject);
       dashboard.beforeBack = () => (this.isChanged() ? nls.common.backMessage : undefined);
-      this.setUp.need();
+      this.setUp.readOnce();
     },
     edit: () => dashboard.loadNamed(name, { ...subject, isEdited: true }),
     delete: (setUp: SetUp) => deleteAccessLevel(subject, accessEntriesOf(setUp)),
@@ -77,14 +77,14 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       return dashboard.loadComponent("account-transactions-mapping", {}, this);
     },
     save(setUp: SetUp) {
-      const { isNew, types, began } = setUp;
+      const { isNew, types, began: baseline } = setUp;
       const unmapped = types.find(({ chosen }) => chosen.some(({ ticks }) => !ticks.get().size));
       if (unmapped) {
         this.tab = unmapped.type;
         return showMessages(null, [nls.common.transactionTabVisitMessage]);
       }
       const data = { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) };
-      return dashboard.loadComponent(review, { data, isNew, began, anew: this.beginAnew });
+      return dashboard.loadComponent(review, { data, isNew, baseline, onConflict: this.beginAnew });
     },
     /** Somebody else has changed it meanwhile. */
     beginAnew() {

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
@@ -13,7 +13,7 @@ import { nls } from "./access-management.texts";
 import { levelName } from "./levels";
 import { aboutSubject, accountChanges, fetchSetUp } from "./set-up";
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   /** Whose access it is, with its entries as they are sent. */
   data: Partial<AccessSubject> & Partial<Record<string, unknown>>;
   isNew?: boolean;

@@ -4,16 +4,16 @@ import { configuration } from "@/base-models/constants/constants";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
 
 /** The party that an administrator works on: the bank's staff find any, a company's administrator has the own one. */
-export const AdministeredParty = observer((party: Bound<Party | null>) => {
+export const AdministeredParty = observer((party: BindingProps<Party | null>) => {
   const isOwn = configuration.userSegment === "CORPADMIN";
   const own = useReading(
-    async () => (isOwn && !currentOf(party) ? fetchOwnParty() : null),
+    async () => (isOwn && !fieldValue(party) ? fetchOwnParty() : null),
     (found) => found && party.onChange(found),
   );
   if (!isOwn) return <PartyInput {...party} />;
@@ -25,7 +25,7 @@ export const AdministeredParty = observer((party: Bound<Party | null>) => {
 });
 
 /** Back from what was shown of a party: the bank's staff choose another one first. */
-export const BackToParties = ({ onChange }: Pick<Bound<Party | null>, "onChange">) => {
+export const BackToParties = ({ onChange }: Pick<BindingProps<Party | null>, "onChange">) => {
   const dashboard = useDashboard();
   const leave = () => (configuration.userSegment === "CORPADMIN" ? dashboard.hideDetails() : onChange(null));
   return (

@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { accessPlaceOf } from "@/records/access-levels";
 import { nls as generic } from "@/resources/nls/generic";
@@ -24,8 +24,8 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const access = setUp.types.find(({ type }) => type === vm.tab)!;
   const accountType = nls.navLabels[access.type];
   return (
-    <FormPage goesOn submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back} onCancel={vm.cancel}>
-      <Waiting at={accessPlaceOf(setUp.subject)} />
+    <FormPage sendsNothing submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back} onCancel={vm.cancel}>
+      <PendingApproval endpoint={accessPlaceOf(setUp.subject)} />
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>

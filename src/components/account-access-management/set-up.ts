@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { type Began, beganWith } from "@/base-models/service/changes";
+import { type Baseline, baselineOf } from "@/base-models/service/changes";
 import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -47,7 +47,7 @@ export interface SetUp {
   isNew: boolean;
   types: readonly TypeAccess[];
   /** What the bank has kept so far. */
-  began: Began;
+  began: Baseline;
 }
 
 interface Names {
@@ -121,7 +121,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
     names: { party, related, user: user && format(nls.fieldname.fullName, user) },
     isNew: !known,
     types: accessTo(subject, listed, entries ?? known),
-    began: beganWith(known, () => readAccessLevel(subject)),
+    began: baselineOf(known, () => readAccessLevel(subject)),
   };
 }
 

@@ -3,8 +3,8 @@ import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf } from "./levels";
@@ -34,11 +34,11 @@ export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[
         isOpen ? (
           wayTo(subject, isNew ? labels.mapAccts : common.map)
         ) : subject.userId ? (
-          isOffered("access-management-base") && wayToParty(subject)
+          canOpen("access-management-base") && wayToParty(subject)
         ) : (
-          <Way variant="light" to="preference-base" params={{ partyId: subject.relatedPartyId ?? subject.partyId }}>
+          <ScreenButton variant="light" to="preference-base" params={{ partyId: subject.relatedPartyId ?? subject.partyId }}>
             {labels.preferences}
-          </Way>
+          </ScreenButton>
         )
       }
     >

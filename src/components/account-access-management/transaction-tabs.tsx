@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
@@ -10,7 +10,7 @@ import type { SetUp } from "./set-up";
 interface Props {
   setUp: SetUp;
   /** The chosen tab. */
-  tab: Pick<Bound<AccessAccountType>, "onChange"> & { value: AccessAccountType | (() => AccessAccountType) };
+  tab: Pick<BindingProps<AccessAccountType>, "onChange"> & { value: AccessAccountType | (() => AccessAccountType) };
   editable?: boolean;
 }
 

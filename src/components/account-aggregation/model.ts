@@ -41,7 +41,7 @@ export const transfer = (accNo: string, payment: Transfer): Promise<Answer> =>
   baseService.add(
     {
       url: "externalBankAccounts/{accNo}/transfers",
-      about: [payment.toAccount ?? payment.beneficiary?.accountNumber, payment.beneficiary?.bankCode],
+      dedupeKey: [payment.toAccount ?? payment.beneficiary?.accountNumber, payment.beneficiary?.bankCode],
       body: payment,
     },
     { accNo },

@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
@@ -13,7 +13,7 @@ export interface AccountLink extends Service {
 }
 
 const validateAccess = (accountNumber: string, taskCode: string): Promise<Answer> =>
-  baseService.fetch({ url: "accountAccess/{accountNumber}/validation/{taskCode}", mayLack: true }, { accountNumber, taskCode });
+  baseService.fetch({ url: "accountAccess/{accountNumber}/validation/{taskCode}", optional: true }, { accountNumber, taskCode });
 
 interface Props {
   label: string;
@@ -26,7 +26,7 @@ export function AccountLinks({ label, links, account }: Props) {
   const dashboard = useDashboard();
   const open = ({ name, type, taskCode }: AccountLink) =>
     account && taskCode
-      ? onceRead(
+      ? readThen(
           () => validateAccess(account.id.value, taskCode),
           () => dashboard.loadNamed(name, { id: account.id }),
         )

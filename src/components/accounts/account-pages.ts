@@ -17,5 +17,5 @@ export const statementOf = {
 const ofRunning = ["td-topup", "td-amend", "td-partial-redeem", "rd-topup", "rd-amend", "rd-arrears"];
 
 /** Whether a screen can still do something for an account. A deposit that couldn't be paid out at its end can only be looked at and closed. */
-export const isStillFor = ({ status = "ACTIVE" }: Pick<Account, "status">, name: string): boolean =>
+export const canUseScreen = ({ status = "ACTIVE" }: Pick<Account, "status">, name: string): boolean =>
   status === "ACTIVE" || !ofRunning.includes(name);

@@ -1,4 +1,4 @@
-import { completed } from "@/base-models/calls/completed";
+import { withDetails } from "@/base-models/calls/with-details";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
@@ -22,7 +22,7 @@ type ListedRule = Pick<ApprovalRule, "ruleName"> & { ruleId: string } & Partial<
 /** The list tells no more of a rule than its code. */
 export async function fetchRules(criteria: RuleCriteria): Promise<ListedRule[]> {
   const rules: readonly ListedRule[] = await fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
-  return completed(rules, "initiator", ({ ruleId }) => fetchRule(ruleId));
+  return withDetails(rules, "initiator", ({ ruleId }) => fetchRule(ruleId));
 }
 
 export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => {

@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { ApplicationMessage } from "@/records/application-messages";
@@ -36,9 +36,9 @@ export const readMessage = ({ locale, code }: MessageCriteria): Promise<Applicat
   fetchOnlyRecord({ url: "applicationMessages/{locale}/{code}" }, { locale, code });
 
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.add({ url: "applicationMessages", body: orNull({ ...kept, ...message }) });
+  baseService.add({ url: "applicationMessages", body: emptyToNull({ ...kept, ...message }) });
 
 export const oneMessage = { url: "applicationMessages/{code}" } as const;
 
 export const updateMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.update({ ...oneMessage, body: orNull({ ...kept, ...message }) }, { code: message.code });
+  baseService.update({ ...oneMessage, body: emptyToNull({ ...kept, ...message }) }, { code: message.code });

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings } from "@/records/accounts";
@@ -31,5 +31,5 @@ export const fetchLinkedAccounts = () => readAccounts("external", fetchOutsideAc
 export const ownAccountOptions = (accounts: readonly OwnAccount[]) =>
   accounts.map(({ id: { value, displayValue }, displayName }) => ({
     value,
-    label: inLine([displayValue, displayName]),
+    label: joinTexts([displayValue, displayName]),
   }));

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { baseService, fetchList, fetchRecord, readAgain } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord, skipReadCache } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
 import {
@@ -81,7 +81,7 @@ async function fetchPart(
 async function fetchActions(place: TrackedKeys): Promise<readonly string[] | undefined> {
   const actions: { type: string }[] | undefined = await fetchRecord(
     "pendingActions",
-    { url: `${url}/actions` as const, mayLack: true },
+    { url: `${url}/actions` as const, optional: true },
     place,
   );
   return actions?.map(({ type }) => type);
@@ -136,7 +136,7 @@ export function follow(place: TrackedKeys, userId: string, settings: TrackerSett
       ...details,
       settings,
       async renew() {
-        readAgain();
+        skipReadCache();
         await read();
       },
     });

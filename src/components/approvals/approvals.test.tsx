@@ -8,7 +8,7 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import type { Transaction } from "@/records/transactions";
@@ -163,7 +163,7 @@ test("of files that are approved at once, the payments in them are counted, and 
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   book(payroll, 900_000 - payroll.availableBalance.amount, "Salaries");
   const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
-  const pay = (amount: number) => `100300009002,330055667788,Bela,NRTH0000101,NEFT,${amount},INR,${dayAhead(0)},Wages`;
+  const pay = (amount: number) => `100300009002,330055667788,Bela,NRTH0000101,NEFT,${amount},INR,${dayFromToday(0)},Wages`;
   for (const [name, ...amounts] of [["wages.csv", 1, 950_000] as const, ["bonus.csv", 2, 3] as const]) {
     const form = new FormData();
     form.append("file", new File([[head, ...amounts.map(pay)].join("\n")], name));
@@ -181,7 +181,7 @@ test("of files that are approved at once, the payments in them are counted, and 
 test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   for (const amount of [500_000, 600_000]) {
-    const schedule = { startDate: dayAhead(1), frequency: "50", instances: 12 };
+    const schedule = { startDate: dayFromToday(1), frequency: "50", instances: 12 };
     const order = { debitAccountId: payroll.id, payeeId: "7121", amount: inr(amount), schedule };
     const { instructionId } = (await send("maker", "POST payments/transfers/internal", order)).body;
     await send("maker", `PATCH payments/instructions/${instructionId}`);
@@ -340,7 +340,7 @@ test("a payment that was sent back is made again in its own form", async () => {
 });
 
 test("what was approved for a later day isn't called processed before it is", async () => {
-  const tomorrow = dayAhead(1);
+  const tomorrow = dayFromToday(1);
   const shown = formatDate(tomorrow);
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", "Northern Retail");

@@ -1,11 +1,11 @@
 import { Button, Group } from "@mantine/core";
 import { Fragment, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, format, joinTexts, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
+import { InReview } from "@/framework/elements/api/display/in-review";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { Reviewed } from "@/framework/elements/api/display/reviewed";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -46,7 +46,7 @@ const nameOf = (transaction: Transaction) => subjectOf(transaction) ?? stored("f
 /** A number alone doesn't tell whose payment it is. */
 const named = (transaction: Transaction): string => {
   const subject = nameOf(transaction);
-  return typeof subject === "string" ? sideBySide`${subject} ${transaction.transactionId}` : transaction.transactionId;
+  return typeof subject === "string" ? bidi`${subject} ${transaction.transactionId}` : transaction.transactionId;
 };
 
 /** Where no money moves, the account or card is what a request is about, as in the list. */
@@ -118,11 +118,11 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
     const counts = countOutcomes(outcomes.filter(({ inDoubt }) => !inDoubt));
     const told = { successCount: `${counts.succeeded}`, failureCount: `${counts.failed}` };
     if (inDoubt.length < transactions.length) showMessages(null, [format(outcome, told)], failed.length ? "WARN" : "SUCCESS");
-    if (inDoubt.length) showMessages(null, [format(confirmed.confirm.unknownMessage, { txnName: inLine(inDoubt.map(named)) })], "WARN");
-    if (waiting.length) showMessages(null, [withLabel(inLine(waiting.map(named)), confirmed.confirm.status.INITIATED)], "INFO");
+    if (inDoubt.length) showMessages(null, [format(confirmed.confirm.unknownMessage, { txnName: joinTexts(inDoubt.map(named)) })], "WARN");
+    if (waiting.length) showMessages(null, [withLabel(joinTexts(waiting.map(named)), confirmed.confirm.status.INITIATED)], "INFO");
     for (const why of new Set(failed.map((one) => one.why))) {
       const those = failed.filter((one) => one.why === why).map((one) => one.named);
-      showMessages(null, [withLabel(inLine(those), why)]);
+      showMessages(null, [withLabel(joinTexts(those), why)]);
     }
     onClose();
     await onDecided();
@@ -131,7 +131,7 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   return (
     <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="xl" onClose={onClose}>
       <FormPage submit={label} onCancel={onClose} onSubmit={send}>
-        <Reviewed value>
+        <InReview value>
           <Table
             label={selected}
             rows={transactions}
@@ -147,15 +147,15 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
             ]}
             sums={sums.length ? { label: selected, values: { amount: sums } } : undefined}
           />
-        </Reviewed>
+        </InReview>
         {late.length > 0 && (
-          <p className={styles.named}>{withLabel(texts.valueDates, inLine(late.map(({ transactionId }) => transactionId)))}</p>
+          <p className={styles.named}>{withLabel(texts.valueDates, joinTexts(late.map(({ transactionId }) => transactionId)))}</p>
         )}
         {alike.length > 0 && (
-          <p className={styles.named}>{withLabel(texts.askedBefore, inLine(alike.map(({ transactionId }) => transactionId)))}</p>
+          <p className={styles.named}>{withLabel(texts.askedBefore, joinTexts(alike.map(({ transactionId }) => transactionId)))}</p>
         )}
         <CommentBox
-          label={isDemanded || action === "MODIFY" ? comment : inLine([comment, form.optional], " ")}
+          label={isDemanded || action === "MODIFY" ? comment : joinTexts([comment, form.optional], " ")}
           required={isDemanded && details.reasonMissing}
           value={remarks}
           onChange={setRemarks}

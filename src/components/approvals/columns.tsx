@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
-import { hasMembers } from "@/base-models/members";
+import { isObject } from "@/base-models/members";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
@@ -27,7 +27,7 @@ const { labels: more } = pending.pendingApprovalsDetails;
 /** What a request says under a name, at the top or in a record inside. */
 function findMember(request: Record<string, unknown>, name: string): Value {
   if (request[name]) return request[name] as Value;
-  for (const inner of Object.values(request).filter(hasMembers)) {
+  for (const inner of Object.values(request).filter(isObject)) {
     const found = findMember(inner, name);
     if (found) return found;
   }

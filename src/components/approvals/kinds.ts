@@ -1,4 +1,4 @@
-import { format, sideBySide } from "@/base-models/formatters";
+import { bidi, format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/maker-work-box";
 
 export type KindGroup = "financialTxn" | "nonFinancialTxn";
@@ -60,4 +60,4 @@ const namesakes: Record<string, string> = { BULK_RECORD_ADMIN: "BULK_RECORD", TR
 export const kindLabel = (kind: string): string => texts[namesakes[kind] ?? kind] ?? "";
 
 export const countText = (kind: string, count: number): string =>
-  format(texts[`${kind}_COUNT`] ?? sideBySide`${kindLabel(kind)} ({count})`, { count: String(count) });
+  format(texts[`${kind}_COUNT`] ?? bidi`${kindLabel(kind)} ({count})`, { count: String(count) });

@@ -1,7 +1,7 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { inLine, sideBySide } from "@/base-models/formatters";
-import type { Answer, Requested } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { bidi, joinTexts } from "@/base-models/formatters";
+import type { Answer, PendingRequest } from "@/base-models/request";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { statusRecord, transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -11,7 +11,7 @@ import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { decided } from "./decisions";
 import { partsText } from "./parts-text";
 
-export type AlikeRequest = Requested & Pick<Transaction, "approvalDetails" | "processingDetails">;
+export type AlikeRequest = PendingRequest & Pick<Transaction, "approvalDetails" | "processingDetails">;
 
 export interface Found {
   transaction: Transaction;
@@ -101,8 +101,8 @@ function outcomeOf(answer: Answer<Decided>): Outcome {
   const { succeeded, failed } = processingDetails ?? {};
   if (status !== "REJECT_BY_HOST" && !failed) return { waits: status === "MID_LEVEL_APPROVED", succeeded, failed };
   const parts = partsText(answer.transactionAction.transactionDTO);
-  const reason = inLine(errors.map(({ errorMessage }) => errorMessage));
-  return { reason: parts ? sideBySide`${reason} (${parts})` : reason, succeeded, failed };
+  const reason = joinTexts(errors.map(({ errorMessage }) => errorMessage));
+  return { reason: parts ? bidi`${reason} (${parts})` : reason, succeeded, failed };
 }
 
 /** How many requests were taken, and how many failed. Where one was taken in part, what is in them counts, as it does for one alone. */
@@ -119,7 +119,7 @@ export function countOutcomes(outcomes: readonly Outcome[]): { succeeded: number
 
 /** Decides on several requests at once. */
 export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<Outcome[]> {
-  const { parts } = await together(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { tellsParts: true });
+  const { parts } = await batchCalls(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { showsResults: true });
   decided();
   accountsChanged();
   return parts.map(({ answer, reason = "", status }) => (answer ? outcomeOf(answer) : { reason, inDoubt: status >= 500 }));

@@ -1,4 +1,4 @@
-import { format, inLine, withLabel } from "@/base-models/formatters";
+import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Transaction } from "@/records/transactions";
 import { isAhead } from "./ahead";
@@ -17,7 +17,7 @@ export function partsText(
   const ahead = isAhead(transaction);
   const goesOn = ahead && status === "P" && succeeded > 0;
   if (!goesOn && (!failed || succeeded + failed + Number(ahead) < 2)) return undefined;
-  return inLine([
+  return joinTexts([
     succeeded > 0 && withLabel(texts.processed, succeeded),
     failed > 0 && withLabel(texts.failed, failed),
     ahead && texts.pending,

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { dayAhead, getDate } from "@/base-models/dates";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { dayFromToday, getDate } from "@/base-models/dates";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
@@ -12,7 +12,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 const days = 15;
 
 /** The last days up to today. */
-export const recentDays = (): Required<ApprovalPeriod> => ({ fromDate: dayAhead(-days), toDate: getDate("ISO_DATE") });
+export const recentDays = (): Required<ApprovalPeriod> => ({ fromDate: dayFromToday(-days), toDate: getDate("ISO_DATE") });
 
 interface Props {
   /** An observable record. */
@@ -26,7 +26,7 @@ export const PeriodFilter = observer(({ period, onSearch }: Props) => {
   const [entered] = useState(() => observable({ ...period }));
   return (
     <FormPopover
-      label={inLine(
+      label={joinTexts(
         [format(nls.since, { date: formatDate(period.fromDate) }), format(nls.period, { date: formatDate(period.toDate) })],
         "\u00a0· ", // no line begins with it
       )}

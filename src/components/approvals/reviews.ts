@@ -52,7 +52,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
   if (!open) return undefined;
   return () => {
     baseService.props("reviewed", ""); // his form begins with what holds now, not with what held on the day of the decision
-    dashboard.goOnWith({ request: `${transactionId}#${steps.length}`, call: entries?.call, began: entries?.began });
+    dashboard.resumeRequest({ request: `${transactionId}#${steps.length}`, call: entries?.call, began: entries?.began });
     return open();
   };
 }

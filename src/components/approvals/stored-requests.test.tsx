@@ -4,7 +4,7 @@ import { book } from "@sandbox/data/ledger";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
 import { beside, open, openNewestRequest, press } from "@/test/open";
 
@@ -111,7 +111,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
       rollOverType: "A",
       // As reckoned days ago.
-      maturityDate: dayAhead(360),
+      maturityDate: dayFromToday(360),
       interestRate: 6.5,
       maturityAmount: inr(228_387.18),
     },
@@ -216,7 +216,7 @@ test("a deposit until a certain day is only turned down once its term is too sho
   await send("maker", "POST accounts/deposit", {
     productDTO: { productId: "TD01", name: "Term Deposit" },
     principalAmount: inr(100_000),
-    maturityDate: dayAhead(11),
+    maturityDate: dayFromToday(11),
     interestRate: 3.5,
     maturityAmount: inr(100_105.48),
     rollOverType: "A",

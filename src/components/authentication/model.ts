@@ -34,7 +34,7 @@ export const maintenanceOf = (targetValue: string) => ({
 
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
-  const maintenance: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), mayLack: true });
+  const maintenance: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), optional: true });
   if (!maintenance.targetValue) return null;
   return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...maintenance }; // not every bank tells a version
 }

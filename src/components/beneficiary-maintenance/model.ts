@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
@@ -40,7 +40,7 @@ export async function readBeneficiary(id: string): Promise<Beneficiary> {
 export const oneBeneficiary = { url: "beneficiaries/{id}" } as const;
 
 export function saveBeneficiary(beneficiary: SentBeneficiary): Promise<Answer> {
-  const body = orNull(beneficiary);
+  const body = emptyToNull(beneficiary);
   return beneficiary.id
     ? baseService.update({ ...oneBeneficiary, body }, { id: beneficiary.id })
     : baseService.add({ url: "beneficiaries", body });

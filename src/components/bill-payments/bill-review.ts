@@ -122,4 +122,4 @@ export const paidLater: Confirmation = {
 };
 
 /** What the confirm screen says of a payment, and offers after it. */
-export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, ways: billFollowUps };
+export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, followUps: billFollowUps };

@@ -5,7 +5,7 @@ import { useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -41,7 +41,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
     {},
     { deep: false },
   );
-  const places = dependent(
+  const places = dependentOptions(
     choice,
     {
       categoryId: async () => (await fetchBillerCategories()).map(({ id, name, logo }) => ({ value: id, label: name, logo })),
@@ -132,7 +132,7 @@ export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }
           <>
             <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
             <SelectField label={labels.billerLocation} required {...area} onChange={change(area.onChange)} />
-            <SelectField label={labels.selectBiller} required onlyOffered {...biller} onChange={change(biller.onChange)} />
+            <SelectField label={labels.selectBiller} required onlyAvailable {...biller} onChange={change(biller.onChange)} />
           </>
         )}
       </FormSection>

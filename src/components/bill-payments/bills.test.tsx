@@ -8,7 +8,7 @@ import { moveOn } from "@sandbox/server/clock";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
@@ -145,7 +145,7 @@ test("a late bill takes its late amount also where the bank's total doesn't hold
   await enter("Bill Amount", "1030");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(await beside("Bill Due Date")).toBe(formatDate(dayAhead(-1)));
+  expect(await beside("Bill Due Date")).toBe(formatDate(dayFromToday(-1)));
 });
 
 test.each([
@@ -157,7 +157,7 @@ test.each([
   await choose("Pay From", "4121");
   await enter("Bill Amount", amount);
   await pick("Later");
-  await enter("Payment Date", dayAhead(days));
+  await enter("Payment Date", dayFromToday(days));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
@@ -626,7 +626,7 @@ test("a payment for later is said to wait", async () => {
   await choose("Pay From", "4121");
   await enter("Bill Amount", "75");
   await pick("Later");
-  await enter("Payment Date", dayAhead(40));
+  await enter("Payment Date", dayFromToday(40));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
@@ -652,11 +652,11 @@ test("a payment whose day has come while it waited for an approver is paid at on
   await press("Pay Singapore office");
   await enter("Bill Amount", "500");
   await pick("Later");
-  await enter("Payment Date", dayAhead(2));
+  await enter("Payment Date", dayFromToday(2));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
-  const paid = formatDate(dayAhead(3));
+  const paid = formatDate(dayFromToday(3));
   moveOn(3);
   await openNewestRequest("director");
   expect(await screen.findByText(/It is paid as soon as it is approved/)).toBeVisible();
@@ -674,7 +674,7 @@ test("an approver who decides after a bill was due reads that it is paid at once
   await openNewestRequest("approver", ofMillWater);
   expect(await beside("Bill Amount")).toBe("₹ 84,200.75");
   expect(screen.queryByText(/It is paid as soon as|Amount Due/)).toBeNull();
-  const asked = formatDate(dayAhead(0));
+  const asked = formatDate(dayFromToday(0));
   moveOn(15);
   await openNewestRequest("approver", ofMillWater);
   expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
@@ -685,7 +685,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await pick("Later");
-  await enter("Payment Date", dayAhead(3));
+  await enter("Payment Date", dayFromToday(3));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Your request has been accepted.");

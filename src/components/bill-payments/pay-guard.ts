@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser, tellUser } from "@/base-models/questions";
@@ -50,7 +50,7 @@ export function paying(registerBillerDetails: BillerRegistration, biller: Biller
 
 /** Leads to the payment of a registered biller, or of the bill that was shown of it, after a question where it's needed. */
 export const payBiller = ({ id, ebill }: Pick<BillerRegistration, "id" | "ebill">, dashboard: DashboardContext): Promise<void> =>
-  onceRead(
+  readThen(
     async () => {
       const registration = await fetchBillerRegistration(id);
       return { registration, found: objection(registration, await fetchBiller(registration.billerId)) };

@@ -2,10 +2,10 @@ import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
-import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { dayFromToday, dayOf, getDate, localDateTime } from "@/base-models/dates";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -32,7 +32,7 @@ import { errors, nls } from "./register-biller.texts";
 const { labels } = nls;
 
 /** How, when and how much a biller is paid. */
-export interface Paying {
+export interface PaymentForm {
   kind: SourceKind | "";
   source: CardAccount | null;
   /** Of a credit card, as "02/2028". */
@@ -53,7 +53,7 @@ export interface Paying {
 /** By which a bill is told from the next one. */
 const keyOf = (bill: Bill | undefined): string => bill?.billId ?? bill?.dueDate ?? "";
 
-export function newPaying(bill?: Bill): Paying {
+export function newPaymentForm(bill?: Bill): PaymentForm {
   const due = bill?.totalAmount.amount ?? null;
   return observable(
     { kind: "", source: null, expiry: "", planId: "", amount: due, due, bill: keyOf(bill), currency: "", when: "NOW", date: "" },
@@ -63,7 +63,7 @@ export function newPaying(bill?: Bill): Paying {
 }
 
 /** Asks for what the bank tells today: a payment that was begun before may hold a former bill, or a plan's former price. */
-export function askFor(paying: Paying, bill: Bill | undefined, plans: readonly RechargePlan[] = []): void {
+export function updateAmountDue(paying: PaymentForm, bill: Bill | undefined, plans: readonly RechargePlan[] = []): void {
   const plan = plans.find(({ id }) => id === paying.planId);
   const due = (paying.planId ? plan?.amount.amount : bill?.totalAmount.amount) ?? null;
   if (paying.amount === paying.due || paying.bill !== keyOf(bill)) paying.amount = due;
@@ -81,14 +81,14 @@ export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList
 /** Says what a biller can be paid from. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
   format(nls.messages.paymentSupported, {
-    paymentTypes: inLine((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType] ?? paymentType)),
+    paymentTypes: joinTexts((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType] ?? paymentType)),
   });
 
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");
 
 interface Props {
-  paying: Paying;
+  paying: PaymentForm;
   biller: Pick<Biller, "paymentMethodsList">;
   currency: string;
   amountLabel?: string;
@@ -103,7 +103,7 @@ interface Props {
 const taskCode = "PC_F_BLPMT";
 
 /** Between which amounts the user's limits allow a payment. What they allow today doesn't bind a later one. */
-function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableLimits = {}) {
+function rangeOf({ when }: PaymentForm, currency: string, { amountRange }: AvailableLimits = {}) {
   if (amountRange?.maxTransaction.currency !== currency) return {};
   return { min: amountRange.minTransaction.amount, max: when === "NOW" ? amountRange.maxTransaction.amount : undefined };
 }
@@ -137,7 +137,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         required
         taskCode={taskCode}
         kinds={kinds}
-        kind={field(paying as Paying & { kind: SourceKind }, "kind")}
+        kind={field(paying as PaymentForm & { kind: SourceKind }, "kind")}
         {...field(paying, "source", () => {
           paying.expiry = ""; // another card's
         })}
@@ -164,7 +164,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           {...field(paying, "planId", choosePlan)}
         />
       )}
-      <PaidAmount
+      <PaymentAmountInput
         label={amountLabel}
         required
         currency={currency}
@@ -189,7 +189,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         <DateField
           label={labels.paymentDate}
           required
-          min={dayAhead(1)}
+          min={dayFromToday(1)}
           rule={(date) => !!last && date > dayOf(last.day) && last.message}
           {...field(paying, "date")}
         />
@@ -199,7 +199,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
 });
 
 /** What the bank is sent of it. */
-export const paymentOf = ({ kind, source, expiry, planId, amount, when, date }: Paying, currency: string): BillerPaymentDetails => ({
+export const paymentOf = ({ kind, source, expiry, planId, amount, when, date }: PaymentForm, currency: string): BillerPaymentDetails => ({
   ...newBillPayment(),
   debitAccount: { value: source!.id.value, displayValue: source!.id.displayValue },
   billAmount: { currency, amount },

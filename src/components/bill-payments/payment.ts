@@ -41,7 +41,7 @@ export interface PaidBill extends Numbered {
 }
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<PaidBill>> =>
-  baseService.add({ ...billPayments, about: billOf(payment), body: payment });
+  baseService.add({ ...billPayments, dedupeKey: billOf(payment), body: payment });
 
 /** A bill, whether its biller is kept or not. */
 const billOf = ({ billerId, billPaymentRelDetails = [] }: BillerPaymentDetails) => [

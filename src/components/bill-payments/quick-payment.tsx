@@ -3,10 +3,10 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { type Biller, fetchRechargePlans } from "@/records/billers";
@@ -16,7 +16,7 @@ import { IdentifierFields, isOwn } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
 import { payBiller } from "./pay-guard";
 import { billPayment } from "./payment";
-import { askFor, firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
+import { firstKind, kindsOf, newPaymentForm, PaymentFields, paymentOf, updateAmountDue } from "./payment-form";
 import { nls } from "./quick-payments.texts";
 import { keepBiller } from "./remove-biller";
 
@@ -40,7 +40,7 @@ function AddedBiller({ registration }: { registration: BillerRegistration }) {
       <Stack align="start" gap="sm">
         {format(nls.messages.addedBiller, { name: registration.billerNickName })}
         <CallButton onClick={() => payBiller(registration, dashboard)}>{list.labels.pay}</CallButton>
-        <NothingToSend />
+        <HideSubmit />
       </Stack>
     </Alert>
   );
@@ -51,9 +51,9 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
   flow({
     transactionName,
     banner,
-    start() {
-      const paying = newPaying();
-      const plans = reading(fetchRechargePlans, (offered) => askFor(paying, undefined, offered));
+    initialValues() {
+      const paying = newPaymentForm();
+      const plans = reading(fetchRechargePlans, (offered) => updateAmountDue(paying, undefined, offered));
       const choice = billerChoice({
         beforeCountry,
         tilesOnPhones: true,
@@ -70,7 +70,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
       });
       return { choice, paying, plans, added: reading(fetchRegisteredBillers) };
     },
-    opened: ({ added }) => isOffered("pay-bill") && added.read(),
+    opened: ({ added }) => canOpen("pay-bill") && added.read(),
     request({ choice, paying }): BillerPaymentDetails {
       const { biller, identifiers, areaId, categoryId } = choice.choice;
       return {
@@ -84,11 +84,11 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         categoryId,
       };
     },
-    names: aboutPayment,
+    reviewData: aboutPayment,
     rows: paymentRows,
     send: billPayment,
     ...billOutcome,
-    ways: [...billOutcome.ways, keepBiller],
+    followUps: [...billOutcome.followUps, keepBiller],
     confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
     fields({ choice, paying, plans, added }) {
       const { biller, identifiers } = choice.choice;
@@ -110,7 +110,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
                   <IdentifierFields identifiers={identifiers} />
                 </FormSection>
               )}
-              {isOffered("pay-bill") ? (
+              {canOpen("pay-bill") ? (
                 <Loaded reading={added} needed>
                   {payment}
                 </Loaded>

@@ -3,12 +3,12 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
-import { Loaded, Missing, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded, PreventSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Bill, BillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
@@ -18,7 +18,7 @@ import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
 import { objection } from "./pay-guard";
 import { billPayment, billPayments, type PaidBill } from "./payment";
-import { askFor, firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
+import { firstKind, kindsOf, PaymentFields, type PaymentForm, paymentOf, updateAmountDue } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
 const { heading, labels, messages } = nls;
@@ -33,7 +33,7 @@ const currencyOf = ({ billerType, autopayInstructions }: BillerRegistration, bil
 function amountForBill(
   amount: number,
   bill: Bill | undefined,
-  { when, date }: Paying,
+  { when, date }: PaymentForm,
   terms: Biller["paymentOptions"],
 ): string | undefined {
   if (!bill) return undefined;
@@ -49,7 +49,7 @@ function amountForBill(
 
 interface Props {
   registration: BillerRegistration;
-  paying: Paying;
+  paying: PaymentForm;
   /** Where the biller is chosen in the form, no question came before it: what speaks against the payment is said here. */
   unasked?: boolean;
 }
@@ -70,7 +70,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
     const { biller, plans } = known;
     paying.kind ||= firstKind(kindsOf(biller));
     paying.currency = currencyOf(registration, biller);
-    askFor(paying, registration.ebill, plans);
+    updateAmountDue(paying, registration.ebill, plans);
   }, [known, paying, registration]);
   return (
     <Loaded reading={terms} needed>
@@ -88,13 +88,13 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
                 ]}
               />
             </PageSection>
-            {ebill && <Waiting at={[{ ...billPayments, query: { billId: ebill.billId } }]} />}
+            {ebill && <PendingApproval endpoint={[{ ...billPayments, query: { billId: ebill.billId } }]} />}
             {found && (
               <Alert color={found.final ? "red" : "yellow"} role="status">
                 {found.text}
               </Alert>
             )}
-            {found?.final && (unasked ? <Missing /> : <NothingToSend />)}
+            {found?.final && (unasked ? <PreventSubmit /> : <HideSubmit />)}
             {!found?.final && (
               <PaymentFields
                 paying={paying}
@@ -145,7 +145,7 @@ export const registeredPayment = {
   transactionName: heading.payBills,
   review: "review-bill-payment",
   banner: messages.reviewPaymentMsg,
-  names: aboutPayment,
+  reviewData: aboutPayment,
   rows: paymentRows,
   send: billPayment,
 };

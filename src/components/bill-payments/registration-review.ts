@@ -27,7 +27,7 @@ interface Named {
   bill?: Bill;
 }
 
-async function names({ billerId, category, location, billerRegistrationId: id }: RegisterBillerDetails): Promise<Named> {
+async function reviewData({ billerId, category, location, billerRegistrationId: id }: RegisterBillerDetails): Promise<Named> {
   const [biller, found, place, registration] = await Promise.all([
     fetchBiller(billerId),
     unlessFailed(() => fetchBillerCategory(category.id)),
@@ -78,10 +78,10 @@ export const registrationReview = {
   transactionName: (details: RegisterBillerDetails) => (details.billerRegistrationId ? heading.updteBiller : heading.addBiller),
   review: "review-register-biller",
   banner: (details: RegisterBillerDetails) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
-  names,
+  reviewData,
   before: async ({ billerRegistrationId: id }: RegisterBillerDetails) => !!id && detailsOf(await fetchBillerRegistration(id)),
   rows,
-  repeats: ({ billerNickName, autopay, schedulePayment }: RegisterBillerDetails, { biller, categoryName }: Named) =>
+  confirmRows: ({ billerNickName, autopay, schedulePayment }: RegisterBillerDetails, { biller, categoryName }: Named) =>
     registrationRows({ billerNickName, autopay: autopay === "true", schedulePayment: schedulePayment === "true" }, biller, categoryName),
   send: (details: RegisterBillerDetails): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),

@@ -1,7 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import type { FollowUp, TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type BillerRegistration, deleteRegisteredBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
@@ -43,7 +43,7 @@ const done: Record<string, string> = {
 
 /** What the confirm screen says of a change to a customer's billers, and offers after it. */
 export const registrationOutcome = {
-  messages: ({ status, transactionName }: Concluded) =>
+  messages: ({ status, transactionName }: TransactionOutcome) =>
     ({ ...decided, AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { ...decidedStatus, AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
@@ -58,5 +58,5 @@ export async function removeBiller(dashboard: DashboardContext, { id }: Pick<Bil
   const biller = await fetchBiller(registration.billerId);
   const answer = await deleteRegisteredBiller(id);
   const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };
-  await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
+  await dashboard.loadComponent("confirm-screen", confirmParams(answer, transaction, registrationRows(registration, biller)));
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { type Part, together } from "@/base-models/service/together";
+import { type BatchResult, batchCalls } from "@/base-models/service/batch-calls";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
@@ -48,13 +48,13 @@ const send = (details: CategoryDetails): Promise<Answer> =>
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
 
 /** Adds several at once. The bank takes each for itself, and says by its name which it refuses. */
-export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ parts: Part[] }>> {
+export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ parts: BatchResult[] }>> {
   const details = await Promise.all(drafts.map(detailsOf));
-  return together(() => details.map(send), { names: drafts.map(({ name }) => name) });
+  return batchCalls(() => details.map(send), { names: drafts.map(({ name }) => name) });
 }
 
 export const deleteCategory = (id: string): Promise<Answer> => baseService.remove(oneCategory, { id });
 
 /** Sets the order in which customers see the categories. */
 export const updatePriority = (categories: readonly Pick<BillerCategory, "id">[]): Promise<Answer> =>
-  together(() => categories.map(({ id }, at) => send({ ...newBillerCategory(), id, priority: at + 1, priorityUpdateFlag: true })));
+  batchCalls(() => categories.map(({ id }, at) => send({ ...newBillerCategory(), id, priority: at + 1, priorityUpdateFlag: true })));

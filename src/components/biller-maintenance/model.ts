@@ -201,7 +201,7 @@ export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: 
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
   const logo = await pictureKey(logoFile, biller.logo);
   const body = { ...rest, id: billerId, sampleBill, logo };
-  return billerId ? baseService.update({ ...oneBiller, body }, { billerId }) : baseService.add({ url: "billers", about: [], body });
+  return billerId ? baseService.update({ ...oneBiller, body }, { billerId }) : baseService.add({ url: "billers", dedupeKey: [], body });
 }
 
 export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove(oneBiller, { billerId });

@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import type { Having } from "@/base-models/values";
+import type { WithRequired } from "@/base-models/values";
 import type { AliasType, ClaimablePayment } from "@/records/claims";
 
 interface GlobalPayee {
@@ -30,8 +30,8 @@ export const confirmUser = <T extends { aliasValue: string }>(version: number, a
     { aliasValue: account.aliasValue },
   );
 
-export const fetchClaim = (paymentId: string): Promise<Having<ClaimablePayment, "account">> =>
+export const fetchClaim = (paymentId: string): Promise<WithRequired<ClaimablePayment, "account">> =>
   fetchRecord("claim", { url: "payments/claims/{paymentId}" }, { paymentId });
 
 export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>
-  baseService.patch({ url: "payments/claims/{paymentId}", about: [paymentId] }, { paymentId });
+  baseService.patch({ url: "payments/claims/{paymentId}", dedupeKey: [paymentId] }, { paymentId });

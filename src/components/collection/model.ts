@@ -1,7 +1,7 @@
-import { orNull } from "@/base-models/left-out";
-import { type Answer, filledIn } from "@/base-models/request";
+import { emptyToNull } from "@/base-models/left-out";
+import { type Answer, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
-import { shelf } from "@/records/trade-applications";
+import { draftStore } from "@/records/trade-applications";
 import type { Wanted } from "@/records/trade-bills";
 import type { Collection, CollectionProduct } from "@/records/trade-finance";
 
@@ -9,11 +9,11 @@ export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" |
   fetchList("billProductDTOs", { url: "products/bills" });
 
 /** The templates and drafts of collections. */
-export const collections = shelf("bills", { many: "billDTOs", one: "bill", key: "id" });
+export const collections = draftStore("bills", { many: "billDTOs", one: "bill", key: "id" });
 
 /** Asks the bank to collect a bill. */
 export const initiateCollection = (record: Collection): Promise<Answer<{ bill?: { id: string } }>> =>
-  baseService.add({ url: "bills", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
+  baseService.add({ url: "bills", body: { ...emptyToNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
-  baseService.downloadFile({ url: "bills", query: { ...filledIn(wanted), media: "application/pdf" } });
+  baseService.downloadFile({ url: "bills", query: { ...omitEmpty(wanted), media: "application/pdf" } });

@@ -1,4 +1,4 @@
-import { type Answer, filledIn } from "@/base-models/request";
+import { type Answer, omitEmpty } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { nls } from "@/resources/nls/confirm-screen";
@@ -56,11 +56,11 @@ export function propertiesAt({ path, category: fixed, idOf, request }: Addresses
   const one = `${list}/{id}` as const;
   const at = (opened: string) => ({ category: fixed ?? opened });
   const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
-  const requestFor = ({ environmentId }: Property) => ({ url: one, query: filledIn({ environmentId }) });
+  const requestFor = ({ environmentId }: Property) => ({ url: one, query: omitEmpty({ environmentId }) });
   // Of a list without entries the bank says in words that there is nothing in it.
   return {
-    list: (category) => baseService.fetch({ url: list, mayLack: true }, at(category)),
-    filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, mayLack: true }, at(category)),
+    list: (category) => baseService.fetch({ url: list, optional: true }, at(category)),
+    filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, optional: true }, at(category)),
     one: (category, property) => baseService.fetch(requestFor(property), of(category, property)),
     save: (category, property, isNew) =>
       baseService[isNew ? "add" : "update"]({ url: list, body: request(category, property, isNew) }, at(category)),

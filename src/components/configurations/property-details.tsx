@@ -4,10 +4,10 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -71,7 +71,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
           );
         const save = async () => {
           if (!(await tracker.check())) return;
-          await checkUnchanged({ record: property, read: current.again }, toJS(edited), () => {
+          await checkConflict({ record: property, read: current.refetch }, toJS(edited), () => {
             setEdited(null);
             return current.read();
           });
@@ -87,7 +87,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
               </FormSection>
             </ValidationGroup>
             <Group mt="md">
-              <CallButton onClick={save} {...readFirst}>
+              <CallButton onClick={save} {...clickGuard}>
                 {updateLabel}
               </CallButton>
               <Button variant="default" onClick={() => setEdited(observable({ ...property, ...(!rules.resetsToPresent && row) }))}>

@@ -7,14 +7,14 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import type { Column } from "@/framework/elements/api/display/columns";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Note } from "@/framework/elements/api/display/question";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { type Changed, type Found, type Listed, listed, outcomeOf, type Property, type PropertyService } from "./model";
 import { nls } from "./properties.texts";
@@ -167,9 +167,9 @@ export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
 export const ChangeOutcome = observer(
   ({ vm }: { vm: PropertyEditor }) =>
     vm.outcome && (
-      <Note title={nls.confirmation} onClose={vm.noted}>
+      <InfoDialog title={nls.confirmation} onClose={vm.noted}>
         {vm.outcome}
-      </Note>
+      </InfoDialog>
     ),
 );
 
@@ -220,9 +220,9 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
               {nls.backButton}
             </Button>
             {rules.customizable && (
-              <Way variant="subtle" to="customize-property" params={{ categoryId: vm.category }}>
+              <ScreenButton variant="subtle" to="customize-property" params={{ categoryId: vm.category }}>
                 {nls.createProperty}
-              </Way>
+              </ScreenButton>
             )}
           </Group>
         </form>

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
@@ -10,7 +10,7 @@ import { accessRows, headingOf, named, TransactionMapping } from "./access-detai
 import { nls } from "./resource-access.texts";
 import { attributeChanges, fetchSetUp } from "./set-up";
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   data: AccessRecord | Removal;
   mode?: "approval";
 }

@@ -60,7 +60,7 @@ export async function modulesOf(partyId: string, modules: readonly AccessModule[
 }
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
-  if (!access.id) return baseService.add({ url: addressOf(access), about: [access.module], body: access }, valuesOf(access));
+  if (!access.id) return baseService.add({ url: addressOf(access), dedupeKey: [access.module], body: access }, valuesOf(access));
   return baseService.update(
     { url: `${addressOf(access)}/{accessId}` as const, body: access },
     { ...valuesOf(access), accessId: access.id },

@@ -28,7 +28,7 @@ export const UserList = ({ partyId, onChoose }: Props) => (
         {
           key: "initials",
           label: labels.initials,
-          numbers: true,
+          rowNumber: true,
           value: (user) => <Avatar size="sm">{initialsOf(format(generic.common.name, user))}</Avatar>,
         },
         { key: "username", label: labels.userName },

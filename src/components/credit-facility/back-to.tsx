@@ -12,7 +12,7 @@ interface Props {
 /** Leads to the list in which the record stands, wherever its user has come from. */
 export function BackTo({ to, children }: Props) {
   const dashboard = useDashboard();
-  const isOpener = dashboard.way?.()[1]?.name === to;
+  const isOpener = dashboard.screenStack?.()[1]?.name === to;
   return (
     <Group mt="md">
       {children}

@@ -3,7 +3,7 @@ import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
-import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
+import { type Facility, facilityKey, flattenFacilities } from "@/records/facilities";
 import { back, choose, enter, menu, open, openTab, press, rowOf } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
 import { hierarchyOf, percentOf } from "./facilities";
@@ -12,7 +12,7 @@ const facility = (lineCode: string, ...childFacilities: Facility[]) => ({ lineCo
 
 test("the hierarchy of a facility is its whole main line, with this facility marked and no other", () => {
   const lines = [facility("OD"), facility("TL", facility("TL01", facility("TL011")), facility("TL02"))];
-  expect(allFacilities(lines).map(facilityKey)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
+  expect(flattenFacilities(lines).map(facilityKey)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
   hierarchyOf(lines, "TL02_3");
   const main = hierarchyOf(lines, "TL011_3")!;
   const nodes = [main, ...main.children, ...main.children[0]!.children];

@@ -1,13 +1,13 @@
 import type { Reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { TreeNode } from "@/base-models/tree";
-import { type Option, wordsIn } from "@/framework/elements/api/display/options";
-import { allFacilities, type Facility, type FacilityType, facilityKey } from "@/records/facilities";
+import { labelsFrom, type Option } from "@/framework/elements/api/display/options";
+import { type Facility, type FacilityType, facilityKey, flattenFacilities } from "@/records/facilities";
 
 export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
-  allFacilities(facilities).map((facility) => ({
+  flattenFacilities(facilities).map((facility) => ({
     value: facilityKey(facility),
-    label: sideBySide`${facilityKey(facility)} – ${facility.lineDescription}`,
+    label: bidi`${facilityKey(facility)} – ${facility.lineDescription}`,
   }));
 
 export const typeOptions = (types: readonly FacilityType[] | undefined): Option[] | undefined =>
@@ -15,7 +15,7 @@ export const typeOptions = (types: readonly FacilityType[] | undefined): Option[
 
 /** The same for a code that is only shown, while the list may be on its way. */
 export const typeWords = ({ value, busy }: Pick<Reading<readonly FacilityType[]>, "value" | "busy">): readonly Option[] | undefined =>
-  wordsIn({ value: typeOptions(value), busy });
+  labelsFrom({ value: typeOptions(value), busy });
 
 /** How much of a whole is used, in percent. Of nothing nothing is used. */
 export const percentOf = (used: number, whole: number, decimals = 0): number =>
@@ -30,7 +30,7 @@ export const treeOf = (facilities: readonly Facility[], isWanted: (facility: Fac
     return children.length || isWanted(facility) ? [{ account: facility, children }] : [];
   });
 
-const holdsFacility = (facility: Facility, key: string): boolean => allFacilities([facility]).some((one) => facilityKey(one) === key);
+const holdsFacility = (facility: Facility, key: string): boolean => flattenFacilities([facility]).some((one) => facilityKey(one) === key);
 
 const marked = ({ account, children }: FacilityNode, key: string): FacilityNode => ({
   account: { ...account, selected: facilityKey(account) === key },

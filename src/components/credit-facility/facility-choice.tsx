@@ -1,12 +1,12 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { allFacilities, facilityKey, fetchFacilities, fetchFacility } from "@/records/facilities";
+import { facilityKey, fetchFacilities, fetchFacility, flattenFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "./apply";
@@ -24,7 +24,7 @@ export const facilityChoice = (heading: string) =>
         customers: reading(fetchTradeCustomers),
         facilities: reading(fetchFacilities),
         opened() {
-          this.customers.need();
+          this.customers.readOnce();
           return this.facilities.read(this.partyId);
         },
         choose() {
@@ -33,7 +33,7 @@ export const facilityChoice = (heading: string) =>
           return this.facilities.read(this.partyId);
         },
         proceed() {
-          return onceRead(
+          return readThen(
             () => fetchFacility(this.facilityId),
             (facility) => facility && dashboard.loadComponent("segment-container", amending(facility)),
           );
@@ -46,8 +46,8 @@ export const facilityChoice = (heading: string) =>
           <SelectField
             label={nls.chooseFacility}
             required
-            options={optionsIn(vm.facilities, (all) =>
-              allFacilities(all)
+            options={optionsFrom(vm.facilities, (all) =>
+              flattenFacilities(all)
                 .map(facilityKey)
                 .map((id) => ({ value: id, label: id })),
             )}

@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import type { SegmentContainer } from "@/components/process-management/segment-container/view-model";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
 import { openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
 import { isCompleted, statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -42,6 +42,6 @@ export const originationConfirm = ({ name, number, again, tracker, about, onAgai
     return confirmScreen(openTransaction)({
       ...given,
       rootModel,
-      params: conclude(callAnswer, { transactionName, confirmation: { actions } }, rows),
+      params: confirmParams(callAnswer, { transactionName, confirmation: { actions } }, rows),
     });
   }, confirmTemplate);

@@ -1,25 +1,25 @@
 import { observer } from "mobx-react-lite";
 import { withLabel } from "@/base-models/formatters";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { nls } from "./collateral-overview.texts";
 
 interface Props {
   label: string;
   currency: string;
-  from: Bound<number | null>;
-  to: Bound<number | null>;
+  from: BindingProps<number | null>;
+  to: BindingProps<number | null>;
 }
 
 const valid = (amount: number | null) => (amount ?? 0) < 0 && nls.invalidNumber;
 
 /** The least and the greatest amount that is looked for; either may be left open. */
 export const RangeFields = observer(({ label, currency, from, to }: Props) => (
-  <Together>
+  <FieldRow>
     <AmountInput {...from} label={withLabel(label, nls.Min)} currency={currency} signed rule={valid} />
     <AmountInput {...to} label={withLabel(label, nls.Max)} currency={currency} signed rule={valid} />
-  </Together>
+  </FieldRow>
 ));
 
 /** Whether an amount lies between two others. Where one is missing, it is no bound. */

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { EnteredAmount } from "@/base-models/values";
 import { AnyAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { isAmount, valueAsText } from "@/framework/elements/api/display/value";
@@ -38,7 +38,7 @@ const create = (currency = localCurrency()): FacilityRequest => ({
 
 /** Gives requests that the bank has kept the fields back that were left empty. */
 export function completeRequests(requests: readonly FacilityRequest[]): void {
-  for (const request of requests) completeRequests(complete(request, create()).facilityDetailsList);
+  for (const request of requests) completeRequests(restoreEmpty(request, create()).facilityDetailsList);
 }
 
 const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types: Types) => [
@@ -101,10 +101,10 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
   <RowsField<FacilityRequest>
     {...props}
     label={below ? nls.addSubFacility : nls.addFacilityDescription}
-    headed={!!below}
+    hideLabel={!!below}
     add={below ? nls.addSubFacility : nls.addFacility}
     words={{ edit: nls.editFacility, remove: nls.removeFacility, added: nls.add, changed: nls.update }}
-    create={() => create(below)}
+    newRow={() => create(below)}
     unique={({ facilityType }) => facilityType}
     summary={(request) => (
       <>
@@ -134,7 +134,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
 /** What the bank must know of a facility that is asked for. */
 const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityRequest; types: Props["types"] }) => (
   <FormSection>
-    <SelectField label={nls.fundsRequiredLabel} required options={optionsIn(types, typeOptions)} {...field(request, "facilityType")} />
+    <SelectField label={nls.fundsRequiredLabel} required options={optionsFrom(types, typeOptions)} {...field(request, "facilityType")} />
     <AnyAmount label={nls.amendFacilityAmount} required value={request.facilityAmount} />
     <TenureField label={nls.facilityDurationLabel} required parts={["years", "months"]} {...field(request, "tenure")} />
     <OwnWords request={request} required />

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
-import { currentOf } from "@/framework/elements/api/fields/field-state";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { fieldValue } from "@/framework/elements/api/fields/field-state";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
 import { nls as form } from "@/resources/nls/account-input";
 import { nls } from "./card-links.texts";
@@ -18,11 +18,11 @@ interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parse
 
 /** The customer's choice among the own credit cards. */
 export const CreditCardInput = observer(({ keep, first, once, ...props }: Props) => {
-  const card = currentOf(props);
+  const card = fieldValue(props);
   return (
     <>
       <AccountInput label={nls.card.selectedCard} empty={form.noCards.CREDITCARD} required {...cardList(keep, first)} {...props} />
-      {once && card && <InHand types={[once]} of={card.id} />}
+      {once && card && <PendingServiceRequest types={[once]} of={card.id} />}
     </>
   );
 });

@@ -11,7 +11,7 @@ import {
 } from "@/records/credit-cards";
 
 /** What every screen of a card may be opened with. */
-export interface OfCard {
+export interface CardParams {
   id?: Identifier;
 }
 

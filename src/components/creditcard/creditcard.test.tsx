@@ -254,7 +254,7 @@ test.each([
 test("a request for a card names each amount and reason by its own name", () => {
   const card = { id: { value: key, displayValue: "" }, cardCurrency: "INR" } as CreditCard;
   const further = {
-    ...addOnCard.rules.start({}),
+    ...addOnCard.rules.initialValues({}),
     card,
     relationship: "SON",
     nameOnCard: "NILA",

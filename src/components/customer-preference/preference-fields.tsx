@@ -1,14 +1,14 @@
 import { observer } from "mobx-react-lite";
-import { rowsIn } from "@/base-models/calls/reading";
+import { rowsFrom } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
-import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { MultiSelectField } from "@/framework/elements/api/fields/multi-select-field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -53,9 +53,9 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             {entered.corporateAdministrator && (
               <>
                 <NumberField label={labels.maxUsers} min={1} max={9999} {...field(entered, "maximumUsers")} />
-                <ChoicesField
+                <MultiSelectField
                   label={labels.allowedRoles}
-                  options={rowsIn(lists, ({ roles }) => roles)}
+                  options={rowsFrom(lists, ({ roles }) => roles)}
                   {...field(entered, "allowedRoles")}
                 />
               </>
@@ -74,8 +74,13 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             />
           </FormSection>
           <FormSection heading={headings.limits}>
-            <SelectField label={labels.UserLevel} options={packages} named={nameOf} {...field(entered, "userLimitPackage")} />
-            <SelectField label={labels.CumulativeLevel} options={packages} named={nameOf} {...field(entered, "cumulativeLimitPackage")} />
+            <SelectField label={labels.UserLevel} options={packages} storedLabel={nameOf} {...field(entered, "userLimitPackage")} />
+            <SelectField
+              label={labels.CumulativeLevel}
+              options={packages}
+              storedLabel={nameOf}
+              {...field(entered, "cumulativeLimitPackage")}
+            />
           </FormSection>
           <FormSection heading={labels.Others}>
             {forexDeals && <SwitchField label={labels.dealCreationAllowed} {...field(entered, "forexDealCreation")} />}
@@ -87,7 +92,7 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
               rule={(key) => !/^[A-Za-z0-9]{16}$/.test(key) && labels.validFileEncKey}
               {...field(entered, "fileEncryptionKey")}
             />
-            {entered.hasKey && <CheckField label={labels.removeFileEncryptionKey} {...field(entered, "removesKey")} />}
+            {entered.hasKey && <CheckboxField label={labels.removeFileEncryptionKey} {...field(entered, "removesKey")} />}
           </FormSection>
         </>
       )}

@@ -67,11 +67,11 @@ export const preferenceFlow = {
       const found = await fetchPartyPreferences(partyId.value);
       return { preferences: { ...found, partyId, partyName: found?.partyName || partyName } };
     },
-  start: ({ preferences }) => enteredOf(preferences),
-  at: ({ partyId }) => [preferencesOf, { partyId: partyId.value }],
+  initialValues: ({ preferences }) => enteredOf(preferences),
+  endpoint: ({ partyId }) => [preferencesOf, { partyId: partyId.value }],
   fields: (entered) => <PreferenceFields entered={entered} />,
   request: changedOf,
-  names: async (preferences) => ({ packages: await packagesOf(preferences) }),
+  reviewData: async (preferences) => ({ packages: await packagesOf(preferences) }),
   before: async ({ partyId, fileEncryptionKeyChange: isKeyChanged }) => {
     const found = await fetchPartyPreferences(partyId.value);
     if (!found) return undefined;

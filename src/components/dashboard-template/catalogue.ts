@@ -1,4 +1,4 @@
-import { mayOpen } from "@/framework/component";
+import { isAuthorised } from "@/framework/component";
 import { allComponents } from "@/framework/registry";
 import type { DashboardSize } from "@/records/dashboards";
 import type { UserSegment, UserType } from "@/records/users";
@@ -69,7 +69,7 @@ export const offeredTo = (userType: UserType): Offered[] =>
     .map(({ name, family }) => ({ componentName: name, module: family.slice("widgets/".length) }))
     .flatMap((key) => {
       const label = nameOf(key);
-      return label && !parts.has(key.componentName) && isFor(userType, key) && mayOpen(key.componentName) ? { ...key, label } : [];
+      return label && !parts.has(key.componentName) && isFor(userType, key) && isAuthorised(key.componentName) ? { ...key, label } : [];
     })
     .toSorted((a, b) => a.label.localeCompare(b.label));
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList, readAgain } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, skipReadCache } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
@@ -33,10 +33,10 @@ export const deleteTemplate = (dashboardId: string): Promise<Answer> => baseServ
 /** Gives a template to everybody whom it was designed for. The bank takes this as a read, which must not be answered by an earlier one. */
 export async function applyTemplate(dashboardId: string): Promise<Answer> {
   const answer: Answer = await baseService.fetch(
-    { url: "dashboards/apply/{dashboardId}", throttle: false, onlyAsks: false },
+    { url: "dashboards/apply/{dashboardId}", throttle: false, readOnly: false },
     { dashboardId },
   );
-  readAgain();
+  skipReadCache();
   return answer;
 }
 

@@ -13,7 +13,7 @@ export async function fetchModulePage(
   const page: Partial<OwnDashboard> = await fetchRecord("dashboardDTO", {
     url: "dashboards/modules",
     query,
-    mayLack: 404,
+    optional: 404,
   });
   return { dashboardId: "", dashboardName: "", layout: {}, ...page }; // nothing may be placed there
 }

@@ -1,8 +1,8 @@
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls } from "./dashboard-types.texts";
 
-export const TemplateName = (bound: Bound<string>) => (
+export const TemplateName = (bound: BindingProps<string>) => (
   <TextField
     label={nls.templateName}
     required={nls.invalidName}

@@ -1,5 +1,5 @@
 import type { Identifier } from "@/base-models/values";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 
 interface OfParty {
@@ -12,7 +12,7 @@ export const allParties = "all";
 export const ofParty = <One extends OfParty>(records: readonly One[], party: string): One[] =>
   records.filter(({ partyId }) => party === allParties || partyId?.value === party);
 
-interface Props extends Bound<string> {
+interface Props extends BindingProps<string> {
   records: readonly OfParty[];
   label: string;
   /** The choice of all of them. */

@@ -1,4 +1,4 @@
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -33,7 +33,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
     transactionName,
     banner,
     read: ({ debtor }: Params) => debtor && (async () => ({ debtor: await fetchDebtor(debtor.id) })),
-    start: ({ debtor, of }: Params) => ({
+    initialValues: ({ debtor, of }: Params) => ({
       id: debtor?.id,
       ...blank,
       debtorName: of?.debtorName ?? "",
@@ -43,7 +43,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       bank: null as Bank | null,
       photo: [] as File[],
     }),
-    at: ({ id }) => id && [oneDebtor, { id }],
+    endpoint: ({ id }) => id && [oneDebtor, { id }],
     fields: (entered) => (
       <FormSection>
         <TextField
@@ -89,7 +89,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       { label: labels.accountName, value: accountName },
       { label: labels.bankBICCode, value: bankCode },
       { label: labels.nickname, value: nickName },
-      { label: labels.photo, value: contentId && <KeptPicture id={contentId} name={debtorName} /> },
+      { label: labels.photo, value: contentId && <StoredPicture id={contentId} name={debtorName} /> },
     ],
     send: ({ id, debtorName, iban, accountName, bankCode, nickName, contentId }) => {
       const debtor = { debtorName, iban, accountName, bankCode, nickName, contentId };

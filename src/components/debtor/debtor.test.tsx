@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { choose, enter, menu, open, press } from "@/test/open";
 
@@ -23,7 +23,7 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   await choose("Credit Account", "4121");
   await choose("Request In", "GBP");
   await enter("Amount", "75");
-  await enter("Receive On", dayAhead(1));
+  await enter("Receive On", dayFromToday(1));
   await press("Review");
   expect(await screen.findByText("Pierre (FR7630006000011234567890189)")).toBeVisible();
   await press("Proceed");

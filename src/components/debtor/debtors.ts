@@ -35,4 +35,4 @@ export interface DebtorRequest {
 }
 
 export const requestMoney = (id: string, request: DebtorRequest): Promise<Answer> =>
-  baseService.add({ url: "payments/debtors/{id}/requests", about: [id], body: request }, { id });
+  baseService.add({ url: "payments/debtors/{id}/requests", dedupeKey: [id], body: request }, { id });

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { DebitCard, FiledCardRequest } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import type { ForATime } from "./blocks";
@@ -25,23 +25,23 @@ export const BlockInHand = ({ card, place, children }: Props) =>
   place ? (
     children
   ) : (
-    <InHand types={["BLOCKED_DEBIT_CARD"]} of={card.cardNo} label={blocks.temporary}>
+    <PendingServiceRequest types={["BLOCKED_DEBIT_CARD"]} of={card.cardNo} label={blocks.temporary}>
       {children}
-    </InHand>
+    </PendingServiceRequest>
   );
 
 /** Asks the bank's staff to have a card work again that is blocked for a time. */
 export const Unblock = ({ card }: { card: DebitCard }) => (
-  <InHand types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo} label={blocks.unblock}>
+  <PendingServiceRequest types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo} label={blocks.unblock}>
     <ConfirmAction
       size="xs"
       label={blocks.unblock}
-      heading={inLine([blocks.unblock, card.cardNo.displayValue], " ")}
+      heading={joinTexts([blocks.unblock, card.cardNo.displayValue], " ")}
       question={labels.unBlockMassege}
       transactionName={labels.transactionName}
       about={[{ label: debitCards.cardNumber, value: card.cardNo }]}
       confirmation={(sent) => filed((sent as FiledCardRequest).serviceId)}
       onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
     />
-  </InHand>
+  </PendingServiceRequest>
 );

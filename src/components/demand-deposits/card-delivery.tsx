@@ -1,7 +1,7 @@
 import type { Identifier } from "@/base-models/values";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { Services } from "@/framework/elements/api/links/services";
 import { type Delivery, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
@@ -29,12 +29,12 @@ interface Entered {
  * services are offered above.
  */
 export const cardDelivery = (requestType: string, own: string) => ({
-  start: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),
+  initialValues: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),
   fields: ({ card, delivery }: Entered) => (
     <>
       <Services label={details.debitCards.cardDetails} services={cardServices(card).filter((service) => service && service.name !== own)} />
       <DebitCardHead card={card} />
-      <InHand types={[requestType]} of={card.cardNo} />
+      <PendingServiceRequest types={[requestType]} of={card.cardNo} />
       <FormSection>
         <DeliveryLocation delivery={delivery} />
       </FormSection>
@@ -46,5 +46,5 @@ export const cardDelivery = (requestType: string, own: string) => ({
     { label: nls.debitCards.cardNumber, value: cardNo },
     { label: nls.debitCards.deliveryLocation, value: addressLines(address) },
   ],
-  ways: [accountDetails],
+  followUps: [accountDetails],
 });

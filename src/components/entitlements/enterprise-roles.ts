@@ -1,7 +1,7 @@
-import { completed } from "@/base-models/calls/completed";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { holds } from "@/base-models/holds";
+import { withDetails } from "@/base-models/calls/with-details";
+import { containsText } from "@/base-models/contains-text";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
@@ -24,9 +24,14 @@ export const fetchRoles = (): Promise<readonly ListedRole[]> => fetchList("enter
 
 /** The bank lists the few that there are by their names alone. */
 export async function searchRoles({ name, description }: { name: string; description: string }): Promise<readonly ListedRole[]> {
-  const roles = (await fetchRoles()).filter((role) => holds(role.enterpriseRoleName, name));
-  const whole = await completed(roles, "description", (role) => fetchRole(role.enterpriseRoleId), description ? unlessFailed : unlessLate);
-  return whole.filter((role) => holds(role.description, description));
+  const roles = (await fetchRoles()).filter((role) => containsText(role.enterpriseRoleName, name));
+  const whole = await withDetails(
+    roles,
+    "description",
+    (role) => fetchRole(role.enterpriseRoleId),
+    description ? unlessFailed : unlessLate,
+  );
+  return whole.filter((role) => containsText(role.description, description));
 }
 
 /** Without an ID it is new. */

@@ -2,7 +2,7 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank, send, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
 import { agree, back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf, sentBack } from "@/test/open";
@@ -168,7 +168,7 @@ test("whoever opens a file's request after its approval reads which records were
 
 test("a file that is to be paid on a later day isn't completed by its approval", async () => {
   const form = new FormData();
-  const payment = row("Anil", "100.10").replace("100300009001", "100300009002").replace(today, dayAhead(2));
+  const payment = row("Anil", "100.10").replace("100300009001", "100300009002").replace(today, dayFromToday(2));
   form.append("file", new File([`${head}\n${payment}`], "wages.csv"));
   form.append("FI", "SALARIES");
   await send("maker", "POST fileUploads/files", form);

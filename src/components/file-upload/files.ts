@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { type Answer, filledIn, type Query } from "@/base-models/request";
+import { type Answer, omitEmpty, type Query } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -84,7 +84,7 @@ export async function uploadDocument(identifier: FileIdentifier, file: File, tot
 }
 
 export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>
-  fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) as Criteria });
+  fetchList("files", { url: "fileUploads/files", query: omitEmpty(criteria) as Criteria });
 
 /** Of these the bank makes nothing any more, but for what it has carried out already. */
 const ended: FileRecordStatus[] = ["REJECTED", "EXPIRED", "FAILED", "DELETED", "ERROR"];
@@ -122,7 +122,7 @@ export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
 const records = "fileUploads/files/{fileRefId}/records";
 
 export const fetchRecords = <Criteria extends Query>(fileRefId: string, criteria?: Criteria): Promise<FileRecord[]> =>
-  fetchList("records", { url: records, headers, query: criteria && (filledIn(criteria) as Criteria) }, { fileRefId });
+  fetchList("records", { url: records, headers, query: criteria && (omitEmpty(criteria) as Criteria) }, { fileRefId });
 
 export const fetchFileRecord = (fileRefId: string, recRefId: string): Promise<FileRecord> =>
   fetchRecord("record", { url: `${records}/{recRefId}`, headers }, { fileRefId, recRefId });
@@ -158,7 +158,7 @@ export const fetchFileIdentifier = (fileIdentifier: string): Promise<FileIdentif
 
 /** The party's name is the bank's to know. */
 export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
-  baseService.add({ url: "fileUploads/fileIdentifiers", about: [definition.fileIdentifier], body: definition });
+  baseService.add({ url: "fileUploads/fileIdentifiers", dedupeKey: [definition.fileIdentifier], body: definition });
 
 export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
   baseService.update({ ...oneIdentifier, body: definition }, { fileIdentifier: definition.fileIdentifier });

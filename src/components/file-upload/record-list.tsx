@@ -39,7 +39,7 @@ export const recordList = <Criteria extends Query>({ label = nls.recordList, cri
         criteria: observable(begin()),
         records: reading((criteria: Criteria) => fetchRecords(file.fileRefId, criteria)),
         opened() {
-          this.records.need({} as Criteria);
+          this.records.readOnce({} as Criteria);
         },
         search() {
           this.searches = true;

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import type { FileRecordStatus } from "@/records/files";
 import { nls } from "./file-history/texts";
@@ -46,7 +46,7 @@ export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[]
       [texts.deleted, DELETED],
     ],
   ];
-  return stages.map((stage) => inLine(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
+  return stages.map((stage) => joinTexts(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
 }
 
 /** Where a file stands as a whole. One of which the bank has refused a part is neither done nor refused. */

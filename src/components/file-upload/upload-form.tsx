@@ -10,8 +10,8 @@ import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Coming } from "@/framework/elements/api/calls/coming";
-import { optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
+import { optionsFrom, toSelectOption } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -74,7 +74,7 @@ export function uploadForm(dashboard: DashboardContext) {
         if (!(await askUser(service.sendTwice, format(texts.uploadedBefore, { ...same, date })))) return;
       }
       this.uploaded = await uploadDocument(identifier, file, total);
-      if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
+      if (!this.uploaded.reason) dashboard.resumeRequest(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
       if (total) accountsChanged(); // of whom needs no approval, all has been paid
     },
@@ -142,8 +142,8 @@ export function UploadTemplate(vm: UploadForm) {
         <SelectField
           label={texts.fileid}
           required={texts.selectFI}
-          onlyOffered
-          options={optionsIn(read, () =>
+          onlyAvailable
+          options={optionsFrom(read, () =>
             identifiers?.map(({ fileIdentifier: fileId, description }) => ({
               value: fileId,
               label: format(texts.fileIdDesc, { fileId, description }),
@@ -152,7 +152,7 @@ export function UploadTemplate(vm: UploadForm) {
           {...field(vm, "fileIdentifier")}
         />
       </FormSection>
-      {read.busy && <Coming /> /* whoever sends but one kind of file needn't choose it, and is told about it at once */}
+      {read.busy && <LoadingMark /> /* whoever sends but one kind of file needn't choose it, and is told about it at once */}
       {identifier && codes && (
         <PageSection aside={tasks[identifier.transactionType] && <ViewLimits taskCode={tasks[identifier.transactionType]!} />}>
           <Rows rows={about(identifier, codes)} />

@@ -1,4 +1,4 @@
-import { dayAfter, dayOf } from "@/base-models/dates";
+import { addDays, dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
@@ -47,7 +47,7 @@ export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[],
   );
   if (!kept) return texts.added;
   if (dayOf(kept.expiryDate ?? "") === dayOf(expiryDate)) return undefined;
-  return isLinkageOver(linkage, dayAfter(today)) ? texts.deleted : texts.changed;
+  return isLinkageOver(linkage, addDays(today)) ? texts.deleted : texts.changed;
 }
 
 /** The limit behind a key, as the bank has it. */

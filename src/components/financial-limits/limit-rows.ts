@@ -1,4 +1,4 @@
-import { format, sideBySide, twoDigits, withLabel } from "@/base-models/formatters";
+import { bidi, format, twoDigits, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -38,7 +38,7 @@ const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, d
       { label: texts.maxTransactions, value: maxCount },
     ];
   return durationLimitSlots.map(({ startDuration, endDuration, amount }) => ({
-    label: sideBySide`${durationText(startDuration)} – ${durationText(endDuration)}`,
+    label: bidi`${durationText(startDuration)} – ${durationText(endDuration)}`,
     value: amount,
   }));
 };

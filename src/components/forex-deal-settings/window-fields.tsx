@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,7 +37,7 @@ export const WindowFields = observer(({ window }: { window: EnteredWindow }) => 
   <>
     <SwitchField label={nls.refreshTimeFrame} {...field(window, "active")} />
     {window.active && (
-      <Together>
+      <FieldRow>
         <TextField
           label={nls.mins}
           help={nls.timeLabel}
@@ -47,7 +47,7 @@ export const WindowFields = observer(({ window }: { window: EnteredWindow }) => 
           {...field(window, "minutes")}
         />
         <TextField label={nls.secs} inputMode="numeric" rule={(text) => faultOf(text, window)} {...field(window, "seconds")} />
-      </Together>
+      </FieldRow>
     )}
   </>
 ));

@@ -5,7 +5,7 @@ import type { DealOffer, ForexDeal, WantedDeal } from "@/records/forex-deals";
 export const fetchDeals = (dealNumber = ""): Promise<ForexDeal[]> => fetchList("forexDeals", { url: "forexDeals", query: { dealNumber } });
 
 export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
-  const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", body: wanted, onlyAsks: true });
+  const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", body: wanted, readOnly: true });
   return offer;
 }
 

@@ -25,7 +25,7 @@ export const boundsOf = ({ goalAmountParameters: [amounts] }: GoalProduct) => ({
 });
 
 /** What is wrong with a goal's amount, if anything. */
-export function outside(product: GoalProduct, amount: number, between: string = nls.between): string | false {
+export function goalAmountError(product: GoalProduct, amount: number, between: string = nls.between): string | false {
   const { currency, min, max } = boundsOf(product);
   const limits = { minAmount: valueAsText({ amount: min, currency }), maxAmount: max && valueAsText({ amount: max, currency }) };
   if (max) return (amount < min || amount > max) && format(between, limits);

@@ -5,7 +5,7 @@ import { goals } from "@sandbox/personal-finance/data/goals";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
@@ -13,12 +13,12 @@ import type { Goal, GoalProduct } from "@/records/goals";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
-import { contributionOf, outside } from "./goal";
+import { contributionOf, goalAmountError } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
 import { achievedOf, timeLeft } from "./progress";
 import { wrongEnd, wrongStart } from "./standing";
 
-const soon = (days: number) => dayAhead(days);
+const soon = (days: number) => dayFromToday(days);
 
 test("a goal is calculated, then opened with the calculator's figures", async () => {
   await open("goal-category-select", { params: { calculateGoal: true } });
@@ -127,7 +127,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   const first = screen.getByLabelText(/contribution Start date/);
   expect(first).toHaveValue(formatDate(maturityOf({ year: 0, month: 1 })));
   await pick("Weekly");
-  await waitFor(() => expect(first).toHaveValue(formatDate(dayAhead(7))));
+  await waitFor(() => expect(first).toHaveValue(formatDate(dayFromToday(7))));
   await enter("Years", "99");
   await press("Create");
   expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();
@@ -168,7 +168,7 @@ test("amounts, shares and days of a goal", () => {
   const product = (maxAmount: number | null) => ({
     goalAmountParameters: [{ currency: "INR", minAmount: { amount: 100 }, maxAmount: { amount: maxAmount } }],
   });
-  const wrong = (most: number | null, amount: number) => outside(product(most) as GoalProduct, amount);
+  const wrong = (most: number | null, amount: number) => goalAmountError(product(most) as GoalProduct, amount);
   expect([wrong(500, 100), wrong(500, 500), wrong(null, 1e9), wrong(0, 1e9)]).toEqual([false, false, false, false]);
   expect(wrong(500, 500.01)).toMatch("between");
   expect(wrong(0, 99)).toMatch("more than");

@@ -5,14 +5,14 @@ import { bankProperty } from "@/base-models/bank-property";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { nls } from "./image-upload.texts";
 
 /** The bank counts a thousand bytes as one KB. */
 const thousandBytes = 1000;
 
-interface Props extends Bound<File | null> {
+interface Props extends BindingProps<File | null> {
   label?: string;
   required?: boolean | string;
   /** Said of a file that is no picture, in other words than a category's. */
@@ -24,7 +24,7 @@ interface Props extends Bound<File | null> {
 /** The picture of a goal or a category. It is shown at once, and sent with the form: `uploadOnce(file)`. */
 export const ImageUpload = observer(({ label = nls.picture, required, wrongType = nls.wrongType, kept, ...picture }: Props) => {
   const size = useReading(async () => Number(await bankProperty("DocumentConfig", "DOCUMENT_SIZE")) || null);
-  const chosen = currentOf(picture) ?? null;
+  const chosen = fieldValue(picture) ?? null;
   return (
     <Loaded reading={size} needed>
       {(fileSize) => (

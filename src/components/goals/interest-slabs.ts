@@ -1,4 +1,4 @@
-import { counted, format } from "@/base-models/formatters";
+import { format, plural } from "@/base-models/formatters";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-category.texts";
@@ -7,9 +7,9 @@ const texts = nls.goal.interestslab;
 
 /** "1 year 6 months" */
 function termText(months: number): string {
-  if (months < 12) return counted(texts.months, months);
-  const years = counted(texts.years, Math.floor(months / 12));
-  return months % 12 ? `${years} ${counted(texts.months, months % 12)}` : years;
+  if (months < 12) return plural(texts.months, months);
+  const years = plural(texts.years, Math.floor(months / 12));
+  return months % 12 ? `${years} ${plural(texts.months, months % 12)}` : years;
 }
 
 /** What a product pays: for each range of amounts, the rate of each period. */

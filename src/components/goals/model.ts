@@ -1,6 +1,6 @@
-import { type Partly, readLists } from "@/base-models/calls/reading";
+import { type PartialResult, readLists } from "@/base-models/calls/reading";
 import { localCurrency, sumOf } from "@/base-models/money";
-import type { Answer, How } from "@/base-models/request";
+import type { Answer, CallOptions } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type {
@@ -34,7 +34,7 @@ interface CategoryCriteria {
 }
 
 /** The categories that goals can be set for, unless others are looked for. */
-export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }, how?: How): Promise<readonly GoalCategory[]> =>
+export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }, how?: CallOptions): Promise<readonly GoalCategory[]> =>
   fetchList("goalCategories", { url: "goals/categories", query: { ...criteria }, ...how });
 
 export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
@@ -71,7 +71,7 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;
   const { goalCalculatorDetails }: { goalCalculatorDetails: { contributionAmount: { amount: number } } } = await baseService.add({
     url: "goals/calculator",
-    onlyAsks: true,
+    readOnly: true,
     body: {
       ...figures,
       subCategoryId,
@@ -126,7 +126,7 @@ export const listGoals = (status: Goal["status"]): Promise<readonly ListedGoal[]
     mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
   });
 
-export async function fetchGoals(status: Goal["status"]): Promise<readonly WholeGoal[] | Partly<readonly WholeGoal[]>> {
+export async function fetchGoals(status: Goal["status"]): Promise<readonly WholeGoal[] | PartialResult<readonly WholeGoal[]>> {
   const listed = await listGoals(status);
   return readLists(listed.map(async ({ id }) => [await fetchGoal(id, status)]));
 }

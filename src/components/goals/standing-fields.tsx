@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { dayAhead, dayOf, getDate } from "@/base-models/dates";
+import { dayFromToday, dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -30,7 +30,7 @@ export const StandingFields = observer(({ standing, currency, goalEnd }: Props) 
   useEffect(() => {
     const before = suggested.current;
     // What begins later than the bank reckons with falls short of the goal.
-    const startDate = frequency === "Weekly" ? dayAhead(7) : maturityOf({ year: 0, month: 1 });
+    const startDate = frequency === "Weekly" ? dayFromToday(7) : maturityOf({ year: 0, month: 1 });
     const endDate = goalEnd ? dayOf(goalEnd) : "";
     if (endDate <= startDate) return;
     suggested.current = { startDate, endDate };

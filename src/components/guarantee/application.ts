@@ -73,7 +73,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
     opened() {
       this.known.opened();
       choice.opened();
-      this.types.need();
+      this.types.readOnce();
     },
     attach(documents: AttachedDocument[] = []) {
       const left = documents.map(idOf);

@@ -1,9 +1,9 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { orNull } from "@/base-models/left-out";
-import { type Answer, filledIn } from "@/base-models/request";
+import { emptyToNull } from "@/base-models/left-out";
+import { type Answer, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { readTradeNames, shelf, type TradeNames } from "@/records/trade-applications";
+import { draftStore, readTradeNames, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
 
@@ -22,13 +22,13 @@ export const fetchGuaranteeTypes = (): Promise<readonly GuaranteeType[]> =>
   fetchList("bankGuaranteeTypeDTO", { url: "bankguarantees/types" });
 
 /** The templates and drafts of guarantees. */
-export const guarantees = shelf("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
+export const guarantees = draftStore("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
 
 /** What the bank has made of a guarantee that it was sent. */
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
 
 export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
-  baseService.add({ url: "bankguarantees", about: [], body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
+  baseService.add({ url: "bankguarantees", dedupeKey: [], body: { ...emptyToNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
 /** What a guarantee says by codes, in words. */
 export interface GuaranteeNames extends TradeNames {
@@ -67,10 +67,10 @@ export interface GuaranteeCriteria extends AmountCriteria {
 }
 
 export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> =>
-  fetchList("bankGuaranteeDTOs", { url: "bankguarantees", query: filledIn(criteria) });
+  fetchList("bankGuaranteeDTOs", { url: "bankguarantees", query: omitEmpty(criteria) });
 
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "bankguarantees", query: { ...filledIn(criteria), media: "application/pdf" } });
+  baseService.downloadFile({ url: "bankguarantees", query: { ...omitEmpty(criteria), media: "application/pdf" } });
 
 type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 

@@ -37,7 +37,7 @@ export const validateState = ({ productClass, productType = "" }: ProductType, s
   );
 
 /** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. A loan may be for a dealer's car. */
-export async function apply(group: ProductGroup, dealerId?: string): Promise<void> {
+export async function openApplication(group: ProductGroup, dealerId?: string): Promise<void> {
   if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
   switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, {

@@ -37,7 +37,7 @@ interface Props {
 /** Asks it of whoever has chosen a product before. */
 export const ResidenceWindow = ({ country, onChosen, onClose }: Props) => (
   <Modal title={nls.selectState} onClose={onClose}>
-    <FormPage goesOn submit={generic.common.continue} onSubmit={onChosen} onCancel={onClose}>
+    <FormPage sendsNothing submit={generic.common.continue} onSubmit={onChosen} onCancel={onClose}>
       <ResidenceFields country={country} />
     </FormPage>
   </Modal>

@@ -1,7 +1,7 @@
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -54,10 +54,10 @@ export const interestCertificateScreen = (family: Family): Screen =>
             {vm.duration === "financialYear" ? (
               <SelectField label={nls.labels.selectFinancialYear} required options={vm.financialYears} {...field(vm, "years", clear)} />
             ) : (
-              <Together>
+              <FieldRow>
                 <DateField label={nls.fromDate} required min={earliest} max={vm.today} {...field(vm, "fromDate", clear)} />
                 <DateField label={nls.toDate} required min={vm.fromDate} max={vm.today} {...field(vm, "toDate", clear)} />
-              </Together>
+              </FieldRow>
             )}
           </>
         }

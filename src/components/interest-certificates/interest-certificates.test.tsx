@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { choose, open, pick, press } from "@/test/open";
 import { financialYears } from "./financial-years";
@@ -60,7 +60,7 @@ describe("An interest certificate", () => {
 
 test("The tax certificate tells each deposit's own interest and tax, which make up the year's", async () => {
   await open("tax-deduction-at-source", { as: "retail" });
-  const recent = dayAhead(-45); // on the first days of a year nothing is earned yet
+  const recent = dayFromToday(-45); // on the first days of a year nothing is earned yet
   await choose("Select Financial Year", financialYears(recent).at(-1)!.label);
   await press("View");
   const amountsIn = (text: string) => [...text.matchAll(/₹\s([\d,]+\.\d\d)/g)].map(([, amount]) => Number(amount!.replaceAll(",", "")));

@@ -7,7 +7,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchCurrentDate } from "@/records/business-day";
-import { everyLoan } from "@/records/loans";
+import { loanLists } from "@/records/loans";
 import { fetchOwnName } from "@/records/parties";
 import { type FinancialYear, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
@@ -94,7 +94,7 @@ export const interestCertificate =
       },
       /** The accounts to choose from. */
       get accounts(): string | readonly string[] {
-        if (path === "loan") return everyLoan;
+        if (path === "loan") return loanLists;
         if (path !== "deposit") return path;
         return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
       },

@@ -1,5 +1,5 @@
 import { compareStructural } from "mobx";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -75,7 +75,7 @@ export function amendmentOf(lc: ViewedLetter, application: LetterApplication, na
 export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
-  baseService.add({ ...amendments, about: [], body: orNull({ lcId, ...amendment }) }, { lcId });
+  baseService.add({ ...amendments, dedupeKey: [], body: emptyToNull({ lcId, ...amendment }) }, { lcId });
 
 const { labels } = details;
 

@@ -111,7 +111,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     opened() {
       this.known.opened();
       choice.opened();
-      this.incoterms.need();
+      this.incoterms.readOnce();
     },
     askForLicenses(licensed: boolean) {
       this.licensed = licensed;

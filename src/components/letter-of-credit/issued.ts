@@ -1,11 +1,11 @@
-import { filledIn } from "@/base-models/request";
+import { omitEmpty } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { LetterCriteria, LetterDirection } from "@/records/letters-of-credit";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 
 export const downloadLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "letterofcredits", query: { ...filledIn({ lcType, ...criteria }), media: "application/pdf" } });
+  baseService.downloadFile({ url: "letterofcredits", query: { ...omitEmpty({ lcType, ...criteria }), media: "application/pdf" } });
 
 export type ListedAmendment = Pick<
   LetterOfCreditAmendment,

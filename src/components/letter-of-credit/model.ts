@@ -1,18 +1,18 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
-import { shelf } from "@/records/trade-applications";
+import { draftStore } from "@/records/trade-applications";
 import type { LetterOfCredit, LetterOfCreditProduct } from "@/records/trade-finance";
 
 export const fetchProducts = (): Promise<readonly Pick<LetterOfCreditProduct, "id" | "name">[]> =>
   fetchList("letterOfCreditProductDTOs", { url: "products/letterofcredits" });
 
 /** The templates and drafts of letters of credit. */
-export const letters = shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });
+export const letters = draftStore("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });
 
 /** What the bank has made of a letter of credit that it was sent. */
 type Taken = Answer<{ letterOfCredit?: { id: string; applicationNumber?: string } }>;
 
 /** Applies for a letter of credit. */
 export const initiateLC = (record: LetterOfCredit): Promise<Taken> =>
-  baseService.add({ url: "letterofcredits", about: [], body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
+  baseService.add({ url: "letterofcredits", dedupeKey: [], body: { ...emptyToNull(record), state: "INITIATED", visibility: "PRIVATE" } });

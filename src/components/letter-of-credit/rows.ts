@@ -1,4 +1,4 @@
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -92,7 +92,7 @@ export function letterRows(
     { label: shipment.labels.partialShipment, value: shipped?.partial, options: allowance },
     { label: shipment.labels.transShipment, value: shipped?.transShipment, options: allowance },
     { heading: nls.heading.documents },
-    { label: documents.labels.incoterm, value: lc.incoterm && inLine([lc.incoterm, incoterm], " – ") },
+    { label: documents.labels.incoterm, value: lc.incoterm && joinTexts([lc.incoterm, incoterm], " – ") },
     {
       label: documents.labels.documentsPresented,
       value: lc.presentationDays != null && format(documents.labels.documentsPresentedInDays, { noOfDays: lc.presentationDays }),

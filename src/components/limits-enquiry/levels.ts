@@ -8,7 +8,7 @@ import {
   type LimitPackage,
   type LimitPeriodicity,
   type LimitScope,
-  type LimitsHeld,
+  type UserLimits,
 } from "@/records/limits";
 
 /** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
@@ -21,7 +21,7 @@ export const levelIds: Record<LimitScope, Record<"TASK" | "TASK_GROUP", LevelId>
 const order: LevelId[] = ["TL", "TGL", "CGL", "CTGL", "CL", "CTL"];
 
 /** What the bank allows, and what the user has set for himself. */
-export interface Figure {
+export interface LimitValue {
   bank: number;
   own?: number;
   /** Nothing where the bank doesn't tell. */
@@ -29,8 +29,8 @@ export interface Figure {
 }
 
 export interface LimitPeriod {
-  amount: Figure;
-  count: Figure;
+  amount: LimitValue;
+  count: LimitValue;
 }
 
 /** The limits of a transaction at one level. */
@@ -41,18 +41,18 @@ export interface Level {
   accessPointValue: string;
   currency: string;
   target: LimitLinkage["target"];
-  each?: { least: Figure; most: Figure };
+  each?: { least: LimitValue; most: LimitValue };
   DAILY?: LimitPeriod;
   MONTHLY?: LimitPeriod;
 }
 
 /** An own figure counts only where it is lower than the bank's. */
-export const inForce = ({ bank, own }: Figure): number => (own && own < bank ? own : bank);
+export const effectiveLimit = ({ bank, own }: LimitValue): number => (own && own < bank ? own : bank);
 /** Own limits may have been lowered below what was used before. */
-export const left = (figure: Figure, currency: string): number | undefined =>
-  figure.used === undefined ? undefined : Math.max(0, rounded(inForce(figure) - figure.used, currency));
+export const remainingLimit = (figure: LimitValue, currency: string): number | undefined =>
+  figure.used === undefined ? undefined : Math.max(0, rounded(effectiveLimit(figure) - figure.used, currency));
 /** The smallest amount of a transaction is raised, not lowered. */
-export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
+export const leastInForce = ({ bank, own }: LimitValue): number => (own && own > bank ? own : bank);
 
 /** A bank may have other words for what kind of target it is: the value alone tells. */
 const isSameTarget = (a: Pick<LimitLinkage, "target">, b: Pick<LimitLinkage, "target">) => a.target.value === b.target.value;
@@ -77,7 +77,7 @@ function levelOf(
   kind: "TASK" | "TASK_GROUP",
   place: Omit<LimitPackage, "targetLimitLinkages">,
   lowered: Limit[],
-  use: LimitsHeld["use"],
+  use: UserLimits["use"],
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
   const period = (periodicity: LimitPeriodicity): LimitPeriod | undefined => {
@@ -100,7 +100,7 @@ function levelOf(
   };
   const range = limits?.findLast(isFor())?.amountRange;
   const ownRange = lowered.findLast(isFor())?.amountRange;
-  const figure = (bank?: Amount, own?: Amount): Figure => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
+  const figure = (bank?: Amount, own?: Amount): LimitValue => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
   return {
     id: levelIds[accessPointGroupType][kind],
     accessPointGroupType,
@@ -117,7 +117,7 @@ function levelOf(
 }
 
 /** What holds on a day for each transaction, by its code. Limits that have ended or are still to begin aren't among them. */
-export function levelsOn(date: string, { packages, own, use, groups }: LimitsHeld): Map<string, Level[]> {
+export function levelsOn(date: string, { packages, own, use, groups }: UserLimits): Map<string, Level[]> {
   const found = new Map<string, Map<LevelId, Level>>();
   for (const { targetLimitLinkages = [], ...place } of packages) {
     const ownHere = own

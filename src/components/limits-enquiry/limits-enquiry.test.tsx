@@ -4,10 +4,10 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
-import { fetchLimitsHeld, type Limit } from "@/records/limits";
+import { fetchUserLimits, type Limit } from "@/records/limits";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
-import { left, levelsOn } from "./levels";
+import { levelsOn, remainingLimit } from "./levels";
 
 test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
   await open("my-limits");
@@ -36,7 +36,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
   expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
   expect(await beside("Min Amount :")).toContain("₹ 150.00");
-  expect((await fetchLimitsHeld("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
+  expect((await fetchUserLimits("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
   expect(bank.sent("POST me/customLimitPackage")).toEqual([
     expect.objectContaining({
       accessPointGroupType: "SINGLE",
@@ -82,7 +82,7 @@ test("what is used at one touch point isn't what is used at all of them", () => 
     utilizedCount: 1,
   }));
   const levels = levelsOn("2026-02-01", { packages, own: [], use, groups: [] }).get(target.value)!;
-  expect(levels.map(({ id, DAILY }) => [id, left(DAILY!.amount, "INR")])).toEqual([
+  expect(levels.map(({ id, DAILY }) => [id, remainingLimit(DAILY!.amount, "INR")])).toEqual([
     ["TL", 900],
     ["CL", 700],
   ]);

@@ -35,7 +35,7 @@ const { labels } = nls;
 
 export const columns: readonly Column<AccountRow>[] = [
   { key: "party", label: labels.partyName },
-  { key: "number", label: labels.accountNumber, tells: true },
+  { key: "number", label: labels.accountNumber, rowHeader: true },
   { key: "origin", label: labels.accountType },
   { key: "branch", label: labels.branch },
   { key: "current", label: labels.currentBalance },

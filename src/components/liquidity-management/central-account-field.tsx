@@ -1,5 +1,5 @@
 import type { Reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { LiquidityAccount } from "@/records/liquidity";
@@ -17,7 +17,7 @@ export const CentralAccountField = ({ entered, accounts }: Props) => (
     label={nls.centralAccount}
     required
     placeholder={nls.pleaseSelect}
-    options={optionsIn(accounts, (all) =>
+    options={optionsFrom(accounts, (all) =>
       all.map((account) => ({
         value: numberOf(account),
         label: `${account.accountDetails.accountKey.accountNo.displayValue} ${account.accountDetails.accountDesc}`,

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { TreePlace } from "@/base-models/tree";
+import type { FlatNode } from "@/base-models/tree";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -25,7 +25,7 @@ interface Props {
 export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
   const types = useReading(fetchInstructionTypes);
   const methods = useReading(fetchReallocationMethods);
-  const [pair, setPair] = useState<TreePlace<StructuredAccount> | null>(null);
+  const [pair, setPair] = useState<FlatNode<StructuredAccount> | null>(null);
   const reallocation = (parent: StructuredAccount) => {
     const method = (!isNotional(parent) && parent.reallocationMethod) || structure.reallocationMethod;
     return methods.value?.find(({ code }) => code === method)?.description;

@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { type Began, beganWith } from "@/base-models/service/changes";
+import { type Baseline, baselineOf } from "@/base-models/service/changes";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type {
   LiquidityAccount,
@@ -86,8 +86,8 @@ export const fetchWholeStructure = async (structureId: string): Promise<StoredLi
   wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, version: "ext/v1" }));
 
 /** What a change of a structure begins with. */
-export const structureToChange = (structure: StoredLiquidityStructure): Began<StoredLiquidityStructure> =>
-  beganWith(structure, () => fetchWholeStructure(structure.structureKey.structureId!), settledIn);
+export const structureToChange = (structure: StoredLiquidityStructure): Baseline<StoredLiquidityStructure> =>
+  baselineOf(structure, () => fetchWholeStructure(structure.structureKey.structureId!), settledIn);
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
   baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, version: "ext/v1" });
@@ -108,7 +108,7 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
     url: "liquidityManagement/structure/validation",
     version: "ext/v1",
     body: record,
-    onlyAsks: true,
+    readOnly: true,
     showMessage: false,
   } as const;
   try {
@@ -125,7 +125,7 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
 type Saved = Promise<Answer<{ structureId?: string }>>;
 
 export const createStructure = (record: StructureRequest): Saved =>
-  baseService.add({ url: "liquidityManagement/structure", version: "ext/v1", about: [], body: record });
+  baseService.add({ url: "liquidityManagement/structure", version: "ext/v1", dedupeKey: [], body: record });
 
 export const oneStructure = { url: "liquidityManagement/structure/{structureId}", version: "ext/v1" } as const;
 

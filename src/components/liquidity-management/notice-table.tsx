@@ -12,7 +12,7 @@ export const NoticeTable = ({ rows }: { rows: Reading<readonly Notice[]> }) => (
     rows={rows}
     columns={[
       { key: "date", label: nls.date, value: ({ timeStamp }) => <DateBox date={timeStamp} />, chooses: true },
-      { key: "alertMessage", label: nls.message, tells: true },
+      { key: "alertMessage", label: nls.message, rowHeader: true },
     ]}
     empty={<EmptyState title={nls.noNotifications} text={nls.noNotificationsText} />}
   />

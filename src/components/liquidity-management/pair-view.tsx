@@ -1,8 +1,8 @@
-import type { TreePlace } from "@/base-models/tree";
+import type { FlatNode } from "@/base-models/tree";
 import type { StructuredAccount } from "@/records/liquidity";
 import { StructureView } from "./structure-view";
 
 /** An account with the one above it. */
-export const PairView = ({ place: { parent, account } }: { place: TreePlace<StructuredAccount> }) => (
+export const PairView = ({ place: { parent, account } }: { place: FlatNode<StructuredAccount> }) => (
   <StructureView plain tree={{ account: parent!, children: { account } }} />
 );

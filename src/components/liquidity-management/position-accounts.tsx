@@ -15,7 +15,7 @@ interface Props {
 export const PositionAccounts = ({ title, accounts, labels, onClose }: Props) => {
   const columns: (Column<LiquidityAccount> | false)[] = [
     { key: "party", label: labels.partyName, value: ({ accountDetails }) => accountDetails.customerDesc },
-    { key: "number", label: labels.accountNumber, value: ({ accountDetails }) => accountDetails.accountKey.accountNo, tells: true },
+    { key: "number", label: labels.accountNumber, value: ({ accountDetails }) => accountDetails.accountKey.accountNo, rowHeader: true },
     { key: "origin", label: labels.accountType, value: originOf },
     !!labels.netBalance && { key: "balance", label: labels.netBalance, value: ({ accountDetails }) => accountDetails.currentBalance },
   ];

@@ -1,5 +1,5 @@
-import { rounded, untold } from "@/base-models/money";
-import { together } from "@/base-models/service/together";
+import { rounded, unknownAmount } from "@/base-models/money";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchTransferRate } from "@/records/currencies";
@@ -37,7 +37,7 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
   const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
   if (!foreign.length) return rates;
   const { branchCode } = accounts[0]!.accountDetails.accountKey;
-  const { parts } = await together(() => foreign.map((code) => fetchTransferRate(branchCode, code, currency)), { showMessage: false });
+  const { parts } = await batchCalls(() => foreign.map((code) => fetchTransferRate(branchCode, code, currency)), { showMessage: false });
   parts.forEach(({ answer: rate }, at) => {
     if (rate) rates.set(foreign[at]!, rate);
   });
@@ -59,7 +59,7 @@ export async function fetchPositions(currency: string): Promise<Position[]> {
     const rate = rates.get(accountKey.ccyId);
     return {
       account,
-      worth: rate && { amount: rounded((currentBalance ?? untold(currency)).amount * rate, currency), currency },
+      worth: rate && { amount: rounded((currentBalance ?? unknownAmount(currency)).amount * rate, currency), currency },
     } as Position;
   });
 }

@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { TreePlace } from "@/base-models/tree";
+import type { FlatNode } from "@/base-models/tree";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -20,13 +20,13 @@ import { nls } from "./set-instruction-details.texts";
 const texts = nls.instruction;
 
 interface Props extends Known {
-  place: TreePlace<StructuredAccount>;
+  place: FlatNode<StructuredAccount>;
   onUpdate: (change: Partial<StructuredAccount>) => void;
   onCancel: () => void;
 }
 
 /** A number that the bank keeps as a text. */
-const figure = <Name extends string>(record: { [name in Name]: string }, name: Name): Bound<number | null> => ({
+const figure = <Name extends string>(record: { [name in Name]: string }, name: Name): BindingProps<number | null> => ({
   name,
   value: () => (record[name] ? Number(record[name]) : null),
   onChange: (number) => {
@@ -45,7 +45,7 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
   const parameters = parametersOf(entered.instructionType, known);
   return (
     <FormPage
-      goesOn
+      sendsNothing
       submit={texts.update}
       onCancel={onCancel}
       onSubmit={() => onUpdate(instructed(entered, known, sweepInstructionOf(place.account)))}

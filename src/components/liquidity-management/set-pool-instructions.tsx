@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
-import type { TreePlace } from "@/base-models/tree";
+import type { FlatNode } from "@/base-models/tree";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -20,7 +20,7 @@ export interface EnteredReallocation {
 }
 
 interface Props {
-  place: TreePlace<StructuredAccount>;
+  place: FlatNode<StructuredAccount>;
   methods: Reading<readonly Enumerated[]>;
   /** Those that can be the central one. */
   accounts: Reading<readonly LiquidityAccount[]>;
@@ -36,7 +36,7 @@ export const SetPoolInstructions = observer(({ place, methods, accounts, begin, 
   return (
     <Loaded reading={methods}>
       {(options) => (
-        <FormPage goesOn submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered)}>
+        <FormPage sendsNothing submit={nls.update} onCancel={onCancel} onSubmit={() => onUpdate(entered)}>
           <PairView place={place} />
           <FormSection heading={nls.specification}>
             <SelectField

@@ -1,5 +1,5 @@
-import { complete } from "@/base-models/left-out";
-import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
+import { restoreEmpty } from "@/base-models/left-out";
+import { childrenOf, flattenTree, withBranch } from "@/base-models/tree";
 import {
   type CashMethod,
   type LiquidityAccount,
@@ -131,25 +131,25 @@ export const withEach = (
 const wholeTree = (tree: LiquidityTree): LiquidityTree =>
   withEach(tree, (account) => {
     const instruction = sweepInstructionOf(account);
-    if (instruction) complete(instruction, newInstruction());
-    return complete({ ...account }, newLink);
+    if (instruction) restoreEmpty(instruction, newInstruction());
+    return restoreEmpty({ ...account }, newLink);
   });
 
 export const wholeStructure = ({ accountlst, ...structure }: StoredLiquidityStructure): StoredLiquidityStructure => {
   const { accountlst: _, ...begun } = newStructure().structureList[0];
-  return { ...complete(structure, begun), accountlst: wholeTree(accountlst) };
+  return { ...restoreEmpty(structure, begun), accountlst: wholeTree(accountlst) };
 };
 
 /** The accounts that were chosen and don't stand in the tree. */
 export function availableFor(tree: LiquidityTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
-  const taken = new Set(tree ? placesOf(tree).map(({ account }) => numberOf(account)) : []);
+  const taken = new Set(tree ? flattenTree(tree).map(({ account }) => numberOf(account)) : []);
   return chosen.filter((account) => !taken.has(numberOf(account)));
 }
 
 /** Whether a tree still holds when only these accounts are left to choose from. Its header isn't asked about. */
 export const holdsWith = (tree: LiquidityTree, chosen: readonly LiquidityAccount[]): boolean => {
   const left = new Set(chosen.map(numberOf));
-  return placesOf(tree).every(({ account, parent }) => !parent || left.has(numberOf(account)));
+  return flattenTree(tree).every(({ account, parent }) => !parent || left.has(numberOf(account)));
 };
 
 const without = <Row extends object>(record: Row, names: readonly string[]): Row =>
@@ -163,7 +163,7 @@ const leftOut =
 /** A structure as it is sent. The bank makes the header of a new pool itself. */
 export function flatOf(structure: LiquidityStructure, tree: LiquidityTree): SentLiquidityStructure {
   const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
-  const accounts = placesOf(tree).filter(({ parent }) => parent || withHeader);
+  const accounts = flattenTree(tree).filter(({ parent }) => parent || withHeader);
   return { ...structure, accountlst: accounts.map(({ account }) => without(account, leftOut)) };
 }
 
@@ -185,7 +185,7 @@ export function statusChange(structure: StoredLiquidityStructure, customerId: st
         structureKey: { ...structureKey, versionNo: structureKey.versionNo! + 1 },
         structureStatus: structureStatus === "Resumed" ? "Paused" : "Resumed",
         customerId,
-        accountlst: placesOf(accountlst).map(({ account }) => ({
+        accountlst: flattenTree(accountlst).map(({ account }) => ({
           ...without(account, toldOnly.account),
           accountDetails: without(account.accountDetails, toldOnly.accountDetails),
         })),

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format } from "@/base-models/formatters";
-import { untold } from "@/base-models/money";
-import type { TreePlace } from "@/base-models/tree";
+import { unknownAmount } from "@/base-models/money";
+import type { FlatNode } from "@/base-models/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { wordsOf } from "./instructions";
@@ -40,7 +40,7 @@ interface Props extends Pick<ComponentProps<typeof TreeView<StructuredAccount>>,
 
 /** The accounts of a structure, as a diagram or as a table. */
 export const StructureView = observer(({ tree, types, reallocation, balances = true, ...props }: Props) => {
-  const instructions = ({ account, parent }: TreePlace<StructuredAccount>) => {
+  const instructions = ({ account, parent }: FlatNode<StructuredAccount>) => {
     if (!parent) return "";
     return account.cashCCMethod === "Pool" ? reallocation?.(parent) : wordsOf(account, types);
   };
@@ -56,13 +56,13 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
           title: isNotional(account) ? accountDesc : accountKey.accountNo.displayValue,
           name: isNotional(account) ? "" : accountDesc,
           notes: [...placeOf(account), priorityOf(account), account.extAccChk !== undefined && originOf(account)],
-          balance: balances ? (currentBalance ?? (isNotional(account) ? undefined : untold(accountKey.ccyId))) : undefined,
+          balance: balances ? (currentBalance ?? (isNotional(account) ? undefined : unknownAmount(accountKey.ccyId))) : undefined,
         };
       }}
       columns={[
         { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
         { key: "name", label: nls.accountName, value: ({ account }) => !isNotional(account) && account.accountDetails.accountDesc },
-        { key: "number", label: nls.accountNumber, value: ({ account }) => called(account), tells: true },
+        { key: "number", label: nls.accountNumber, value: ({ account }) => called(account), rowHeader: true },
         {
           key: "origin",
           label: nls.accountType,

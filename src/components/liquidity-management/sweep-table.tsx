@@ -9,7 +9,7 @@ import { nls } from "./view-sweep-log.texts";
 
 const structure: Column<Sweep>[] = [
   { key: "paymentInititatedTimestamp", label: nls.dateTime, date: "dateTimeFormat" },
-  { key: "structureDescription", label: nls.structureDetails, tells: true },
+  { key: "structureDescription", label: nls.structureDetails, rowHeader: true },
   { key: "instructionDescription", label: nls.instruction },
   { key: "sweepType", label: nls.type, options: optionsOf(nls.types) },
 ];

@@ -1,4 +1,4 @@
-import { dayOf, monthsAfter } from "@/base-models/dates";
+import { addMonths, dayOf } from "@/base-models/dates";
 import { rounded } from "@/base-models/money";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -73,7 +73,7 @@ export function monthsUpTo(toDate: string, months: number): SweepPeriod {
 
 /** A month back or, for what is to come, ahead. */
 export const sweepPeriod = (status: SweepStatus, today: string): SweepPeriod =>
-  status === "upcoming" ? { fromDate: today, toDate: monthsAfter(today, 1) } : { fromDate: monthsAfter(today, -1), toDate: today };
+  status === "upcoming" ? { fromDate: today, toDate: addMonths(today, 1) } : { fromDate: addMonths(today, -1), toDate: today };
 
 export interface Notice {
   timeStamp: string;

@@ -1,4 +1,4 @@
-import type { TreePlace } from "@/base-models/tree";
+import type { FlatNode } from "@/base-models/tree";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type StructuredAccount, sweepInstructionOf } from "@/records/liquidity";
 import { enteredOf, parameterLabel, parameterText } from "./instructions";
@@ -9,7 +9,7 @@ import { nls } from "./set-instruction-details.texts";
 const texts = nls.instruction;
 
 interface Props {
-  place: TreePlace<StructuredAccount>;
+  place: FlatNode<StructuredAccount>;
   types: readonly InstructionType[];
 }
 

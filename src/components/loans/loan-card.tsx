@@ -1,7 +1,7 @@
 import { format, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
@@ -16,7 +16,7 @@ export function LoanCard({ loan }: { loan: Loan }) {
       account={loan}
       balance={labels.balance_heading}
       traits={[loan.module === "ISL" ? labels.islamic : labels.conventional, rate && format(labels.listingPercent, { value: rate })]}
-      onClick={wayTo(dashboard, "loan-details", { id: loan.id })}
+      onClick={toScreen(dashboard, "loan-details", { id: loan.id })}
     />
   );
 }

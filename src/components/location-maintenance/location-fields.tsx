@@ -2,11 +2,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { mapService } from "@/base-models/constants/map-service";
-import { sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, withLabel } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -54,23 +54,23 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
             <RowsField
               label={nls.workTimings}
               add={nls.additionalTimings}
-              most={2}
-              create={newHours}
-              summary={({ days, opens, closes }) => withLabel(daysText(days), sideBySide`${opens} - ${closes}`)}
+              max={2}
+              newRow={newHours}
+              summary={({ days, opens, closes }) => withLabel(daysText(days), bidi`${opens} - ${closes}`)}
               {...field(entry, "hours")}
             >
               {(hours) => (
                 <>
-                  <ChecksField
+                  <CheckboxGroup
                     label={nls.days}
                     required
                     options={weekdays.map((day) => ({ value: day, label: day }))}
                     {...field(hours, "days")}
                   />
-                  <Together>
+                  <FieldRow>
                     <TextField label={nls.opens} required rule={isTime} {...field(hours, "opens")} />
                     <TextField label={nls.closes} required rule={isTime} {...field(hours, "closes")} />
-                  </Together>
+                  </FieldRow>
                 </>
               )}
             </RowsField>
@@ -78,10 +78,10 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
             <TextField label={nls.alternatePhone} inputMode="tel" maxLength={15} {...field(entry, "alternatePhone")} />
           </>
         )}
-        <ChecksField
+        <CheckboxGroup
           label={nls.services}
-          options={optionsIn(services, (all) => all.map(({ id, name }) => ({ value: id, label: name })) ?? [])}
-          named={(service) => begun.find(({ id }) => id === service)?.name}
+          options={optionsFrom(services, (all) => all.map(({ id, name }) => ({ value: id, label: name })) ?? [])}
+          storedLabel={(service) => begun.find(({ id }) => id === service)?.name}
           value={() => entry.services.map(({ id }) => id)}
           onChange={(ticked) => {
             const known = [...begun, ...(services.value ?? [])];
@@ -98,10 +98,10 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
       </FormSection>
       <FormSection heading={nls.coordinates}>
         {mapService.search && <PlaceSearch onChoose={({ latitude, longitude }) => Object.assign(entry, { latitude, longitude })} />}
-        <Together>
+        <FieldRow>
           <NumberField label={nls.latitude} required min={-90} max={90} precision={6} {...field(entry, "latitude")} />
           <NumberField label={nls.longitude} required min={-180} max={180} precision={6} {...field(entry, "longitude")} />
-        </Together>
+        </FieldRow>
         {type === "BRANCH" && <TextArea label={nls.additionalDetails} maxLength={200} {...field(entry, "additionalDetails")} />}
       </FormSection>
     </>

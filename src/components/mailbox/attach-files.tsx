@@ -1,5 +1,5 @@
 import { uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import type { BankContent } from "@/records/contents";
 import { nls } from "./mailbox.texts";
@@ -10,14 +10,14 @@ const purpose = { transactionType: "IM" };
 export const contentsOf = (files: readonly File[]): Promise<BankContent[]> => Promise.all(files.map((file) => uploadOnce(file, purpose)));
 
 /** Files to send with a mail. It can't go before they have arrived at the bank. */
-export const AttachFiles = (props: Bound<File[]>) => (
+export const AttachFiles = (props: BindingProps<File[]>) => (
   <FileInput
     {...props}
     label={nls.labels.attachFile}
     help={`${nls.messages.fileSize} ${nls.messages.fileType}`}
     types={["jpeg", "jpg", "png", "doc", "docx", "pdf", "txt", "zip", "csv", "xls", "xlsx"]}
     maxSize={5 * MB}
-    most={5}
+    max={5}
     onChange={(files) => {
       const before = (typeof props.value === "function" ? props.value() : props.value) ?? [];
       for (const file of before.filter((one) => !files.includes(one))) withdrawFile(file, purpose);

@@ -1,5 +1,5 @@
 import { FailedCall } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService } from "@/base-models/service-base";
 import type { MailMessage } from "@/records/mails";
 import type { ReceivedMailer } from "@/records/received-mailers";
@@ -12,7 +12,7 @@ interface Change {
 
 /** Any number of messages in one call, in which they are counted from 0. False where the bank refuses all of it. */
 const changeAll = (changes: readonly Change[]): Promise<boolean> =>
-  together(() =>
+  batchCalls(() =>
     changes.map(({ kind, id, status }, at) =>
       baseService.update({ url: `mailbox/${kind}/{id}` as const, body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),

@@ -1,5 +1,5 @@
 import { dispatchCustomEvent } from "@/base-models/events";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { fetchMailCount } from "@/framework/elements/core/header/model";
 
 /** How much the user has not read yet, of each kind. */
@@ -14,7 +14,7 @@ export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCou
 const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
 
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
-export async function countUnread(mailbox: Unread = nothingUnread(), how?: How): Promise<void> {
+export async function countUnread(mailbox: Unread = nothingUnread(), how?: CallOptions): Promise<void> {
   for (const { messageType, unReadCount } of await fetchMailCount(how)) {
     const place = places[messageType as keyof typeof places];
     if (place) mailbox[place] = unReadCount;

@@ -16,7 +16,7 @@ export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> 
     dynamicUrl: dynamicUrl || undefined,
   };
   return isNew
-    ? baseService.add({ url: merchants, about: [merchant.merchantCode], body })
+    ? baseService.add({ url: merchants, dedupeKey: [merchant.merchantCode], body })
     : baseService.update({ url: oneMerchant, body }, { merchantCode: merchant.merchantCode });
 }
 

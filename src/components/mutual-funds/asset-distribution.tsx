@@ -1,5 +1,5 @@
 import { Text } from "@mantine/core";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls as table } from "@/resources/nls/table";
@@ -17,5 +17,5 @@ export const slicesOf = (categories: InvestmentSummary["schemeCategories"] = [])
 export const AssetDistribution = ({ schemeCategories }: Pick<InvestmentSummary, "schemeCategories">) => {
   const parts = slicesOf(schemeCategories);
   if (!parts.length) return <Text c="dimmed">{table.empty}</Text>;
-  return <Donut label={sideBySide`${nls.assetDistribution.header} (%)`} parts={parts} shares />;
+  return <Donut label={bidi`${nls.assetDistribution.header} (%)`} parts={parts} shares />;
 };

@@ -2,12 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { fetchFundHoldings, fetchFundHouses, fetchInvestmentAccounts, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-reports.texts";
 import { nls as opening } from "./open-investment-account-landing/texts";
@@ -44,10 +44,10 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
     return (
       <div>
         <p>{opening.offer}</p>
-        <Way to="open-investment-account-landing" variant="default">
+        <ScreenButton to="open-investment-account-landing" variant="default">
           {opening.open}
-        </Way>
-        <NothingToSend />
+        </ScreenButton>
+        <HideSubmit />
       </div>
     );
   return (
@@ -57,7 +57,7 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
         required={!ofAll}
         first={!ofAll}
         placeholder={nls.select}
-        options={optionsIn(accounts, investmentAccountOptions)}
+        options={optionsFrom(accounts, investmentAccountOptions)}
         {...field(criteria, "investmentAccount", () => Object.assign(criteria, { fundHouseCode: "", schemeCode: "" }))}
       />
       <SelectField

@@ -1,6 +1,6 @@
 import { Skeleton, VisuallyHidden } from "@mantine/core";
 import { formatNumber } from "@/base-models/formatters";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import styles from "./lines.module.css";
 
 export interface LinesProps {
@@ -18,7 +18,7 @@ export interface LinesProps {
   named?: { x: string; y: string; legend: string; group: string; series: string; value: string };
 }
 
-const Chart = later(() => import("./line-chart"), <Skeleton h="14rem" />);
+const Chart = lazyComponent(() => import("./line-chart"), <Skeleton h="14rem" />);
 
 const share = (value: number): string => formatNumber(value, "percent", 2);
 

@@ -1,6 +1,6 @@
 import { Rating as Stars } from "@mantine/core";
 import { format } from "@/base-models/formatters";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";
 import { Trend } from "./trend";
@@ -21,7 +21,7 @@ export function Rating({ value }: { value: number | string | null | undefined })
 /** What a unit costs, and what has changed since the day before. */
 export const Price = ({ nav, latestPriceDiff, latestPriceDiffPercent }: InvestmentScheme) => (
   <>
-    <Shown value={nav} />{" "}
+    <FormattedValue value={nav} />{" "}
     {latestPriceDiffPercent != null && (
       <Trend up={latestPriceDiffPercent >= 0}>{`${latestPriceDiff?.amount ?? ""}(${latestPriceDiffPercent}%)`}</Trend>
     )}

@@ -5,7 +5,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
@@ -77,7 +77,7 @@ export const reportScreen = <Address extends string, Member extends string, More
   });
   return searchScreen({
     heading,
-    criteria: ({ investmentAccount }: { investmentAccount?: Identifier }): SchemeSearch & More => ({
+    initialValues: ({ investmentAccount }: { investmentAccount?: Identifier }): SchemeSearch & More => ({
       investmentAccount: investmentAccount?.value ?? "",
       fundHouseCode: "",
       schemeCode: "",
@@ -96,11 +96,11 @@ export const reportScreen = <Address extends string, Member extends string, More
       </>
     ),
     label: nls.searchResults,
-    titled: true,
+    showLabel: true,
     columns: ({ houses }) => [
       { key: "schemeName", label: nls.schemeName, value: ({ schemeName }) => schemeName },
       ...before,
-      { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: wordsIn(houses) },
+      { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: labelsFrom(houses) },
       ...columns,
     ],
     below: (criteria) => {

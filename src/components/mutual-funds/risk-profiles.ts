@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
+import type { Transaction } from "@/framework/elements/api/confirm-screen/confirm-params";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { fetchRiskCategories } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds.texts";

@@ -1,7 +1,7 @@
 import { numberText, rateText } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Shown, valueAsText } from "@/framework/elements/api/display/value";
+import { FormattedValue, valueAsText } from "@/framework/elements/api/display/value";
 import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls } from "./investment-details.texts";
 import { Trend } from "./trend";
@@ -25,7 +25,7 @@ export function SummaryFigures(summary: InvestmentSummary) {
           label: texts.profitLoss,
           value: (
             <>
-              <Shown value={gain ?? unknown} />{" "}
+              <FormattedValue value={gain ?? unknown} />{" "}
               {!!profLossChange?.amount && <Trend up={profLossChange.amount > 0}>{`${valueAsText(profLossChange)}*`}</Trend>}
             </>
           ),

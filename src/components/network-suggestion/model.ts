@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchBankConfiguration } from "@/records/banks";
 import { nls } from "./texts";
@@ -32,10 +32,10 @@ export interface RuleParameter {
 export async function fetchRule(): Promise<RuleParameter[]> {
   const listed: { categoryId: string; propertyId: string }[] = await fetchList("configResponseList", {
     url: "configurations/base/NetworkType/properties",
-    mayLack: true,
+    optional: true,
   });
   if (!listed.length) return [];
-  const { parts } = await together(() =>
+  const { parts } = await batchCalls(() =>
     listed.map(
       ({ categoryId, propertyId }): Promise<RuleParameter[]> =>
         fetchList("configResponseList", { url: "configurations/variable/{categoryId}/properties/", query: { propertyId } }, { categoryId }),
@@ -60,5 +60,5 @@ export const nameOf = (id: string): string => propertyList[id as keyof typeof pr
 /** The bank takes one parameter in a request. */
 export const updateNetworkRule = (rule: readonly RuleParameter[]): Promise<Answer> =>
   rule.length > 1
-    ? together(() => rule.map(updateParameter), { names: rule.map(({ propertyId }) => nameOf(propertyId)) })
+    ? batchCalls(() => rule.map(updateParameter), { names: rule.map(({ propertyId }) => nameOf(propertyId)) })
     : updateParameter(rule[0]!);

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Nominee } from "@/records/nominees";
@@ -7,17 +7,17 @@ export const readNominee = (accountId: string): Promise<Nominee> =>
   fetchRecord("nomineeDTO", { url: "nominee/{accountId}" }, { accountId });
 
 export const hasNominee = async (accountId: string): Promise<boolean> =>
-  !!(await fetchRecord("nomineeDTO", { url: "nominee/{accountId}", mayLack: 404, showMessage: false }, { accountId }));
+  !!(await fetchRecord("nomineeDTO", { url: "nominee/{accountId}", optional: 404, showMessage: false }, { accountId }));
 
 export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };
 }
 
 export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> =>
-  baseService.add({ url: "nominee", about: [nominee.accountId?.value], body: orNull(nominee) });
+  baseService.add({ url: "nominee", dedupeKey: [nominee.accountId?.value], body: emptyToNull(nominee) });
 
 /** Changes one nominee, whatever has changed among the others since all were read at this address. */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
-  baseService.update({ url: "nominee", body: orNull(nominee), headers: { "If-Match": "" } });
+  baseService.update({ url: "nominee", body: emptyToNull(nominee), headers: { "If-Match": "" } });
 
 export const deleteNominee = (accountId: string): Promise<Answer> => baseService.remove({ url: "nominee/{accountId}" }, { accountId });

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -57,7 +57,7 @@ export const NomineeFields = observer((props: Props) => {
 
   const choose = (next: "new" | "existing") => {
     if (next === "existing") {
-      known.need();
+      known.readOnce();
       return setChoosing(true);
     }
     setWay(next);
@@ -109,7 +109,7 @@ export const NomineeFields = observer((props: Props) => {
         <ExistingNominee
           nominees={known}
           onChoose={(chosen) =>
-            onceRead(
+            readThen(
               // The list doesn't say how nominee and guardian are reached.
               () => unlessFailed(() => readNominee(chosen.accountId!.value)),
               (own) => {

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import type { Action } from "@/framework/elements/api/display/action";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -72,7 +72,7 @@ export const nomineeList = ({ read, type, module }: Kind) =>
             actions={(account) => [vm.actionOf(account)]}
           />
           {vm.explaining && (
-            <Note
+            <InfoDialog
               title={nls.joint.title}
               close={nls.joint.close}
               onClose={() => {
@@ -81,7 +81,7 @@ export const nomineeList = ({ read, type, module }: Kind) =>
             >
               <p>{nls.joint.single}</p>
               <p>{nls.joint.form}</p>
-            </Note>
+            </InfoDialog>
           )}
         </>
       ),

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { fetchNomineeCodes } from "@/records/nominees";
 import type { NomineeChoice } from "./add-edit-nominee/add-edit-nominee.flow";
@@ -42,12 +42,12 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
               <RowSections rows={rows} />
               {iseditable && (
                 <Group>
-                  <Way
+                  <ScreenButton
                     to="add-edit-nominee"
                     params={{ nomineeDTO: { data: nominee }, iseditable: true, selectedAccountType, selectedAccountModule }}
                   >
                     {texts.modify}
-                  </Way>
+                  </ScreenButton>
                   <ConfirmAction
                     label={nls.headers.delete}
                     title={texts.deleteTitle}

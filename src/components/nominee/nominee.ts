@@ -1,9 +1,9 @@
 import { observable, toJS } from "mobx";
-import { dayOf, getDate, monthsAfter } from "@/base-models/dates";
-import { complete } from "@/base-models/left-out";
+import { addMonths, dayOf, getDate } from "@/base-models/dates";
+import { restoreEmpty } from "@/base-models/left-out";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Guardian, Nominee, NomineeAddress, NomineeCodes } from "@/records/nominees";
@@ -25,8 +25,8 @@ const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "
 
 /** The bank leaves out what is empty; what is sent has it all the same. */
 function whole<One extends Omit<Nominee, "accountId">>(nominee: One): One {
-  if (nominee.guardian) complete(nominee.guardian, newGuardian(""));
-  return complete(nominee, nobody());
+  if (nominee.guardian) restoreEmpty(nominee.guardian, newGuardian(""));
+  return restoreEmpty(nominee, nobody());
 }
 
 /** A record for the fields of a nominee, empty or with one that the bank knows. */
@@ -38,12 +38,12 @@ export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, coun
   const person = nobody(country);
   const common = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
   Object.assign(nominee, whole({ ...person, ...Object.fromEntries(common) }));
-  heldByBank(nominee, by);
+  acceptStored(nominee, by);
 }
 
 const adultAge = 18;
 
-const isMinor = (dateOfBirth: string): boolean => dayOf(dateOfBirth) > monthsAfter(getDate("ISO_DATE"), -12 * adultAge);
+const isMinor = (dateOfBirth: string): boolean => dayOf(dateOfBirth) > addMonths(getDate("ISO_DATE"), -12 * adultAge);
 
 /** A minor gets a guardian, who lives in the nominee's country unless something else is said; an adult needs none. */
 export function birthChanged(nominee: Nominee): void {

@@ -1,5 +1,5 @@
-import { holds } from "@/base-models/holds";
-import { orNull } from "@/base-models/left-out";
+import { containsText } from "@/base-models/contains-text";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
@@ -33,7 +33,7 @@ export async function listResourceServer(identityDomain: string, name = ""): Pro
   return found
     .flat()
     .map(({ resourceServerDTO }) => resourceServerDTO)
-    .filter((server) => holds(server.name, name));
+    .filter((server) => containsText(server.name, name));
 }
 
 export interface ClientCriteria {
@@ -76,7 +76,7 @@ export const changeOf = (kind: Kind, id?: string | null) => ({
 });
 
 export function saveIdentityDomain({ tokenDetail = [], ...domain }: IdentityDomain) {
-  const record = { ...orNull(domain), tokenDetail };
+  const record = { ...emptyToNull(domain), tokenDetail };
   return domain.id ? update("IdentityDomain", record) : create("IdentityDomain", record);
 }
 export const saveResourceServer = ({ id, ...server }: ResourceServer) =>

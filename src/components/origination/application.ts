@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { FailedCall, type How } from "@/base-models/request";
+import { type CallOptions, FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
@@ -208,7 +208,7 @@ export async function addRequirements(application: Application, more: Partial<Re
   });
 }
 
-const fetchSubmission = (submissionId: string, how?: How): Promise<SubmissionRecord> =>
+const fetchSubmission = (submissionId: string, how?: CallOptions): Promise<SubmissionRecord> =>
   fetchRecord("submission", { url: "submissions/{submissionId}", ...how }, { submissionId });
 
 /** Whether the bank has it, where somebody else may have submitted it meanwhile. */

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { handedOff, keepHandedOff } from "@/base-models/page";
+import { handoff, saveHandoff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import type { SubmissionRecord } from "@/records/applications";
 import { type Application, membersOf } from "./application";
@@ -11,6 +11,6 @@ export async function begin(application: Application): Promise<void> {
   const body = { productGroupCode, offerId: offer?.offerId, state: state || undefined };
   const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
   Object.assign(application, membersOf(record), { offer });
-  keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
+  saveHandoff({ ...handoff(), submissionId: JSON.stringify(record.submissionId) });
   if (application.dealerId) await unlessFailed(() => postDealerDetails(application)); // else the applicant fills in the same by hand
 }

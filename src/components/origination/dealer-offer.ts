@@ -20,7 +20,7 @@ export async function postDealerDetails(application: Application): Promise<void>
   const { dealerId, productCode, productClassName, productType } = application;
   const offer: VehicleOffer | undefined = await fetchRecord(
     "vehicleDetails",
-    { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
+    { url: "dealers/{dealerId}/vehicleDetails", optional: true },
     { dealerId },
   );
   if (!offer) return;

@@ -1,4 +1,4 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { ApplicationKeys, Employment } from "@/records/applications";
 
@@ -23,7 +23,7 @@ const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Pr
 };
 
 export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: ApplicationKeys): Promise<Kind[]> {
-  return primaryFirst<Kind>(await baseService.fetch({ url, mayLack: 404 }, { submissionId, applicantId }));
+  return primaryFirst<Kind>(await baseService.fetch({ url, optional: 404 }, { submissionId, applicantId }));
 }
 
 export const fetchPrimaryEmployment = async (place: ApplicationKeys): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
@@ -42,5 +42,5 @@ export const deleteEmployment = ({ submissionId, applicantId }: ApplicationKeys,
   baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
 
 /** The employments with finances to state. The bank refuses where it wants to know of more years. */
-export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, how?: How): Promise<Employment[]> =>
-  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, ...how, mayLack: 404 }, { submissionId, applicantId });
+export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, how?: CallOptions): Promise<Employment[]> =>
+  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, ...how, optional: 404 }, { submissionId, applicantId });

@@ -3,7 +3,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { RowHints } from "@/framework/elements/api/fields/rows-field";
 import type { ApplicationKeys } from "@/records/applications";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
-import type { About } from "./step";
+import type { StepContext } from "./step";
 
 /** Details in which markets differ. */
 export interface FinanceSettings {
@@ -68,7 +68,7 @@ export interface Finances {
   employment: { type: string; startDate: string };
 }
 
-export type AskingFinances = About<FinanceSettings>;
+export type AskingFinances = StepContext<FinanceSettings>;
 
 /** Whoever applies with somebody else, and works for nobody, may have no income to state. */
 export const mayEarnNothing = ({ applicant, application, employment }: AskingFinances): boolean =>
@@ -91,7 +91,7 @@ export async function fetchTypes({ group, types: { url, name } }: FinanceKind, a
   const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch({
     url,
     query: { productType: about.application.productType },
-    mayLack: 404,
+    optional: 404,
   });
   return answer[name] ?? answer.parameter ?? []; // as some markets call them
 }
@@ -159,7 +159,7 @@ export async function keepFinance(
   };
   const place = placeOf(about);
   const body: object = { profileId: place.profileId, [names.sent]: { id, ...record } };
-  const lookUp = async () => {
+  const findOutcome = async () => {
     const found = (await fetchRecords(kind, about)).find(
       (one) => one.type === record.type && one[first.member].amount === amount && others.every((other) => other.id !== one.id),
     );
@@ -167,8 +167,8 @@ export async function keepFinance(
   };
   const answer: Record<string, { id?: string } | undefined> = id
     ? await baseService.update({ url: `${below}/${list}/{id}` as const, body }, { ...place, id })
-    : await baseService.add({ url: `${below}/${list}` as const, lookUp, body }, place);
-  about.sentAhead?.();
+    : await baseService.add({ url: `${below}/${list}` as const, findOutcome, body }, place);
+  about.onPartSaved?.();
   const number = id ?? (names.answered && answer[names.answered]?.id);
   // By its number it is changed and deleted.
   return {
@@ -181,5 +181,5 @@ export async function keepFinance(
 export async function deleteFinance({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<void> {
   const { profileId, ...place } = placeOf(about);
   await baseService.remove({ url: `${below}/${list}/{id}` as const, query: { profileId } }, { ...place, id });
-  about.sentAhead?.();
+  about.onPartSaved?.();
 }

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { getDate } from "@/base-models/dates";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { tellUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -66,7 +66,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
   const part = second && finance[second.member];
   return (
     <>
-      <SelectField label={texts.type} options={lists.types} required={texts.missingType} ifKept {...field(finance, "type")} />
+      <SelectField label={texts.type} options={lists.types} required={texts.missingType} hideIfEmpty {...field(finance, "type")} />
       <AmountInput
         label={first.label}
         currency={settings.foreign ? field(whole, "currency") : whole.currency}
@@ -76,14 +76,14 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
         {...field(whole, "amount")}
       />
       {second && settings.second && (
-        <AmountInput label={second.label} currency={whole.currency} keepsFigure required={!second.follows} {...field(part, "amount")} />
+        <AmountInput label={second.label} currency={whole.currency} keepAmount required={!second.follows} {...field(part, "amount")} />
       )}
       {frequency && !settings.frequency && (
         <SelectField
           label={frequency.label}
           options={lists.frequencies}
           required={frequency.missing}
-          ifKept
+          hideIfEmpty
           {...field(finance, frequency.member)}
         />
       )}
@@ -108,7 +108,7 @@ const EmploymentFields = observer(({ employment }: { employment: Finances["emplo
         label={employments.occupationType}
         options={types}
         required={employments.messages.occupationType}
-        ifKept
+        hideIfEmpty
         {...field(employment, "type")}
       />
       <DateField
@@ -139,7 +139,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
   /** Says what the bank must know, too: it would refuse only once all sections are done. */
   const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
-    return types.length > 0 && format(form.stateAlso, { types: inLine(types.map(({ description }) => description)) });
+    return types.length > 0 && format(form.stateAlso, { types: joinTexts(types.map(({ description }) => description)) });
   };
   const titleOf = (at: number) => (at ? texts.additional : texts.primary);
   return step({
@@ -149,10 +149,10 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
       frequencies: async ({ settings }) => (frequency && !settings.frequency ? enumeration("frequency") : []),
       currencies: async ({ settings }) => (settings.foreign ? enumeration("currency") : []),
     },
-    start: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
+    initialValues: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
     read: (about) => fetchFinances(kind, about),
     // Another applicant's can be completed here only as long as they count as incomplete.
-    complete: ({ records }, about) => records.every(isKnown) && !(about.isAnothers?.() && lacking(about, records)),
+    isComplete: ({ records }, about) => records.every(isKnown) && !(about.isAnothers?.() && lacking(about, records)),
     optional: (_, about) => !isNeeded(about),
     submitTitle: texts.submit,
     fields(finances, about, lists) {
@@ -164,16 +164,16 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
         <FormSection help={texts.help}>
           <RowsField
             label={texts.all}
-            headed
+            hideLabel
             help={records.length >= most && format(texts.limit, { limit: most })}
             none={leftToThem || texts.none}
             add={records.length ? texts.another : texts.add}
             hints={texts.hints}
-            least={isNeeded(about) ? 1 : 0}
-            most={most}
-            begin={isNeeded(about) && !records.length ? 0 : unknown}
+            min={isNeeded(about) ? 1 : 0}
+            max={most}
+            openIndex={isNeeded(about) && !records.length ? 0 : unknown}
             rule={(entered) => (!entered.every(isKnown) && unstated.amountValidation) || lacking(about, entered)}
-            create={() => newFinance(kind, about)}
+            newRow={() => newFinance(kind, about)}
             keep={async (finance) => {
               await checkAmounts(kind, about, finance);
               const isUnasked = !about.settings.frequency && lists.frequencies.value?.length === 0;
@@ -185,10 +185,12 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
               <>
                 <strong>{titleOf(at)}</strong>
                 <br />
-                {inLine([
-                  valueAsText(finance.type, { options: wordsIn(lists.types) }),
+                {joinTexts([
+                  valueAsText(finance.type, { options: labelsFrom(lists.types) }),
                   valueAsText(finance[amounts[0].member]),
-                  frequency && !about.settings.frequency && valueAsText(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
+                  frequency &&
+                    !about.settings.frequency &&
+                    valueAsText(finance[frequency.member], { options: labelsFrom(lists.frequencies) }),
                 ])}
               </>
             )}

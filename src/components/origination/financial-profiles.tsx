@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { format } from "@/base-models/formatters";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as names } from "./accordion-names.texts";
 import type { Journey } from "./journey-model";
@@ -42,7 +42,7 @@ export function useFinancialProfiles(journey: Journey) {
     journey.current = own.find(({ done }) => !done) ?? own[0]!;
   };
   const strip = profiles.length > 0 && (
-    <FilmStrip label={names.financialDetails}>
+    <CardCarousel label={names.financialDetails}>
       {profiles.map((step) => {
         const profile = profileOf(step);
         return (
@@ -59,7 +59,7 @@ export function useFinancialProfiles(journey: Journey) {
           </Button>
         );
       })}
-    </FilmStrip>
+    </CardCarousel>
   );
   return { strip, sections: openProfile ? sectionsOf(openProfile) : steps };
 }

@@ -1,7 +1,7 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
-import { readTogether } from "@/base-models/service/together";
+import { batchReads } from "@/base-models/service/batch-calls";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, ApplicationKeys, Employment } from "@/records/applications";
 import type { Application } from "./application";
@@ -21,7 +21,7 @@ interface Template {
 export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
 
 const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: readonly string[]): Promise<Template[]> =>
-  readTogether(() =>
+  batchReads(() =>
     types.map(
       (employmentType, at): Promise<Template> =>
         baseService.fetch(
@@ -86,7 +86,7 @@ export const validateFinances = (
         {
           url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials",
           query: { productGroupSerialNo: productGroupSerialNumber, applicantType: "Individual" },
-          mayLack: true,
+          optional: true,
           throttle: false, // whoever tries again is told again
         },
         { submissionId, applicantId },

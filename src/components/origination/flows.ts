@@ -1,4 +1,4 @@
-import { format, sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, format, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -71,7 +71,7 @@ function profileOf({ employments = [] }: Partial<Applicant> = {}, employment?: E
   const at = employments.findIndex(({ id }) => id === employment?.id);
   if (at < 0 || employments.length < 2) return "";
   const { name } = employments[at]!;
-  return format(names.financialTemplate.name, { index: name ? sideBySide`${at + 1} (${name})` : at + 1 });
+  return format(names.financialTemplate.name, { index: name ? bidi`${at + 1} (${name})` : at + 1 });
 }
 
 function whose({ applicants }: Application, applicant: Applicant): string {

@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
-import { handedOff, keepHandedOff, loadAnew } from "@/base-models/page";
+import { handoff, reloadPage, saveHandoff } from "@/base-models/page";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
@@ -64,7 +64,7 @@ export function createJourney(
 ) {
   const opened = new Map<string, OpenStep>();
   /** The steps that the applicant had passed before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
-  const { finished = [] }: HandOff = application.submissionId ? (handedOff() ?? {}) : {};
+  const { finished = [] }: HandOff = application.submissionId ? (handoff() ?? {}) : {};
   let turns = 0;
   /** The last page that was shown here. */
   let furthest = 0;
@@ -161,7 +161,7 @@ export function createJourney(
             if (!step) return [];
             if (isTheirs && !same) step.earlier = before;
             // What the bank proposes otherwise by now, nobody has seen yet.
-            if (isTheirs && !same) step.seen = !step.rules.proposed && (before.done || before.seen);
+            if (isTheirs && !same) step.seen = !step.rules.isProposal && (before.done || before.seen);
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
@@ -264,7 +264,7 @@ export function createJourney(
         if (other.rules.reckoned && other !== step) await other.refresh();
       }
       const passed = [...opened].filter(([, { done, seen, outdated }]) => (done || seen) && !outdated);
-      keepHandedOff({ ...handedOff(), finished: passed.map(([key, one]) => markOf(key, one)), otherVehicle: application.otherVehicle });
+      saveHandoff({ ...handoff(), finished: passed.map(([key, one]) => markOf(key, one)), otherVehicle: application.otherVehicle });
       tellSaved(application.submissionId);
       onSaved?.(step, journey);
       if (!isHere()) return;
@@ -324,7 +324,7 @@ export function createJourney(
     async savedElsewhere(submissionId: string): Promise<void> {
       if (submissionId !== application.submissionId || this.ended) return;
       if (!(await this.mayLeavePage(async () => false))) return;
-      loadAnew(); // what is pressed from now on would send what the bank had before
+      reloadPage(); // what is pressed from now on would send what the bank had before
     },
     /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
     async resume(): Promise<void> {
@@ -336,7 +336,7 @@ export function createJourney(
     },
     /** The application was cancelled: a reload begins nothing anew. */
     cancelled(): void {
-      keepHandedOff();
+      saveHandoff();
       this.ended = true;
     },
     showPluginComponent(name: string | null, params?: object): void | Promise<void> {
@@ -347,7 +347,7 @@ export function createJourney(
     },
     /** The application is with the bank, and all else is done: nothing of it is changed here any more. The last stage says so. */
     async submitted(): Promise<void> {
-      keepHandedOff();
+      saveHandoff();
       this.ended = true;
       this.editing = false;
       await this.show(this.pages.length - 1); // the applicant may have gone back while it was on its way

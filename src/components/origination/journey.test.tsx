@@ -3,8 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
-import { handedOff } from "@/base-models/page";
-import { baseService, readAgain } from "@/base-models/service-base";
+import { handoff } from "@/base-models/page";
+import { baseService, skipReadCache } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, send, signIn, tell } from "@/test/bank";
@@ -347,7 +347,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
 
 test("what was typed before the page loaded anew is there again also where its section can only be read at the second try", async () => {
   const { application, journey } = await openStages(["account-holder"], { product: "PGSAV1" });
-  readAgain(); // the new page will know no answers
+  skipReadCache(); // the new page will know no answers
   await pick("Yes", /cheque book/);
   await journey.mayLeavePage();
   bank.fail(`GET submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/accountConfiguration`);
@@ -394,8 +394,8 @@ test("what an applicant changes in another window is read anew, and what stands 
   const applicant = `submissions/${value}/applicants/000412`;
   const { personalInfo } = (await send("retail", `GET ${applicant}`)).body.applicant;
   await send("retail", `PUT ${applicant}`, { personalInfo: { ...personalInfo, salutation: "MS", noOfDependants: 2 } });
-  readAgain(); // the new page will know no answers
-  await open("product-base", { params: { sessionStorageData: handedOff() } });
+  skipReadCache(); // the new page will know no answers
+  await open("product-base", { params: { sessionStorageData: handoff() } });
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("31");
   expect(await screen.findByDisplayValue("Ms")).toBeVisible();
 });

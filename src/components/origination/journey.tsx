@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
 import { beforeLanguage } from "@/base-models/language";
 import { switchPage } from "@/base-models/page";
 import { ProductPicture } from "@/components/home/product-picture";
@@ -12,12 +12,12 @@ import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { Note } from "@/framework/elements/api/display/question";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { BackHandler, WayForward } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
-import { WayBack, WayForward } from "@/framework/elements/api/forms/way-back";
 import { leaveVisit } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { needSession } from "@/framework/view-model/needed-session";
@@ -222,7 +222,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   const component = plugin ?? { name: page.component ?? page.id };
   return (
     <div className={styles.journey}>
-      {!journey.ended && (isWithin || isVisitors) && <WayBack onBack={isWithin ? back : () => leaveVisit()} />}
+      {!journey.ended && (isWithin || isVisitors) && <BackHandler onBack={isWithin ? back : () => leaveVisit()} />}
       {!journey.ended && <WayForward onForward={journey.goForward} />}
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div ref={place} tabIndex={-1} className={styles.stage}>
@@ -247,13 +247,13 @@ function titleOf({ submitted, offer, inPrincipleApproval, productDescription: pr
 
 /** The heading names an offer of the product, once one was chosen. */
 const captionOf = (application: Application): string | null =>
-  inLine([application.offer?.offerName && application.productDescription, termsOf(application)]) || null;
+  joinTexts([application.offer?.offerName && application.productDescription, termsOf(application)]) || null;
 
 function termsOf({ requirements }: Application): string | null {
   const { requestedAmount, requestedTenure } = requirements ?? {};
   if (!requestedAmount?.amount) return null;
   const amount = formatCurrency(requestedAmount.amount, requestedAmount.currency);
-  if (requestedTenure?.days) return inLine([amount, tenureText(requestedTenure)]);
+  if (requestedTenure?.days) return joinTexts([amount, tenureText(requestedTenure)]);
   return tenureText(requestedTenure) ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
 }
 
@@ -308,19 +308,19 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         steps={sections.map((step) => ({
           id: idOf(step),
           label: strip ? headingOf(step.stage, journey.application) : journey.headingOf(step),
-          content: () => <StepForm goesOn step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
+          content: () => <StepForm sendsNothing step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
         }))}
       />
       {wanting && (
-        <Note title={generic.common.info} close={generic.common.ok} onClose={showMissing}>
+        <InfoDialog title={generic.common.info} close={generic.common.ok} onClose={showMissing}>
           {wanting}
-        </Note>
+        </InfoDialog>
       )}
       {!current && !missing.length && steps.every(({ done }) => done) && <p>{nls.filledIn}</p>}
       {!current && (
         <FormPage
           submit={page.submit ? generic.common.revSubmit : generic.common.continue}
-          goesOn={!page.submit}
+          sendsNothing={!page.submit}
           onSubmit={goOn}
           more={<LaterButton onClick={onLater} />}
           {...ways}

@@ -1,4 +1,4 @@
-import { keepHandedOff, switchPage } from "@/base-models/page";
+import { saveHandoff, switchPage } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { isNeededElsewhere } from "@/framework/view-model/needed-session";
 
@@ -14,7 +14,7 @@ export const logIn = (): void => switchPage({ module: "login", redirect_url: loc
  */
 const endVisitorSession = async (userId: string) => {
   if (userId) return;
-  if (await isNeededElsewhere()) keepHandedOff();
+  if (await isNeededElsewhere()) saveHandoff();
   else await baseService.invalidateSession();
 };
 

@@ -1,17 +1,17 @@
 import { runInAction } from "mobx";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, loanAccount } from "@/records/applications";
-import type { About } from "./step";
+import type { StepContext } from "./step";
 
 /** What the bank has made of a change, for the steps that answer to it. */
-async function readAnew({ application, ...place }: About): Promise<void> {
+async function readAnew({ application, ...place }: StepContext): Promise<void> {
   const account = await fetchLoanAccount(place);
   runInAction(() => {
     application.loanAccount = account;
   });
 }
 
-export async function saveLoanAccount(about: About, loanAccountConfiguration: LoanAccountConfiguration): Promise<void> {
+export async function saveLoanAccount(about: StepContext, loanAccountConfiguration: LoanAccountConfiguration): Promise<void> {
   const { submissionId, applicantId } = about;
   await baseService.update({ url: loanAccount, body: { loanAccountConfiguration } }, { submissionId, applicantId });
   await readAnew(about);
@@ -33,7 +33,7 @@ export async function fetchAccountPreference({ submissionId, applicantId }: Appl
   return held ?? {};
 }
 
-export async function saveAccountPreference(about: About, { statementFrequncy, redraw }: AccountPreference): Promise<void> {
+export async function saveAccountPreference(about: StepContext, { statementFrequncy, redraw }: AccountPreference): Promise<void> {
   const { submissionId, applicantId } = about;
   await baseService.update(
     { url: preferences, body: { statementFrequncy: statementFrequncy || null, redraw } },

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { ApplicationKeys } from "@/records/applications";
@@ -19,13 +19,13 @@ interface OtherDetails {
 const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";
 
 export async function fetchOtherDetails(place: ApplicationKeys): Promise<OtherDetails> {
-  const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false, mayLack: 404 }, place);
+  const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false, optional: 404 }, place);
   return held ?? {};
 }
 
 /** Adds to what the bank has of it. */
 export async function saveOtherDetails(place: ApplicationKeys, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
-  const body = orNull({ ...held, ...more });
+  const body = emptyToNull({ ...held, ...more });
   await (Object.keys(held).length ? baseService.update({ url, body }, place) : baseService.add({ url, body, repeatable: true }, place));
 }

@@ -7,7 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls } from "@/resources/nls/origination-generic";
 import { type OpenStep, StepFields } from "./step";
 
-interface Props extends Pick<FormButtonsProps, "submit" | "goesOn" | "onBack" | "onCancel"> {
+interface Props extends Pick<FormButtonsProps, "submit" | "sendsNothing" | "onBack" | "onCancel"> {
   step: OpenStep;
   heading?: string;
   /** Keeps the step, by its `save`, and leads on. */

@@ -10,7 +10,7 @@ import { RowSections, type SectionedRows } from "@/framework/elements/api/displa
 import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-rows";
 import { Choosing, Demanded } from "@/framework/elements/api/fields/validation-group";
 import type { Readings } from "@/framework/elements/api/forms/flow";
-import { type Screen, screenOf, viewModel } from "@/framework/screen";
+import { childScreen, type Screen, viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import type { Stage } from "./flows";
@@ -18,7 +18,7 @@ import { fetchMandatoryFields } from "./mandatory-fields";
 import { nls } from "./product.texts";
 
 /** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
-export interface About<Settings = object> {
+export interface StepContext<Settings = object> {
   submissionId: string;
   applicantId: string;
   application: Application;
@@ -38,7 +38,7 @@ export interface About<Settings = object> {
    * Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. What of the form
    * is with the bank by that, and not still to be sent, is put into what was sent before.
    */
-  sentAhead?: (put?: (sent: object) => void) => void;
+  onPartSaved?: (put?: (sent: object) => void) => void;
   settings: Settings;
 }
 
@@ -47,37 +47,37 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   /** Details in which markets differ, for all that follows to read. */
   settings?: Settings;
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ types: () => enumeration("…") }`. */
-  lists?: { [Name in keyof Lists]: (about: About<Settings>) => Promise<Lists[Name]> };
+  lists?: { [Name in keyof Lists]: (about: StepContext<Settings>) => Promise<Lists[Name]> };
   /** What the fields begin with where the bank holds nothing yet. It is observable in all depth. */
-  start: (about: About<Settings>) => Entered;
+  initialValues: (about: StepContext<Settings>) => Entered;
   /** What the bank holds of it; nothing where the step is still to be done. */
-  read?: (about: About<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
+  read?: (about: StepContext<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
   /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
-  complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
+  isComplete?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean;
   /** What the bank holds at first is its proposal: as long as the applicant hasn't made it his own, nothing counts as missing. */
-  proposed?: boolean;
+  isProposal?: boolean;
   /** What the applicant pays by it. The bank reckons that by what other steps say, too: it is read anew wherever it is shown, and asked for again once it is more. */
   reckoned?: (entered: NoInfer<Entered>) => number;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
-  basis?: (about: About<Settings>) => unknown;
+  resetOn?: (about: StepContext<Settings>) => unknown;
   /**
    * What of it answers to other steps, too, such as a price or who may be an owner. Once they have said something else, the step begins anew with
    * that, and with the rest of what was typed.
    */
   settled?: readonly {
     name: keyof NoInfer<Entered>;
-    by: (about: About<Settings>) => unknown;
+    by: (about: StepContext<Settings>) => unknown;
     /** Adds to what stands there now what still counts of what was typed. Without it, nothing of that does. */
     keep?: (now: never, typed: never) => unknown;
   }[];
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
-  quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
+  quotes?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => unknown;
   /** The step may be left out: nothing there isn't something missing. */
-  optional?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
+  optional?: boolean | ((entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean);
   /** A button leads on without it. */
   skips?: boolean;
   /** The bank's own data of its customers: they only read it. */
-  known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
+  known?: boolean | ((entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean);
   /** The step only tells something. */
   onlyTells?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
@@ -85,11 +85,11 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   /** Says more of it, to whoever points at it. */
   submitTitle?: string;
   /** The form's sections, with fields for the members of what is entered. */
-  fields: (entered: NoInfer<Entered>, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
+  fields: (entered: NoInfer<Entered>, about: StepContext<Settings>, lists: Readings<Lists>) => ReactNode;
   /** Sends it. Not called where nothing has changed since the bank has it. */
-  save?: (entered: NoInfer<Entered>, about: About<Settings>) => Promise<unknown>;
+  save?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => Promise<unknown>;
   /** What the review says of it. */
-  rows: (entered: NoInfer<Entered>, lists: Lists, about: About<Settings>) => SectionedRows;
+  rows: (entered: NoInfer<Entered>, lists: Lists, about: StepContext<Settings>) => SectionedRows;
 }
 
 type ApplicationStep<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
@@ -100,7 +100,7 @@ type ApplicationStep<Entered extends object, Settings extends object, Lists exte
 export const step = <Entered extends object, Settings extends object = object, Lists extends object = object>(
   rules: StepRules<Entered, Settings, Lists>,
 ): ApplicationStep<Entered, Settings, Lists> => ({
-  ...screenOf<OpenStep>((opened) => <StepFields step={opened} />),
+  ...childScreen<OpenStep>((opened) => <StepFields step={opened} />),
   rules,
 });
 
@@ -108,14 +108,14 @@ interface More<Entered extends object, Settings extends object, Lists extends ob
   /** The settings that differ. */
   settings?: Partial<Settings>;
   /** What else is entered, or begins otherwise. */
-  start?: (about: About<Settings>) => MoreEntered;
-  read?: (about: About<Settings>) => Promise<Partial<MoreEntered> | undefined>;
+  initialValues?: (about: StepContext<Settings>) => MoreEntered;
+  read?: (about: StepContext<Settings>) => Promise<Partial<MoreEntered> | undefined>;
   /** The sections below the product's. */
-  fields?: (entered: Entered & MoreEntered, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
+  fields?: (entered: Entered & MoreEntered, about: StepContext<Settings>, lists: Readings<Lists>) => ReactNode;
   /** What else is sent, once the product's own call has gone well. */
-  save?: (entered: Entered & MoreEntered, about: About<Settings>) => Promise<unknown>;
+  save?: (entered: Entered & MoreEntered, about: StepContext<Settings>) => Promise<unknown>;
   /** The rows below the product's. */
-  rows?: (entered: Entered & MoreEntered, lists: Lists, about: About<Settings>) => SectionedRows;
+  rows?: (entered: Entered & MoreEntered, lists: Lists, about: StepContext<Settings>) => SectionedRows;
 }
 
 /** The rules of a product's step with other settings and more to enter: `step({ ...extendedStep(product, { … }), what: differs })`. */
@@ -130,7 +130,7 @@ export const extendedStep = <
 ): StepRules<Entered & MoreEntered, Settings, Lists> => ({
   ...rules,
   settings: { ...rules.settings, ...more.settings } as Settings,
-  start: (about) => ({ ...rules.start(about), ...more.start?.(about) }) as Entered & MoreEntered,
+  initialValues: (about) => ({ ...rules.initialValues(about), ...more.initialValues?.(about) }) as Entered & MoreEntered,
   async read(about) {
     const [held, further] = await Promise.all([rules.read?.(about), more.read?.(about)]);
     return held && ({ ...held, ...further } as Partial<Entered & MoreEntered>);
@@ -171,7 +171,7 @@ const keptRowsIn = (record: object = {}): number => Object.values(record).filter
 export type OpenStep = ReturnType<typeof openStep>;
 
 function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant, employment?: Employment) {
-  const about: About = {
+  const about: StepContext = {
     submissionId: application.submissionId,
     applicantId: applicant.applicantId,
     application,
@@ -184,10 +184,10 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     Reading<unknown>
   >;
   const { settled = [] } = rules;
-  const basis = () => [rules.basis, ...settled.map(({ by }) => by)].map((by) => JSON.stringify(by?.(about)));
+  const basis = () => [rules.resetOn, ...settled.map(({ by }) => by)].map((by) => JSON.stringify(by?.(about)));
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
-    mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.complete?.(entered, about) ?? true);
+    mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.isComplete?.(entered, about) ?? true);
   /** From what each of the forms was filled in that were read. */
   const known = new WeakMap<object, { held?: object; mandatory: readonly string[] }>();
   const opened = viewModel({
@@ -213,7 +213,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     entered: reading(
       async (): Promise<object> => {
         const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
-        const entered = observable({ ...rules.start(about), ...held });
+        const entered = observable({ ...rules.initialValues(about), ...held });
         known.set(entered, { held, mandatory });
         return entered;
       },
@@ -224,7 +224,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         opened.quoted = quoted(entered);
         opened.mandatory = mandatory;
         opened.done = !!held && isEnough(entered as Record<string, unknown>, mandatory);
-        opened.lacking = !!held && !opened.done && !rules.proposed;
+        opened.lacking = !!held && !opened.done && !rules.isProposal;
         Object.assign(entered, opened.earlier?.remaining(entered));
         opened.earlier = undefined;
       },
@@ -253,7 +253,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {
-      await this.entered.need();
+      await this.entered.readOnce();
     },
     /** Whether somebody else has told the bank all of it, or something new, since it was read, which would be lost by saving this. */
     async isToldElsewhere(): Promise<boolean> {
@@ -261,7 +261,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);
       if (this.done) return JSON.stringify(held) !== this.held;
-      return !!held && isEnough({ ...rules.start(about), ...held }, this.mandatory);
+      return !!held && isEnough({ ...rules.initialValues(about), ...held }, this.mandatory);
     },
     /** What the bank has reckoned, as it was read last. */
     get reckoned(): number | undefined {
@@ -342,7 +342,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       this.lacking = false;
     },
   });
-  about.sentAhead = (put) => {
+  about.onPartSaved = (put) => {
     if (put) {
       const sent = JSON.parse(opened.sent);
       put(sent);

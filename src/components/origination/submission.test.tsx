@@ -5,8 +5,8 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
-import { keepHandedOff } from "@/base-models/page";
-import { baseService, readAgain } from "@/base-models/service-base";
+import { saveHandoff } from "@/base-models/page";
+import { baseService, skipReadCache } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signedOut, signOut } from "@/framework/view-model/sign-out";
@@ -382,7 +382,7 @@ test("what the second applicant has told the bank since isn't submitted before t
 test("the second applicant doesn't undo what the first has told the bank of him meanwhile", async () => {
   const { journey, held } = await applyWithAnother("occupation-info");
   held.partyId = { value: "000999", displayValue: "000999" };
-  readAgain();
+  skipReadCache();
   const draft = (await readApplication({ submissionId: JSON.stringify(journey.application.submissionKey) }))!;
   const stages = [{ id: "occupation-info", name: "" }];
   const pages = [
@@ -489,7 +489,7 @@ test.each(["when he asks for the code", "once the application is submitted"])(
     await screen.findByText("Your application has been saved!");
     cleanup();
     const { application } = await openReview({ product: "PGSAV1" });
-    keepHandedOff({ submissionId: JSON.stringify(application.submissionKey) });
+    saveHandoff({ submissionId: JSON.stringify(application.submissionKey) });
     await press("Submit Application");
     expect(await screen.findByLabelText("Enter Password")).toBeVisible();
     expect(screen.queryByRole("button", { name: "Login" })).toBeNull();

@@ -50,8 +50,8 @@ export async function submit(application: Application): Promise<void> {
     {
       url: "submissions/{submissionId}",
       repeatable: false,
-      lookUp: () => lookUpSubmission(application),
-      inDoubt: nls.mayBeSubmitted,
+      findOutcome: () => lookUpSubmission(application),
+      unknownText: nls.mayBeSubmitted,
       headers: { "If-Match": "" }, // its parts have changed since a draft was read
     },
     { submissionId },

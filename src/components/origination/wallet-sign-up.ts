@@ -50,7 +50,7 @@ export async function createWallet(holder: WalletHolder): Promise<{ walletId?: I
     walletDTO: { emailId: email },
     credentialsDTO: { username: email, password: secret },
   };
-  return baseService.add({ url: "wallets/registration", body: record, inDoubt: nls.mayBeRegistered });
+  return baseService.add({ url: "wallets/registration", body: record, unknownText: nls.mayBeRegistered });
 }
 
 /** Takes in what others have sent to the holder's addresses before there was a wallet. */

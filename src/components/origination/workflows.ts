@@ -1,8 +1,8 @@
-import type { Answer, How } from "@/base-models/request";
+import type { Answer, CallOptions } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 
-export const fetchWorkflows = (productClass: string, productSubClass = "", how?: How): Promise<readonly ApplicationWorkflow[]> =>
+export const fetchWorkflows = (productClass: string, productSubClass = "", how?: CallOptions): Promise<readonly ApplicationWorkflow[]> =>
   fetchList("workflows", {
     url: "workflows",
     query: { productClass, productSubClass },

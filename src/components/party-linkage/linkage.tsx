@@ -17,17 +17,17 @@ export const linkage = flow({
   read:
     ({ linkage }: { linkage: Linkage }) =>
     async () => ({ linkage: { ...linkage, partyToPartyRelationship: [...(await fetchRelations(linkage.partyId))] } }),
-  start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
+  initialValues: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
   beforeBack: ({ partyToPartyRelationship: entered }, { linkage: { partyToPartyRelationship: known } }) =>
     entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,
-  at: ({ partyId }) => [partyRelations, { partyId }],
+  endpoint: ({ partyId }) => [partyRelations, { partyId }],
   fields: (entered, { linkage }) => <LinkageFields linkage={entered} known={linkage.partyToPartyRelationship} />,
   request: ({ partyId, partyToPartyRelationship }: Linkage): SentLinkage => ({
     partyId,
     partyToPartyRelationship: partyToPartyRelationship.map(({ relatedParty }) => ({ relatedParty })),
   }),
   isNew: ({ isNew }) => !!isNew,
-  async names({ partyId, partyToPartyRelationship }, entered) {
+  async reviewData({ partyId, partyToPartyRelationship }, entered) {
     if (entered) return { partyName: entered.partyName, relations: [...entered.partyToPartyRelationship] };
     const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
     const [partyName, relations] = await Promise.all([

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
@@ -49,7 +49,7 @@ export const onePolicy = { url: "passwordPolicy/{id}" } as const;
 export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetchOnlyRecord(onePolicy, { id });
 
 export function savePolicy(policy: Policy): Promise<Answer> {
-  const body = orNull(policy);
+  const body = emptyToNull(policy);
   return policy.policyId
     ? baseService.update({ ...onePolicy, body }, { id: policy.policyId })
     : baseService.add({ url: "passwordPolicy", body });

@@ -4,7 +4,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { deletePayee, type Payee, payeeAccount, payeeByMobile, payeePlaceOf } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls as payeeTexts } from "./bank-account-payee.texts";
@@ -70,6 +70,6 @@ export const deleteAction = (payee: Payee, countries?: readonly Option[]): Actio
 /** What can be done with a payee in a list. */
 export const actionsOn = (payee: Payee, dashboard: DashboardContext, countries?: readonly Option[]): Action[] => [
   payAction(payee, dashboard),
-  { label: nls.view, onClick: wayTo(dashboard, "payee-view-edit", { payeeData: payee }) },
+  { label: nls.view, onClick: toScreen(dashboard, "payee-view-edit", { payeeData: payee }) },
   deleteAction(payee, countries),
 ];

@@ -5,7 +5,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { fetchInstructions } from "@/components/payments/payments";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -54,7 +54,7 @@ interface Words {
 
 interface PayeeFlow {
   /** Of one that is edited: as the form began with it. */
-  known: Pick<Reading<unknown>, "value" | "again">;
+  known: Pick<Reading<unknown>, "value" | "refetch">;
   /** The payee is the bank's now. */
   confirmed(): void;
   /** The user has left the review: nothing stays that was not confirmed. */
@@ -70,8 +70,8 @@ export const openReview = (
   changes?: object,
 ) => {
   const data = { groupId, payeeId, ...changes } satisfies Sent;
-  const anew = () => dashboard.loadComponent("payee-view-edit", { payeeData: { groupId, id: payeeId, payeeType } });
-  return dashboard.loadNamed(name, { data, began: changes && beganWith(flow.known.value, flow.known.again), anew }, flow);
+  const onConflict = () => dashboard.loadComponent("payee-view-edit", { payeeData: { groupId, id: payeeId, payeeType } });
+  return dashboard.loadNamed(name, { data, baseline: changes && baselineOf(flow.known.value, flow.known.refetch), onConflict }, flow);
 };
 
 /** A payee as it will be once the bank has taken its changes. */
@@ -145,7 +145,7 @@ export const payeeReview = (
             messages={{ ...decided, INITIATED: texts.initiated }}
             atEachStatus
             confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: decidedStatus })}
-            ways={isScheduled ? [seeUpcoming] : undefined}
+            followUps={isScheduled ? [seeUpcoming] : undefined}
           >
             {isScheduled && <Alert mt="md">{format(review.scheduled, { place: upcomingPayments })}</Alert>}
           </Review>

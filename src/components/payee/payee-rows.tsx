@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type Payee, payeeByMobile, payeeExtension } from "@/records/payees";
 import { AccountTypeName } from "./account-type-name";
@@ -21,7 +21,7 @@ const named = (payee: Payee, labels: Pick<typeof texts, "payeeName" | "nickName"
   return [
     { label: labels.payeeName, value: payeeName },
     { label: labels.nickName, value: nickName },
-    { label: labels.photo, value: photo && <KeptPicture id={photo} name={payeeName} /> },
+    { label: labels.photo, value: photo && <StoredPicture id={photo} name={payeeName} /> },
   ];
 };
 

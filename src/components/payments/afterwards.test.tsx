@@ -8,7 +8,7 @@ import { payments, settle } from "@sandbox/payments/data/payments";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { pendingCalls } from "@/base-models/service-base";
 import type { BillerRegistration } from "@/records/biller-registrations";
@@ -30,7 +30,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await pick("Set Standing Instruction");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "321");
-  const tomorrow = dayAhead(1);
+  const tomorrow = dayFromToday(1);
   await enter("Start Transferring", tomorrow);
   await choose("Stop Transferring", "Instances");
   await enter("Instances", "3");

@@ -1,5 +1,5 @@
-import { completed } from "@/base-models/calls/completed";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { withDetails } from "@/base-models/calls/with-details";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
@@ -44,7 +44,7 @@ const isOf =
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: ToldRelation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
-  const named = await completed(billerDetails, "billerDescription", async (relation) => ({
+  const named = await withDetails(billerDetails, "billerDescription", async (relation) => ({
     ...(await fetchBillerNames(relation)),
     ...relation,
   }));
@@ -86,7 +86,7 @@ const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumb
 
 export const addRelation = (relation: Numbers): Promise<Answer> =>
   baseService.add(
-    { url: "payments/registeredBillers/{billerId}/relations", about: [relation.relationshipNumber], body: numbersOf(relation) },
+    { url: "payments/registeredBillers/{billerId}/relations", dedupeKey: [relation.relationshipNumber], body: numbersOf(relation) },
     { billerId: relation.billerId },
   );
 

@@ -1,11 +1,11 @@
 import type { Amount } from "@/base-models/values";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 
 /** When and how much is paid, one below the other: beside two references a table has no room for both. */
 export const dateAndAmount = (date: string | null, amount: Amount) => (
   <>
-    <Shown value={date} />
+    <FormattedValue value={date} />
     <br />
-    <Shown value={amount} />
+    <FormattedValue value={amount} />
   </>
 );

@@ -1,5 +1,5 @@
-import { dayAhead, isWithin } from "@/base-models/dates";
-import { type Answer, FailedCall, filledIn, type How, type Numbered } from "@/base-models/request";
+import { dayFromToday, isWithin } from "@/base-models/dates";
+import { type Answer, type CallOptions, FailedCall, type Numbered, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
@@ -64,7 +64,7 @@ export interface Order {
 export type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
-export const createPayment = (way: Way, order: Order, how?: How): Promise<MadeReady> =>
+export const createPayment = (way: Way, order: Order, how?: CallOptions): Promise<MadeReady> =>
   baseService.add({ url: ways[way].url, body: order, repeatable: true, ...how });
 
 /** By these an account is paid. */
@@ -94,7 +94,7 @@ interface Confirmed extends Numbered {
 
 export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment): Promise<Answer<Confirmed & { payment?: Payment }>> =>
   baseService.patch(
-    { url: `${ways[way].url}/{paymentId}`, about: order && recipientOf(order), lookUp: () => lookUpPayment(way, paymentId) },
+    { url: `${ways[way].url}/{paymentId}`, dedupeKey: order && recipientOf(order), findOutcome: () => lookUpPayment(way, paymentId) },
     { paymentId },
   );
 
@@ -118,7 +118,7 @@ export const confirmInstruction = (
   order?: KeptPayment,
 ): Promise<Answer<Confirmed & { instruction?: Instruction }>> =>
   baseService.patch(
-    { ...oneInstruction, about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
+    { ...oneInstruction, dedupeKey: order && recipientOf(order), findOutcome: () => lookUpInstruction(instructionId) },
     { instructionId },
   );
 
@@ -145,7 +145,7 @@ async function lookUpInstruction(instructionId: string) {
 }
 
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
-  baseService.remove({ ...oneInstruction, lookUp: () => lookUpStopped(instructionId) }, { instructionId });
+  baseService.remove({ ...oneInstruction, findOutcome: () => lookUpStopped(instructionId) }, { instructionId });
 
 /** The bank keeps an instruction that was stopped. */
 const lookUpStopped = async (instructionId: string) =>
@@ -167,17 +167,17 @@ const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
 export async function fetchPayments(criteria: PaymentCriteria = {}): Promise<Payment[]> {
-  const payments: Payment[] = await fetchList("payments", { url: "payments", query: filledIn(criteria), mockedUrl });
+  const payments: Payment[] = await fetchList("payments", { url: "payments", query: omitEmpty(criteria), mockedUrl });
   return payments.map(plain);
 }
 
 /** When it pays next: without a word of the bank, on its first day, unless that has gone by. */
-const nextDayOf = ({ nextDate, startDate }: Instruction) => nextDate ?? (isWithin(startDate, dayAhead(0), "") ? startDate : undefined);
+const nextDayOf = ({ nextDate, startDate }: Instruction) => nextDate ?? (isWithin(startDate, dayFromToday(0), "") ? startDate : undefined);
 
 export async function fetchInstructions(criteria: InstructionCriteria = {}): Promise<Instruction[]> {
   const instructions: ToldInstruction[] = await fetchList("instructions", {
     url: "payments/instructions",
-    query: filledIn(criteria),
+    query: omitEmpty(criteria),
     mockedUrl,
   });
   return instructions.map((one) => plain({ ...one, nextDate: nextDayOf(one) }));
@@ -196,7 +196,7 @@ export interface NetworkOffer {
 /** What the networks say to a payment. Where the bank tells it of none beforehand, all are offered, and it judges what is sent. */
 export async function fetchNetworks(amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> {
   const query = { amount: amount ?? undefined, bankCode, later };
-  const offers: NetworkOffer[] | undefined = await fetchRecord("networks", { url: "payments/networks", query, mayLack: 404 });
+  const offers: NetworkOffer[] | undefined = await fetchRecord("networks", { url: "payments/networks", query, optional: 404 });
   return offers ?? (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
 }
 

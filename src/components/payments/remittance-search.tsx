@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { filledIn } from "@/base-models/request";
+import { omitEmpty } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -63,7 +63,7 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
     const remittances: Row[] = await fetchList(
       "remittances",
-      { url: "payments/remittances/{direction}", query: filledIn(given) },
+      { url: "payments/remittances/{direction}", query: omitEmpty(given) },
       { direction },
     );
     return remittances;

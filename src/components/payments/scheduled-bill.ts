@@ -1,4 +1,4 @@
-import { dayAfter, dayOf, getDate, monthsAfter } from "@/base-models/dates";
+import { addDays, addMonths, dayOf, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
 import type { AutoPayInstructions, BillerRegistration, BillFrequency } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
@@ -17,8 +17,8 @@ const inMonths = { MONTHLY: 1, BIMONTHLY: 2, QUARTERLY: 3, SEMIANNUALLY: 6, YEAR
 /** The day of the payment with this number, counted from 0. A schedule that starts on the 31st pays on the last day of shorter months. */
 function dayOfPayment(start: string, frequency: Exclude<BillFrequency, "ONE_TIME">, number: number): string {
   return frequency in inDays
-    ? dayAfter(start, inDays[frequency as "DAILY"] * number)
-    : monthsAfter(start, inMonths[frequency as "MONTHLY"] * number);
+    ? addDays(start, inDays[frequency as "DAILY"] * number)
+    : addMonths(start, inMonths[frequency as "MONTHLY"] * number);
 }
 
 /** The next day on which a schedule pays, today included. Undefined once it has ended. */

@@ -1,6 +1,6 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Found } from "@/base-models/calls/reading";
+import type { ReadingState } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -8,7 +8,7 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import type { Payment, PaymentStatus } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -43,7 +43,7 @@ const elsewhere = ["BILLPAYMENT", "DONATION", "UPI"];
 export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
   (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => !elsewhere.includes(transactionType));
 
-type Rowed = readonly Payment[] | Found<readonly Payment[]> | undefined;
+type Rowed = readonly Payment[] | ReadingState<readonly Payment[]> | undefined;
 
 /** Payments with what became of them. Each can be looked at and made again; what was paid has a receipt. */
 export const TransferHistory = observer(({ payments, pageSize }: { payments: Rowed; pageSize?: number }) => {
@@ -103,7 +103,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         !!payment.rrn &&
           !!questions[known(payment.status)] && {
             label: common.help.impsInquiry,
-            onClick: wayTo(dashboard, "imps-status-inquiry", { rrn: payment.rrn }),
+            onClick: toScreen(dashboard, "imps-status-inquiry", { rrn: payment.rrn }),
           },
         !!wayOf(payment.transactionType) && {
           label: labels.reInitiate,

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { type Reading, readLists, rowsIn } from "@/base-models/calls/reading";
-import { dayAhead, dayOf, getDate, isWithin } from "@/base-models/dates";
+import { type Reading, readLists, rowsFrom } from "@/base-models/calls/reading";
+import { dayFromToday, dayOf, getDate, isWithin } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { fetchRegisteredBillers } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
 import { kindInTable, payeeOf } from "./instruction";
@@ -20,8 +20,8 @@ const { labels } = nls.upcomingTnPDetails;
 /** The last day of each period. A week ends on Sunday, as in the calendars. */
 const periods = {
   allCount: () => "",
-  todayCount: () => dayAhead(0),
-  thisWeekCount: () => dayAhead((7 - getDate().getDay()) % 7),
+  todayCount: () => dayFromToday(0),
+  thisWeekCount: () => dayFromToday((7 - getDate().getDay()) % 7),
   thisMonthCount: () => dayOf(new Date(getDate().getFullYear(), getDate().getMonth() + 1, 0)),
 };
 type Period = keyof typeof periods;
@@ -33,7 +33,7 @@ const fetchScheduledBills = async (): Promise<ScheduledBill[]> =>
 
 /** Returns the instructions in force and the next payment of each biller's schedule. */
 export const fetchUpcoming = () =>
-  readLists<UpcomingPayment>([fetchInstructions({ status: "ACT" }), ...(isOffered("manage-bill-payments") ? [fetchScheduledBills()] : [])]);
+  readLists<UpcomingPayment>([fetchInstructions({ status: "ACT" }), ...(canOpen("manage-bill-payments") ? [fetchScheduledBills()] : [])]);
 
 /** What is due today, this week, this month and later, by whichever instruction or schedule. */
 export const Upcoming = observer(({ instructions }: { instructions: Reading<readonly UpcomingPayment[]> }) => {
@@ -49,7 +49,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<read
     <NavBar label={labels.header} options={options} value={period} onChange={setPeriod}>
       <Table
         label={labels.header}
-        rows={rowsIn(instructions, () => within(period))}
+        rows={rowsFrom(instructions, () => within(period))}
         order={{ key: "nextDate" }}
         empty={labels.none}
         onOpen={(one) =>
@@ -57,7 +57,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<read
             ? dashboard.loadComponent("modify-biller", { registration: one.registration })
             : dashboard.loadComponent("review-scheduled-payments", { instructionId: one.instructionId })
         }
-        openable={(one) => !("registration" in one) || isOffered("modify-biller")}
+        openable={(one) => !("registration" in one) || canOpen("modify-biller")}
         columns={[
           { key: "payee", label: labels.payee, value: (one) => payeeOf(one) },
           {

@@ -1,6 +1,6 @@
 import { dayOf } from "@/base-models/dates";
 import { rounded } from "@/base-models/money";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
@@ -79,7 +79,7 @@ export async function updateBudget(budget: Sent, present: Budget, showAnew: () =
   const { budgetId, versionId } = present;
   const sent = { ...budget, versionId };
   const read = async () => (await fetchBudgets()).find((one) => one.budgetId === budgetId);
-  await checkUnchanged({ record: present, read }, sent, showAnew);
+  await checkConflict({ record: present, read }, sent, showAnew);
   await baseService.update({ url: "budget/{budgetId}", body: sent }, { budgetId });
 }
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { SubEntry } from "./categories";
@@ -10,7 +10,7 @@ const texts = nls.spendCategory;
 
 const isCategoryName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} .,:;&'’()/_+-]{1,40}$/u.test(text.trim());
 
-interface NameProps extends Bound<string> {
+interface NameProps extends BindingProps<string> {
   label?: string;
   optional?: boolean;
 }
@@ -27,12 +27,12 @@ export const CategoryName = ({ label = texts.name, optional, ...name }: NameProp
 );
 
 /** The parts of a customer's category. */
-export const SubCategories = observer((subs: Bound<SubEntry[]>) => (
+export const SubCategories = observer((subs: BindingProps<SubEntry[]>) => (
   <RowsField<SubEntry>
     {...subs}
     label={texts.addSubs}
     add={texts.addSub}
-    create={() => ({ name: "" })}
+    newRow={() => ({ name: "" })}
     summary={({ name }) => name}
     unique={({ name }) => name.toLowerCase()}
     duplicate={texts.sameName}

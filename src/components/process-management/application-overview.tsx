@@ -1,6 +1,6 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
@@ -27,7 +27,7 @@ interface Props {
 export const ApplicationOverview = ({ application: { status, midOfficeRefNo, refId }, title, about, party, ways }: Props) => (
   <>
     <OutcomeBanner outcome={status === "COMPLETED" ? "done" : "pending"} title={title}>
-      {inLine(about, " · ")}
+      {joinTexts(about, " · ")}
     </OutcomeBanner>
     <RowSections
       rows={[
@@ -36,10 +36,10 @@ export const ApplicationOverview = ({ application: { status, midOfficeRefNo, ref
         { label: nls.status, value: status, options: optionsOf(nls.processStatus) },
       ]}
     />
-    <FilmStrip label={nls.header}>
+    <CardCarousel label={nls.header}>
       {ways.map(({ title: heading, text, onOpen }) => (
         <Card key={heading} title={heading} linkText={text} onClick={onOpen} />
       ))}
-    </FilmStrip>
+    </CardCarousel>
   </>
 );

@@ -1,4 +1,4 @@
-import type { Answer, How, Resulting } from "@/base-models/request";
+import type { Answer, CallOptions, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
@@ -26,7 +26,7 @@ export const fetchLoanApplications = (status: string, partyId: string): Promise<
     query: { moduleId: "QZCLPM", status, partyId },
   });
 
-export const readApplication = <Payload extends object>(refId: string, how?: How): Promise<CreditProcess<Payload>> =>
+export const readApplication = <Payload extends object>(refId: string, how?: CallOptions): Promise<CreditProcess<Payload>> =>
   fetchRecord(
     "processManagementDTO",
     {
@@ -46,7 +46,7 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
   partyDemographics: { partyId: partyId.value },
 });
 
-export const deleteDraft = (refId: string, how?: How): Promise<Answer<Resulting>> =>
+export const deleteDraft = (refId: string, how?: CallOptions): Promise<Answer<Resulting>> =>
   baseService.remove({ url: "processManagement/{refId}", ...how, saysResult: true }, { refId });
 
 /** What the bank asks for with a kind of loan. */

@@ -71,7 +71,7 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
             label={texts.all}
             none={texts.none}
             add={payload[member].length ? texts.another : texts.add}
-            create={create}
+            newRow={create}
             summary={(holding, at) => (
               <>
                 <strong>{format(texts.one, { index: at + 1 })}</strong> <span>{at ? texts.additional : texts.primary}</span>
@@ -97,7 +97,7 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
                       required
                       min={0}
                       currency={holding.outstanding.currency}
-                      keepsFigure
+                      keepAmount
                       rule={(amount) => (amount ?? 0) > (holding.value.amount ?? 0) && debt.tooMuch}
                       {...field(holding.outstanding, "amount")}
                     />

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { withLabel } from "@/base-models/formatters";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { DepositProduct } from "@/records/deposits";
@@ -28,7 +28,7 @@ export const TenureChoice = observer(({ term, product, label, help, note, onChan
   const { minTenure, maxTenure } = product.tenureParameter;
   const months = monthOptions(term.years ?? 0, minTenure, maxTenure);
   return (
-    <Together>
+    <FieldRow>
       <SelectField
         label={withLabel(label, nls.years)}
         required
@@ -48,6 +48,6 @@ export const TenureChoice = observer(({ term, product, label, help, note, onChan
         disabled={term.years === null || months.length === 1}
         {...field(term, "months", onChange)}
       />
-    </Together>
+    </FieldRow>
   );
 });

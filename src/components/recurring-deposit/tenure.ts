@@ -1,11 +1,11 @@
-import { counted, format } from "@/base-models/formatters";
+import { format, plural } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "./tenure.texts";
 
 type Unit = "day" | "month" | "year";
 
 /** "1 Month", "2 Months". None is told as one is. */
-export const countText = (count: number, unit: Unit): string => counted(nls[unit], count);
+export const countText = (count: number, unit: Unit): string => plural(nls[unit], count);
 
 /** Recurring deposits run for whole months, told as years and months. */
 export const monthsOf = ({ years, months }: Tenure): number => Number(years ?? 0) * 12 + Number(months ?? 0);

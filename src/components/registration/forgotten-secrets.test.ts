@@ -4,7 +4,7 @@ import { userInfoFinal } from "@/extensions/components/recovery/user-info-final/
 import { userInformation } from "@/extensions/components/recovery/user-information/view-model";
 import { userCreation as cardCheck } from "@/extensions/components/registration/user-creation/view-model";
 import { userCreationFinal } from "@/extensions/components/registration/user-creation-final/view-model";
-import type { ComponentParams, Showing } from "@/framework/screen";
+import type { ComponentParams, Lifecycle } from "@/framework/screen";
 import { resetPassword } from "../recovery/reset-password/view-model";
 import { userCreation } from "./user-creation/view-model";
 import { userCredentials } from "./user-credentials/view-model";
@@ -35,6 +35,6 @@ it.each<[string, Make, (vm: never, opener: { newPassword: string }) => object, s
   const vm = make({ params: {}, rootModel: before, dashboard: {} } as ComponentParams<never, never>);
   const typed = holder(vm as never, before) as Record<string, string>;
   for (const member of members) typed[member] = "secret";
-  (vm as Showing).closed?.();
+  (vm as Lifecycle).closed?.();
   expect(members.map((member) => typed[member])).toEqual(members.map(() => ""));
 });

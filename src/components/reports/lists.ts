@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Option } from "@/framework/elements/api/display/options";
 import { searchMerchants } from "@/records/merchants";
 import { fetchTouchPoints } from "@/records/touch-points";
@@ -11,7 +11,7 @@ export const touchPoints = async (): Promise<readonly Option[]> =>
 export const merchants = async (): Promise<readonly Option[]> =>
   (await searchMerchants()).map(({ merchantCode: value, merchantDescription }) => ({
     value,
-    label: sideBySide`${value} - ${merchantDescription}`,
+    label: bidi`${value} - ${merchantDescription}`,
   }));
 
 export const kycStatuses = () => enumeration("walletKYCStatusTypes");

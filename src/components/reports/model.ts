@@ -1,11 +1,11 @@
 import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { dayOf, getDate, isWithin } from "@/base-models/dates";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/widgets/corporateDashboard/reports/texts";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportFrequency, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
 
@@ -63,7 +63,7 @@ export interface Scheduled extends Report {
 
 const withAccount = async (schedule: Report): Promise<Scheduled> => {
   const [account] = schedule.reportParams?.account?.split("~") ?? [];
-  return { ...schedule, account: account ? await identified(account) : undefined };
+  return { ...schedule, account: account ? await fetchIdentifier(account) : undefined };
 };
 
 export const fetchSchedules = async (): Promise<Scheduled[]> => {
@@ -73,7 +73,7 @@ export const fetchSchedules = async (): Promise<Scheduled[]> => {
 export const fetchSchedule = async (id: string): Promise<Scheduled> =>
   withAccount(await fetchRecord("schedule", { url: "reports/schedules/{id}" }, { id }));
 export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
-  baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, ...orNull({ startDate, endDate }) } }, { id });
+  baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, ...emptyToNull({ startDate, endDate }) } }, { id });
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
   baseService.remove({ url: "reports/schedules/{id}" }, { id });
 

@@ -1,5 +1,5 @@
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import type { ValidatorName } from "@/base-models/validations";
 import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -33,7 +33,7 @@ export interface Parameter {
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
   /** Of what isn't offered any more the bank reports nothing, such as an account that the user doesn't reach. */
-  onlyOffered?: boolean;
+  onlyAvailable?: boolean;
   placeholder?: string;
   /** Whether it is asked for, by what was entered before it. */
   when?: (values: ReportParams) => boolean;
@@ -103,7 +103,7 @@ export const parameterScreen = ({
                   key={name}
                   {...common}
                   options={lists.get(name)}
-                  named={() => values[displayName(name)]}
+                  storedLabel={() => values[displayName(name)]}
                   {...field(values, name, () => vm.chosen(name))}
                 />
               ) : (
@@ -111,7 +111,7 @@ export const parameterScreen = ({
               );
             })}
           {vm.asksForTime() && (
-            <DateRange names={names} max={dayAhead(until)} from={field(values, "startDate")} to={field(values, "endDate")} />
+            <DateRange names={names} max={dayFromToday(until)} from={field(values, "startDate")} to={field(values, "endDate")} />
           )}
         </>
       );

@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
@@ -68,7 +68,7 @@ test("a scheduled report arrives on its day, and once a day", async () => {
   await choose("Account Number", "9001");
   await choose("Report Frequency", "Daily");
   await enter("Start Generating", new Date().toISOString().slice(0, 10));
-  await enter("Stop Generating", dayAhead(3));
+  await enter("Stop Generating", dayFromToday(3));
   await press("Review");
   await press("Confirm");
   const arrived = () => screen.findAllByRole("row", { name: /Transaction Summary Report.*Processed/ });
@@ -112,7 +112,7 @@ test("a schedule without format and last day is changed, and goes on", async () 
   await open("scheduled-reports", { as: "retail", params: { id } });
   await press("Edit");
   await choose("Report Frequency", "Daily");
-  await enter("Stop Generating", dayAhead(3));
+  await enter("Stop Generating", dayFromToday(3));
   await userEvent.clear(await screen.findByLabelText("Stop Generating"));
   await press("Save");
   await press("Confirm");

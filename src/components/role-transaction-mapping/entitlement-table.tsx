@@ -2,7 +2,7 @@ import { ActionIcon, Checkbox } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { format, sideBySide } from "@/base-models/formatters";
+import { bidi, format } from "@/base-models/formatters";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./authorization.texts";
 import styles from "./entitlement-table.module.css";
@@ -75,7 +75,7 @@ function Line({ name, depth, rows, children, ...ticks }: LineProps) {
         </th>
         {actions.map((action) => (
           <td key={action}>
-            <Tick label={sideBySide`${name}, ${actionNames[action]}`} ids={idsOf(rows, action)} {...ticks} />
+            <Tick label={bidi`${name}, ${actionNames[action]}`} ids={idsOf(rows, action)} {...ticks} />
           </td>
         ))}
       </tr>

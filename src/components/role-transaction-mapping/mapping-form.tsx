@@ -26,7 +26,7 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
     </PageSection>
   );
   return vm.mapped.isEdit ? (
-    <FormPage goesOn submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
+    <FormPage sendsNothing submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
       {role}
       <Loaded reading={vm.choices} needed>
         {({ modules, touchPoints }) => (
@@ -46,7 +46,7 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
     </FormPage>
   ) : (
     <FormPage
-      goesOn
+      sendsNothing
       submit={generic.common.save}
       onSubmit={vm.save}
       more={

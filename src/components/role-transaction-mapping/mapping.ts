@@ -1,9 +1,9 @@
 import { observable } from "mobx";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
-import { type Began, type Changing, toChange } from "@/base-models/service/changes";
+import { type Baseline, type ConflictCheck, readBaseline } from "@/base-models/service/changes";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchApplicationRoles, fetchEntitlementModules, fetchEntitlements, fetchRolePolicy, type RolePolicy } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPoints } from "@/records/touch-points";
@@ -40,7 +40,7 @@ export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial
   });
 }
 
-export interface RoleToMap extends Changing {
+export interface RoleToMap extends ConflictCheck {
   /** The step before may still change it: its user can go back there. */
   readonly policy: RolePolicy;
   /** Something is missing there, though Forward leads on. */
@@ -56,7 +56,7 @@ export const mapping =
     const { mapped = mappedIn(role.policy) } = role;
     const stored = role.policy.accessTransactionMapDTO ?? [];
     const { applicationRoleId: id } = role.policy.applicationRoleDTO;
-    let began: Began | Promise<Began | undefined> | undefined = role.began;
+    let began: Baseline | Promise<Baseline | undefined> | undefined = role.baseline;
     return viewModel({
       get roleName(): string {
         return role.policy.applicationRoleDTO.applicationRoleName;
@@ -87,7 +87,7 @@ export const mapping =
         if (role.isIncomplete) return dashboard.hideDetails();
         dashboard.headerName = heading;
         dashboard.cancelQuestion = cancelQuestions.transaction;
-        if (id) began ??= unlessFailed(() => toChange(() => fetchRolePolicy(id)));
+        if (id) began ??= unlessFailed(() => readBaseline(() => fetchRolePolicy(id)));
         if (this.choices.value) return;
         this.choices.read();
         if (!mapped.isEdit) this.areas.read(mapped.modules);
@@ -126,12 +126,12 @@ export const mapping =
             : [{ entitlementIds: idsAt(outside) }],
         };
         const mayBeLast = !!id && data.applicationRoleDTO.enterpriseRole === "administrator" && !approvesRoles(data);
-        return onceRead(
+        return readThen(
           async () => mayBeLast && (await unlessFailed(() => isLastToApproveRoles(id))),
           async (isLast) => {
             if (isLast) return showMessages(null, [nls.approle.lastToApprove]);
-            const anew = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
-            return dashboard.loadComponent(review, { data, began: await began, anew });
+            const onConflict = () => dashboard.loadComponent("application-role-read", { appRoleId: id! });
+            return dashboard.loadComponent(review, { data, baseline: await began, onConflict });
           },
         );
       },

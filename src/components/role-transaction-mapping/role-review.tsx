@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
@@ -11,7 +11,7 @@ import { nls } from "./authorization.texts";
 import { areasOf, changesIn } from "./entitlements";
 import { RoleDetails, readDetails } from "./role-details";
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   data: RolePolicy;
   mode?: "approval";
 }

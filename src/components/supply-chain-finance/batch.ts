@@ -1,5 +1,5 @@
 import { format, withLabel } from "@/base-models/formatters";
-import type { Part as Told } from "@/base-models/service/together";
+import type { BatchResult as Told } from "@/base-models/service/batch-calls";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";

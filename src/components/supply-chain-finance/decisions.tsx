@@ -20,7 +20,7 @@ export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoic
     value: ({ invoice }) => (decision === "CANCELLED" ? [invoice.buyerName, invoice.buyerId] : [invoice.supplierName, invoice.supplierId]),
   },
   { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
-  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber, tells: true },
+  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber, rowHeader: true },
   {
     key: "amount",
     label: nls.invoiceAmount,

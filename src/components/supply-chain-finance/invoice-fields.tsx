@@ -2,14 +2,14 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { Together } from "@/framework/elements/api/display/together";
-import { Shown, valueAsText } from "@/framework/elements/api/display/value";
+import { FormattedValue, valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -44,7 +44,7 @@ interface Props {
 /** The fields of an invoice that a supplier sends to one of its buyers. */
 export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const [choices] = useState(() =>
-    dependent(
+    dependentOptions(
       invoice,
       { buyerId: partyOptions, programCode: ({ buyerId }) => programOptions(buyerId, "S") },
       {
@@ -60,7 +60,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const [buyer, program] = [choices.field("buyerId"), choices.field("programCode")];
   const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({
     ...choice,
-    named: () => invoice[name],
+    storedLabel: () => invoice[name],
     onChange: (code: string) => {
       invoice[name] = labelIn(choice.options.value, code);
       choice.onChange(code);
@@ -76,10 +76,10 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
       <SelectField label={nls.programName} required {...named(program, "programName")} />
       <TextField label={nls.invoiceNumber} required maxLength={35} {...field(invoice, "invoiceNumber")} />
       <SelectField label={nls.currency} required options={currencies} {...field(invoice, "currency")} />
-      <Together>
+      <FieldRow>
         <DateField label={nls.invoiceDate} required {...field(invoice, "invoiceDate")} />
         <DateField label={nls.invoiceDueDate} required eager min={invoiceDate} {...field(invoice, "invoiceDueDate")} />
-      </Together>
+      </FieldRow>
       <DateField label={nls.shipmentDate} eager min={invoiceDate} {...field(invoice, "shipmentDate")} />
       <TextField label={nls.poNumber} maxLength={35} {...field(invoice, "poNumber")} />
       <DateField label={nls.purchaseOrderDate} {...field(invoice, "purchaseOrderDate")} />
@@ -91,7 +91,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
           required
           copy={({ commodityCode: _, taxAmount: __, netCost: ___, ...row }) => row}
           add={nls.addCommodity}
-          create={newCommodity}
+          newRow={newCommodity}
           summary={(row) => (
             <>
               {format(nls.commodity, {
@@ -100,7 +100,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
                 cost: valueAsText(money(row.costPerUnit) || row.costPerUnit),
               })}
               {" = "}
-              <Shown value={money(costOf(row, currency)) || costOf(row, currency)} />
+              <FormattedValue value={money(costOf(row, currency)) || costOf(row, currency)} />
             </>
           )}
           {...field(invoice, "commodityList")}
@@ -110,14 +110,14 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
               <TextField label={nls.name} required maxLength={80} {...field(row, "commodityName")} />
               <TextField label={nls.description} maxLength={105} {...field(row, "commodityDesc")} />
               <NumberField label={nls.quantity} required min={0.01} precision={2} {...field(row, "quantity")} />
-              <AmountInput label={nls.costPerUnit} required currency={currency} keepsFigure {...field(row, "costPerUnit")} />
+              <AmountInput label={nls.costPerUnit} required currency={currency} keepAmount {...field(row, "costPerUnit")} />
             </>
           )}
         </RowsField>
       ) : (
-        <AmountInput label={nls.invoiceAmount} required currency={currency} keepsFigure {...field(invoice, "invoiceAmount")} />
+        <AmountInput label={nls.invoiceAmount} required currency={currency} keepAmount {...field(invoice, "invoiceAmount")} />
       )}
-      <Together>
+      <FieldRow>
         <NumberField
           label={nls.discountPercentage}
           precision={2}
@@ -126,7 +126,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
           {...field(invoice, "discountPercentage")}
         />
         <NumberField label={nls.taxPercentage} precision={2} unit="%" min={0} max={100} {...field(invoice, "taxPercentage")} />
-      </Together>
+      </FieldRow>
       {currency && !discountProblem(invoice.discountPercentage) && (
         <>
           <ReadOnly label={nls.discountAmount} value={money(sums.discountAmount)} />
@@ -135,9 +135,9 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
         </>
       )}
       {hasNone && (
-        <Note title={nls.noProgramsHeading} onClose={() => tellOf(buyerId)}>
+        <InfoDialog title={nls.noProgramsHeading} onClose={() => tellOf(buyerId)}>
           {nls.noPrograms}
-        </Note>
+        </InfoDialog>
       )}
     </>
   );

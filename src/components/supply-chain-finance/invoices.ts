@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchBankCurrencies } from "@/records/currencies";
@@ -102,10 +102,10 @@ export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 
 export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =>
-  baseService.add({ url: "invoice", version, body: { invoiceList: [orNull(invoice)] } });
+  baseService.add({ url: "invoice", version, body: { invoiceList: [emptyToNull(invoice)] } });
 
 export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): Promise<Answer> =>
-  baseService.update({ ...oneInvoice, body: orNull(invoice) }, { invoiceRefNo });
+  baseService.update({ ...oneInvoice, body: emptyToNull(invoice) }, { invoiceRefNo });
 
 /** An invoice as the bank has told it. */
 export const invoiceAsTold = ({ programName: _, financedAmount: __, ...invoice }: Invoice): Invoice => invoice;
@@ -130,8 +130,8 @@ export const decideOnInvoice = (
       query: { role, invoiceStatus: status, remarks: comments },
       version,
       body: decided(invoice, status, comments),
-      inDoubt: nls.inDoubt[status],
-      async lookUp() {
+      unknownText: nls.inDoubt[status],
+      async findOutcome() {
         const { invoiceStatus } = await fetchInvoice(invoice.invoiceRefNo, role);
         return invoiceStatus.toUpperCase() === status ? { status: { result: "SUCCESSFUL" } } : undefined; // it is told in words
       },

@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -134,7 +134,7 @@ export const fetchCounterparty = async (partyId: string): Promise<Counterparty> 
   )[0]!;
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
-  baseService.add({ url: "counterparty", version, body: orNull(counterparty) });
+  baseService.add({ url: "counterparty", version, body: emptyToNull(counterparty) });
 
 export const fetchCategories = (): Promise<Enumerated[]> =>
   fetchList("data", { url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version });

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useOwnParty } from "./own-party";
 
@@ -9,7 +9,9 @@ export const PartyHeader = observer(({ text }: { text: string }) => {
   const dashboard = useDashboard();
   const party = useOwnParty();
   useEffect(() => {
-    dashboard.headerCaption = party ? inLine([party.personalDetails.fullName, format(text, { partyId: party.id.displayValue })]) : "\u00a0"; // keeps the line's place
+    dashboard.headerCaption = party
+      ? joinTexts([party.personalDetails.fullName, format(text, { partyId: party.id.displayValue })])
+      : "\u00a0"; // keeps the line's place
   }, [dashboard, party, text]);
   return null;
 });

@@ -3,7 +3,7 @@ import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
@@ -15,7 +15,7 @@ export const roles = [
   { value: "S", label: nls.supplier },
 ] as const satisfies { value: SupplyRole; label: string }[];
 
-export const RoleChoice = ({ label = nls.roles, ...bound }: Bound<SupplyRole> & { label?: string }) => (
+export const RoleChoice = ({ label = nls.roles, ...bound }: BindingProps<SupplyRole> & { label?: string }) => (
   <RadioField<SupplyRole> label={label} options={roles} {...bound} />
 );
 
@@ -23,7 +23,7 @@ function RoleWindow({ chosen, onProceed }: { chosen: { role: SupplyRole }; onPro
   const dashboard = useDashboard();
   return (
     <Modal title={nls.heading} size="sm" onClose={dashboard.hideDetails}>
-      <FormPage goesOn submit={nls.proceed} onSubmit={() => onProceed(chosen.role)} onCancel={dashboard.hideDetails}>
+      <FormPage sendsNothing submit={nls.proceed} onSubmit={() => onProceed(chosen.role)} onCancel={dashboard.hideDetails}>
         <p>{nls.question}</p>
         <RoleChoice {...field(chosen, "role")} />
       </FormPage>

@@ -1,8 +1,8 @@
-import { format, formatDate, inLine, rateText } from "@/base-models/formatters";
+import { format, formatDate, joinTexts, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { depositBalanceOf, type ListedDeposit } from "@/records/deposits";
 import { detailsPage } from "./follow-ups";
 import { nls as details } from "./td-details/texts";
@@ -22,13 +22,13 @@ export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
       account={{ ...deposit, availableBalance: isClosed ? undefined : depositBalanceOf(deposit) }}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
-      onClick={wayTo(dashboard, detailsPage(), { id })}
+      onClick={toScreen(dashboard, detailsPage(), { id })}
     >
       {isClosed && <span>{parties.map(({ partyName }) => partyName).join("/")}</span>}
       {hasEnded && <StatusBadge>{details.termDepositDetails.cardStatus[status]}</StatusBadge>}
       {maturityDate && !hasEnded && (
         <span>
-          {inLine([rate && format(texts.rate, { rate }), format(texts.maturing, { maturityDate: formatDate(maturityDate) })], " | ")}
+          {joinTexts([rate && format(texts.rate, { rate }), format(texts.maturing, { maturityDate: formatDate(maturityDate) })], " | ")}
         </span>
       )}
     </AccountCard>

@@ -3,9 +3,9 @@ import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { AccountInput, type AccountInputProps, AccountsArea } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { fieldValue } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import type { Deposit } from "@/records/deposits";
 import styles from "./deposit-choice.module.css";
@@ -43,8 +43,8 @@ export const DepositChoice = observer((props: Props) => {
   const { keep = recurring ? isRunningRecurring : isRunning, ...input } = rest;
   const area = useContext(AccountsArea);
   const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(keep);
-  const [began] = useState(() => !!(area || input.preselected || currentOf(input)));
-  const listed = !began && !currentOf(input);
+  const [began] = useState(() => !!(area || input.preselected || fieldValue(input)));
+  const listed = !began && !fieldValue(input);
   const place = useRef<HTMLDivElement>(null);
   const wasListed = useRef(listed);
   useLayoutEffect(() => {
@@ -90,7 +90,7 @@ const Listed = observer(
     const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
-        <NothingToSend />
+        <HideSubmit />
         <DepositTable
           deposits={deposits}
           recurring={recurring}

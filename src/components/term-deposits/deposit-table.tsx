@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Found } from "@/base-models/calls/reading";
+import type { ReadingState } from "@/base-models/calls/reading";
 import { localCurrency, totalIn } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -11,7 +11,7 @@ import { inCurrency } from "@/resources/bank";
 import { nls } from "./deposit-table.texts";
 
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
-  deposits: Found<readonly Deposit[]>;
+  deposits: ReadingState<readonly Deposit[]>;
   recurring?: boolean;
   /** Stands above the table: how to go on from there. */
   guide?: string;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -31,7 +31,7 @@ export const MaturityFields = observer((props: Props) => {
       <SelectField
         label={label}
         required
-        options={optionsIn(offered, (all) => maturityInstructions(module, all).filter(({ value }) => allowed(value)))}
+        options={optionsFrom(offered, (all) => maturityInstructions(module, all).filter(({ value }) => allowed(value)))}
         rule={rule}
         {...field(maturity, "rollOverType")}
       />

@@ -5,7 +5,7 @@ import { getValidator } from "@/base-models/validations";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, reworded } from "@/framework/elements/api/display/options";
+import { optionsFrom, reworded } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,7 +37,7 @@ export const PayoutFields = observer(({ payout, label = texts.payTo, account = t
       <SelectField
         label={label}
         required
-        options={optionsIn(types, reworded(texts.options))}
+        options={optionsFrom(types, reworded(texts.options))}
         {...field(payout, "type")}
         onChange={(type) => changeType(payout, type as PayoutType)}
       />

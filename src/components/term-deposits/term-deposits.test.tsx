@@ -11,7 +11,7 @@ import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press, rowOf, sentBack } from "@/test/open";
 import { newPayout } from "./payout";
-import { depositOf, newOpening } from "./td-open/opening";
+import { depositOf, newOpening } from "./td-open/deposit-form";
 import redemption from "./td-redeem/td-redeem.flow";
 
 /** Rows are told by their labels. */
@@ -191,16 +191,16 @@ test("a part of a deposit is taken out, and its review says what an account in d
   const [deposit, own] = ["D9031", "100300009003"].map((number) => accounts.find(({ id }) => id.value === number)!);
   const { rules } = redemption;
   const payout = Object.assign(newPayout(), { own });
-  const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
+  const sent = await rules.request({ ...rules.initialValues({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
   expect(sent.redemptionAmount).toEqual(inr(8320));
-  const names = await rules.names!(sent);
+  const names = await rules.reviewData!(sent);
   const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2, "USD"), currency: "USD" };
   expect(rules.rows(sent, names)).toContainEqual({ label: "Amount To Be Credited", value });
 
-  const whole = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout });
+  const whole = await rules.request({ ...rules.initialValues({}), deposit: deposit as Deposit, payout });
   const grown = inr(whole.redemptionAmount.amount + 5000);
   (deposit as Deposit).currentPrincipalAmount = grown; // while it waits for its approver
-  expect(rules.rows(whole, await rules.names!(whole))).toContainEqual({ label: "Redemption Amount", value: grown });
+  expect(rules.rows(whole, await rules.reviewData!(whole))).toContainEqual({ label: "Redemption Amount", value: grown });
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { Accordion } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useState } from "react";
 import { NamedComponent } from "@/framework/component";
-import { Reviewed } from "@/framework/elements/api/display/reviewed";
+import { InReview } from "@/framework/elements/api/display/in-review";
 import styles from "./element-sections.module.css";
 import type { EditorParams } from "./property-editor";
 import { sections } from "./sections";
@@ -10,7 +10,7 @@ import { sections } from "./sections";
 /** The style values of a brand, element by element. Where they are only shown, those that it has. */
 export const ElementSections = observer((params: EditorParams) => {
   const { qumaVariables, readOnly } = params;
-  const isReviewed = useContext(Reviewed);
+  const isReviewed = useContext(InReview);
   const [open, setOpen] = useState(isReviewed ? sections.map(({ heading }) => heading) : []);
   const isSet = ({ names }: (typeof sections)[number]["edited"][number]) => Object.values(names).some((name) => qumaVariables[name]);
   const offered = sections

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -33,8 +33,8 @@ export const applicantFor = (record: Applying) =>
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {
-      this.customers.need();
-      this.branches.need();
+      this.customers.readOnce();
+      this.branches.readOnce();
       this.readParty();
       this.readBranch();
     },
@@ -63,10 +63,10 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
       <SelectField
         label={labels.partyID}
         required
-        options={optionsIn(customers, (all) =>
-          all.map(({ value, displayValue, name }) => ({ value: value!, label: inLine([displayValue, name], " ") })),
+        options={optionsFrom(customers, (all) =>
+          all.map(({ value, displayValue, name }) => ({ value: value!, label: joinTexts([displayValue, name], " ") })),
         )}
-        onlyOffered
+        onlyAvailable
         value={() => record.partyId.value}
         onChange={(id) => {
           const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };
@@ -77,7 +77,7 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
       <SelectField
         label={labels.branchID}
         required
-        options={optionsIn(branches, branchOptions)}
+        options={optionsFrom(branches, branchOptions)}
         {...field(record, "branchId", known.readBranch)}
       />
       {applicant && <ReadOnly label={name} value={applicant.personalDetails.fullName} />}

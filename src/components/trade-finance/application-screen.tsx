@@ -8,7 +8,7 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { FormWizard, type WizardStep } from "@/framework/elements/api/forms/form-wizard";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
-import type { Shelf } from "@/records/trade-applications";
+import type { DraftStore } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -33,7 +33,7 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   recordOf: (application: Entered, saved: boolean) => Form;
   /** Looks up the bank codes that were entered. */
   verify: (application: Entered) => Promise<boolean>;
-  shelf: Shelf<Form>;
+  shelf: DraftStore<Form>;
   /** Templates can be shared with others of the company. */
   shared?: boolean;
   /** Asked when it is saved: whether to go on. */

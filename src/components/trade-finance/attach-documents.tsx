@@ -9,7 +9,7 @@ import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/cont
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { nls as files } from "@/framework/elements/api/fields/files.texts";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -41,7 +41,7 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
     rows={rows}
     empty={messages.noDocsAttached}
     columns={[
-      numbered && { label: lc.labels.srNo, key: "number", numbers: true, value: (row) => rows.indexOf(row) + 1 },
+      numbered && { label: lc.labels.srNo, key: "number", rowNumber: true, value: (row) => rows.indexOf(row) + 1 },
       { label: labels.fileName, key: "fileName" },
       { label: labels.docId, key: "contentId" },
       { label: labels.docCategory, key: "category" },
@@ -66,7 +66,7 @@ interface Sent {
  * Documents of an application or a contract: `<AttachDocuments {...field(lc, "attachedDocuments")} />`. A file joins the record as soon as it
  * has arrived at the bank; where the bank refuses it, the reason stands beside it and the form waits for the user.
  */
-export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undefined>) => {
+export const AttachDocuments = observer((props: BindingProps<AttachedDocument[] | undefined>) => {
   const tracker = useContext(Tracker);
   const [sent] = useState(() => observable<Sent>([]));
   const [remarked, setRemarked] = useState<AttachedDocument | null>(null);
@@ -83,7 +83,7 @@ export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undef
     try {
       const { contentId } = await uploadOnce(file, { moduleIdentifier: "TRADE_FINANCE", silent: true });
       sent.remove(entry);
-      change([...(currentOf(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE") }]);
+      change([...(fieldValue(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE") }]);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
       entry.problem = error.message;
@@ -119,7 +119,7 @@ export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undef
         help={messages.note}
         types={["jpeg", "jpg", "png", "doc", "pdf", "txt", "zip"]}
         maxSize={5 * MB}
-        most={20}
+        max={20}
         value={[]}
         onChange={(files) => {
           for (const file of files) void send(file);
@@ -149,7 +149,7 @@ function RemarksWindow({ document, onSave, onClose }: RemarksProps) {
   const [given] = useState(() => observable({ remarks: document.remarks ?? "" }));
   return (
     <Modal title={document.fileName} size="sm" onClose={onClose}>
-      <FormPage goesOn submit={generic.common.ok} onSubmit={() => onSave(given.remarks)} onCancel={onClose}>
+      <FormPage sendsNothing submit={generic.common.ok} onSubmit={() => onSave(given.remarks)} onCancel={onClose}>
         <TextField label={labels.remarks} maxLength={80} {...field(given, "remarks")} />
       </FormPage>
     </Modal>

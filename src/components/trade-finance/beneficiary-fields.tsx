@@ -1,19 +1,19 @@
 import { autorun, observable, observableRef, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { type Binding, field } from "@/framework/elements/api/fields/field";
-import { currentOf } from "@/framework/elements/api/fields/field-state";
-import { heldByBank, heldSince } from "@/framework/elements/api/fields/held";
+import { fieldValue } from "@/framework/elements/api/fields/field-state";
+import { acceptStored, heldSince } from "@/framework/elements/api/fields/held";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
 import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
@@ -63,19 +63,19 @@ interface Props {
 export const BeneficiaryFields = observer((props: Props) => {
   const { label, use, given, name, address, bank } = props;
   const { nameLabel = details.labels.beneficiaryName, invalidName = errors.lcDetails.invalidBeneficiaryName } = props;
-  const stated = (): Stated => ({ name: currentOf(name), code: currentOf(bank.code), address: toJS(address) });
+  const stated = (): Stated => ({ name: fieldValue(name), code: fieldValue(bank.code), address: toJS(address) });
   const [waiting] = useState(() => observable({ calls: 0 }));
   const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
-  useArriving(waiting.calls > 0); // else the form would miss what is about to come
+  useReportLoading(waiting.calls > 0); // else the form would miss what is about to come
   const fillInBank = (before: Stated, code = "") => {
-    if (currentOf(bank.code) !== before.code) return;
+    if (fieldValue(bank.code) !== before.code) return;
     bank.bank.onChange(null);
     bank.code.onChange(code);
   };
   /** Takes the place of what stood there before. What the user has typed since then stays. */
   const fillIn = (before: Stated, chosen?: TradeBeneficiary) =>
     runInAction(() => {
-      if (currentOf(name) === before.name) name.onChange(chosen?.name ?? "");
+      if (fieldValue(name) === before.name) name.onChange(chosen?.name ?? "");
       for (const part of ["line1", "line2", "line3", "country"] as const)
         if (address[part] === before.address[part]) address[part] = chosen?.address[part] ?? "";
       fillInBank(before, chosen?.swiftId ?? "");
@@ -92,9 +92,9 @@ export const BeneficiaryFields = observer((props: Props) => {
     () =>
       autorun(() => {
         const before = given.filledIn;
-        if (!before || currentOf(name) === before.name || address.line1 === before.address.line1) return;
+        if (!before || fieldValue(name) === before.name || address.line1 === before.address.line1) return;
         const { code } = before;
-        if (code && currentOf(bank.code) === code) showMessages(null, [format(nls.bankRemoved, { code, name: before.name })], "INFO");
+        if (code && fieldValue(bank.code) === code) showMessages(null, [format(nls.bankRemoved, { code, name: before.name })], "INFO");
         runInAction(() => {
           fillInBank(before);
           given.filledIn = null;
@@ -106,17 +106,17 @@ export const BeneficiaryFields = observer((props: Props) => {
   /** Those that the company keeps may be called as nobody can be called here. */
   const hold = (kept: TradeBeneficiary) => {
     heldSince(name.record, name.name, kept.name);
-    heldByBank(address, kept.address);
+    acceptStored(address, kept.address);
   };
   // A draft doesn't say where its beneficiary was taken from.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once they are read
   useEffect(() => {
-    const kept = beneficiaries.value?.find((one) => one.name === currentOf(name));
+    const kept = beneficiaries.value?.find((one) => one.name === fieldValue(name));
     if (kept) hold(kept);
   }, [beneficiaries.value]);
   const take = (id: string) => {
     const before = stated();
-    return askAbout(
+    return readForEntry(
       () => [given.from, given.id],
       () => unlessFailed(() => fetchTradeBeneficiary(id)),
       async (chosen) => {
@@ -124,7 +124,7 @@ export const BeneficiaryFields = observer((props: Props) => {
         fillIn(before, chosen);
         hold(chosen);
         await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
-        if (given.filledIn) given.filledIn.code = currentOf(bank.code);
+        if (given.filledIn) given.filledIn.code = fieldValue(bank.code);
       },
     );
   };
@@ -147,7 +147,7 @@ export const BeneficiaryFields = observer((props: Props) => {
         <SelectField
           label={labels.existingBeneficiary}
           required={given.id !== null}
-          options={optionsIn(beneficiaries, (all) => all.map(({ id, nickName, name }) => ({ value: id, label: nickName || name })))}
+          options={optionsFrom(beneficiaries, (all) => all.map(({ id, nickName, name }) => ({ value: id, label: nickName || name })))}
           {...field(given, "id", choose)}
         />
       )}

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { device } from "@/base-models/device";
 import { totalsOf } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -106,7 +106,7 @@ const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
 export const SwiftSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchSwiftMessages(contract));
   const [read, setRead] = useState<SwiftMessage | null>(null);
-  const [open] = useCall(({ id }: Pick<SwiftMessage, "id">) => onceRead(() => fetchSwiftMessage(contract, id), setRead));
+  const [open] = useCall(({ id }: Pick<SwiftMessage, "id">) => readThen(() => fetchSwiftMessage(contract, id), setRead));
   return (
     <PageSection heading={nls.leftMenu.viewSwiftMessages}>
       <Table

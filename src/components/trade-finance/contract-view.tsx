@@ -5,7 +5,7 @@ import { type ReactNode, useState } from "react";
 import { device } from "@/base-models/device";
 import { useDashboard } from "@/framework/component";
 import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";
@@ -18,7 +18,7 @@ interface Section {
   content: () => ReactNode;
 }
 
-interface Props extends Bound<string> {
+interface Props extends BindingProps<string> {
   /** What is chosen here, for those who can't see it. */
   label: string;
   sections: readonly (Section | false)[];
@@ -29,7 +29,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
   const dashboard = useDashboard();
   const [open, setOpen] = useState(false);
   const offered = sections.filter((section) => !!section);
-  const current = offered.find(({ id }) => id === currentOf(choice)) ?? offered[0]!;
+  const current = offered.find(({ id }) => id === fieldValue(choice)) ?? offered[0]!;
   const menu = (
     <nav aria-label={label}>
       {offered.map((section) => (

@@ -3,10 +3,10 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { device } from "@/base-models/device";
-import { format, sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, format, withLabel } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -52,7 +52,7 @@ export const DocumentsField = observer(({ offered, record, agreed = [] }: Props)
       const required = record.document.find((one) => one.name === name);
       return (
         <li key={id}>
-          <CheckField
+          <CheckboxField
             label={offered.includes(document) ? name : asWithdrawn(name)}
             value={!!required}
             onChange={(isRequired) => {
@@ -112,7 +112,7 @@ const Required = observer(({ document, offered, mayBeBare }: RequiredProps) => {
           {...field(counts, "copies", keep)}
         />
         <Button variant="default" size="md" aria-expanded={device.large ? choosing : undefined} onClick={() => setChoosing(!choosing)}>
-          {chosen ? sideBySide`${labels.clauses} (${chosen})` : labels.selectClause}
+          {chosen ? bidi`${labels.clauses} (${chosen})` : labels.selectClause}
         </Button>
       </div>
       {choosing &&
@@ -183,7 +183,7 @@ const ClauseWindow = observer(({ document, offered, onClose }: WindowProps) => {
   };
   return (
     <Modal title={format(labels.documentClauses, { docName: document.name })} size="lg" onClose={onClose}>
-      <FormPage goesOn submit={generic.common.ok} onSubmit={keep} onCancel={onClose}>
+      <FormPage sendsNothing submit={generic.common.ok} onSubmit={keep} onCancel={onClose}>
         <Clauses record={given} offered={offered} />
       </FormPage>
     </Modal>

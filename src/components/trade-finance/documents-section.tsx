@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ContractDocumentUpdate, type DocumentedPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
@@ -43,7 +43,7 @@ export const DocumentsSection = observer((props: Props) => {
     );
   return (
     <>
-      <Waiting at={[documentsOf(contract.kind), contract]} />
+      <PendingApproval endpoint={[documentsOf(contract.kind), contract]} />
       <PageSection heading={labels.attachedDocuments}>
         <AttachDocuments value={() => changes.of(documents)} onChange={(now = []) => changes.change(documents, now)} />
       </PageSection>

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { dayAhead, dayOf } from "@/base-models/dates";
+import { dayFromToday, dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
+import { type FieldProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -26,7 +26,7 @@ interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
 
 /** Bills of exchange that are drawn under a letter of credit, numbered in their order. */
 export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChange, ...props }: Props) => {
-  const isLate = ({ tenor }: BillingDraft) => !!expiryDate && dayAhead(tenor ?? 0) > dayOf(expiryDate);
+  const isLate = ({ tenor }: BillingDraft) => !!expiryDate && dayFromToday(tenor ?? 0) > dayOf(expiryDate);
   return (
     <RowsField<BillingDraft>
       {...props}
@@ -35,11 +35,11 @@ export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChang
         (drafts.some(isLate) && errors.lcDetails.invalidTenure)
       }
       label={labels.drafts}
-      headed
-      begin={currentOf(props)?.length ? -1 : 0}
+      hideLabel
+      openIndex={fieldValue(props)?.length ? -1 : 0}
       add={labels.addDraft}
       onChange={(drafts) => onChange(drafts.map((draft, at) => ({ ...draft, id: at + 1 })))}
-      create={() => ({
+      newRow={() => ({
         id: 0,
         amount: { amount: null, currency },
         draftName: "",

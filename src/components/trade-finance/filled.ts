@@ -27,7 +27,7 @@ function goodsOf({ goods = [], shipmentDetails: { goodsCode: code = "", descript
 
 /**
  * What an application's form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. `begun` is a
- * new record. Where `complete` gives a record back what is missing, this one begins a new record with what was kept: nothing else travels.
+ * new record. Where `restoreEmpty` gives a record back what is missing, this one begins a new record with what was kept: nothing else travels.
  */
 export function filled<Form extends TradeApplication & Goods>(begun: Form, saved: Partial<Form>): Form {
   const members = Object.entries(begun).map(([name, empty]) => {

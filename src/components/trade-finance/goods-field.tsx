@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Option, toSelectOption, wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom, type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -40,7 +40,7 @@ const GoodsType = observer(({ goods, types, required, onChange }: TypeProps) => 
       label={labels.goods}
       required={required || !!goods.description}
       options={types}
-      named={() => goods.description}
+      storedLabel={() => goods.description}
       {...field(goods, "code", (chosen, before) => {
         if (chosen !== before) goods.description = textOf(chosen, types.value) ?? "";
         onChange?.();
@@ -99,16 +99,16 @@ const GoodsList = observer(({ record, currency, most, distinct, licensed, rule, 
       {...field(record, "goods")}
       rule={(goods) => (goods.some(({ code }) => !code) ? form.missingChoice : rule?.(goods))}
       label={labels.goods}
-      headed
+      hideLabel
       add={labels.addGoods}
-      most={most}
+      max={most}
       unique={distinct ? ({ code }) => code : undefined}
       duplicate={labels.duplicateError}
-      create={newGoods}
+      newRow={newGoods}
       summary={({ code, description, noOfUnits, pricePerUnit, underLicense, licenseDetailsDTOs }) => (
         <Rows
           rows={[
-            { label: labels.goods, value: code, options: wordsIn(types) },
+            { label: labels.goods, value: code, options: labelsFrom(types) },
             { label: labels.descriptionOfGoods, value: description !== textOf(code, types.value) && description },
             { label: labels.units, value: noOfUnits },
             { label: labels.pricePerUnit, value: pricePerUnit != null && { amount: pricePerUnit, currency } },

@@ -44,7 +44,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
         required
         add={labels.addLicense}
         unique={({ licenseNumber }) => licenseNumber}
-        create={() => ({
+        newRow={() => ({
           licenseNumber: "",
           type: "",
           currency: localCurrency(),
@@ -89,7 +89,7 @@ export const LicenseFields = observer(({ goods }: Props) => {
               min={0}
               max={license.amount}
               currency={license.currency}
-              keepsFigure
+              keepAmount
               {...field(license, "balance")}
             />
             <DateField label={licenseDetails.issueDate} max={license.expiryDate || undefined} {...field(license, "issueDate")} />

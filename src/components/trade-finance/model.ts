@@ -2,7 +2,7 @@ import { withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import type { Value } from "@/framework/elements/api/display/value";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { verifyCode } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Bank } from "@/records/banks";
@@ -18,8 +18,8 @@ export const bankLines = (code: string | null | undefined, bank: Bank | undefine
 
 /** Where a SWIFT code is kept, and the bank that it stands for. */
 export interface BankPlaces {
-  code: Bound<string>;
-  bank: Bound<Bank | null>;
+  code: BindingProps<string>;
+  bank: BindingProps<Bank | null>;
 }
 
 /** Whether the bank knows each SWIFT code that was entered. If not, the user is told which one it doesn't, and enters it anew. */
@@ -28,7 +28,7 @@ export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolea
     try {
       const wrong = await verifyCode({ network: "SWIFT" }, code, bank, errors.instructionDetails.invalidSwiftId);
       if (!wrong) continue;
-      showMessages(null, [withLabel(wrong, currentOf(code))]);
+      showMessages(null, [withLabel(wrong, fieldValue(code))]);
       code.onChange("");
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;

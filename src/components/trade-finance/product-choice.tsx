@@ -3,10 +3,10 @@ import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { format, namesInText } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
 import { viewModel } from "@/framework/screen";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/trade-finance-common";
@@ -39,7 +39,7 @@ export function productChoice<Offered extends Product>({ record, fetchProducts, 
     settled: record.productId,
 
     opened() {
-      this.products.need();
+      this.products.readOnce();
       this.read();
     },
     read() {
@@ -76,13 +76,13 @@ interface Props {
 }
 
 export const ProductField = observer(({ record, choice }: Props) => {
-  useArriving(choice.isOpen);
+  useReportLoading(choice.isOpen);
   return (
     <SelectField
       label={details.labels.product}
       required
-      options={optionsIn(choice.products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-      named={() => choice.product.value?.name}
+      options={optionsFrom(choice.products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+      storedLabel={() => choice.product.value?.name}
       {...field(record, "productId", choice.read)}
     />
   );

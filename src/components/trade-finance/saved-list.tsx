@@ -5,7 +5,7 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column, Order } from "@/framework/elements/api/display/columns";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { ListedApplication } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 
@@ -39,7 +39,7 @@ export const SavedList = observer(<Form extends TradeApplication>(props: Props<F
           columns={columns}
           order={newest}
           empty={empty}
-          onOpen={!form || isOffered(form) ? open : undefined}
+          onOpen={!form || canOpen(form) ? open : undefined}
         />
       )}
     </SearchBox>

@@ -4,19 +4,19 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { checkBegan } from "@/base-models/service/changes";
+import { checkBaseline } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { Question } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { Progress } from "@/framework/elements/api/forms/progress";
-import type { SavedState, Shelf } from "@/records/trade-applications";
+import type { DraftStore, SavedState } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/trade-finance-common";
@@ -53,7 +53,7 @@ const texts = {
 const named = (text: string, name: string) => format(text, { tempName: name, draftName: name });
 
 interface Props<Form extends TradeApplication> {
-  shelf: Shelf<Form>;
+  shelf: DraftStore<Form>;
   kept: Kept;
   stages: Progress;
   /** What is saved, as it stands now. */
@@ -84,7 +84,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   /** What was deleted or changed elsewhere isn't written over: the next try saves anew. */
   const change = async ({ id, began }: Saved, form: Form) => {
     try {
-      await checkBegan({ data: form, began: await began });
+      await checkBaseline({ data: form, baseline: await began });
       await shelf.change(id, form);
     } catch (error) {
       if (error instanceof FailedCall && [404, 412].includes(error.status)) {
@@ -146,7 +146,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
         <NameWindow state={asking.state} shared={shared} onSave={(given) => keep(asking.state, given)} onClose={() => setAsking(null)} />
       )}
       {asking?.update && (
-        <Question
+        <ConfirmDialog
           title={labels.saveTemplate}
           text={labels.templateUpdate}
           yes={labels.update}
@@ -155,7 +155,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
           onClose={() => setAsking(null)}
         />
       )}
-      {outcome && <Question {...outcome} onYes={() => {}} onNo={dashboard.hideDetails} onClose={() => setOutcome(null)} />}
+      {outcome && <ConfirmDialog {...outcome} onYes={() => {}} onNo={dashboard.hideDetails} onClose={() => setOutcome(null)} />}
     </>
   );
 }) as <Form extends TradeApplication>(props: Props<Form>) => React.JSX.Element;

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { type Began, toChange } from "@/base-models/service/changes";
-import type { SavedState, Shelf } from "@/records/trade-applications";
+import { type Baseline, readBaseline } from "@/base-models/service/changes";
+import type { DraftStore, SavedState } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 
 export interface Saved {
@@ -9,14 +9,14 @@ export interface Saved {
   name: string;
   visibility?: TradeApplication["visibility"];
   /** As the bank has it until it is changed elsewhere. */
-  began: Promise<Began | undefined>;
+  began: Promise<Baseline | undefined>;
 }
 
 export const savedAs = <Form extends TradeApplication>(
-  { read }: Pick<Shelf<Form>, "read">,
+  { read }: Pick<DraftStore<Form>, "read">,
   state: SavedState,
   saved: Omit<Saved, "began">,
-): Saved => ({ ...saved, began: unlessFailed(() => toChange(() => read(state, saved.id))) });
+): Saved => ({ ...saved, began: unlessFailed(() => readBaseline(() => read(state, saved.id))) });
 
 /** What saving writes over: the record that a form was opened with or has saved itself. */
 export interface Kept extends Record<SavedState, Saved | null> {
@@ -25,7 +25,7 @@ export interface Kept extends Record<SavedState, Saved | null> {
 }
 
 /** A template of somebody else is only begun with. Drafts, and what isn't shared, nobody reads but their owner. */
-export function keptOf<Form extends TradeApplication>(shelf: Pick<Shelf<Form>, "idOf" | "read">, form?: Partial<Form>): Kept {
+export function keptOf<Form extends TradeApplication>(shelf: Pick<DraftStore<Form>, "idOf" | "read">, form?: Partial<Form>): Kept {
   const { state, name = "", visibility, currentUser } = form ?? {};
   const id = form && shelf.idOf(form);
   const isOwn = currentUser ?? (state === "DRAFT" || visibility !== "PUBLIC");

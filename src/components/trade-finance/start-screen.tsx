@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
 import type { ReactNode } from "react";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type Screen, screen, viewModel } from "@/framework/screen";
-import type { ListedApplication, SavedState, Shelf } from "@/records/trade-applications";
+import type { DraftStore, ListedApplication, SavedState } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { SavedList } from "./saved-list";
 
@@ -22,7 +22,7 @@ interface List<Form> {
 interface Rules<Form extends TradeApplication> {
   heading: string;
   texts: Record<"initiate" | "initiateUsing" | "navBarDescription" | "template" | "drafts", string>;
-  shelf: Shelf<Form>;
+  shelf: DraftStore<Form>;
   lists: Record<SavedState, List<Form>>;
   /** Opens the form, empty or with what was saved. */
   begin: (dashboard: DashboardContext, saved?: Form) => unknown;
@@ -62,7 +62,7 @@ export const startScreen = <Form extends TradeApplication>({ heading, texts, she
             {...lists[vm.chosen]}
             rows={vm[vm.chosen]}
             onOpen={(saved) =>
-              onceRead(
+              readThen(
                 () => shelf.read(vm.chosen, shelf.idOf(saved)!),
                 (form) => begin(dashboard, form),
               )

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { BillingDraft, TradeDocument, TradeGoods } from "@/records/trade-finance";
@@ -22,7 +22,7 @@ export const GoodsTable = observer(({ goods, currency }: { goods: readonly Trade
       rows={goods}
       pageSize={50}
       columns={[
-        { label: shipmentLabels.goods, key: "code", options: wordsIn(types) },
+        { label: shipmentLabels.goods, key: "code", options: labelsFrom(types) },
         { label: shipmentLabels.descriptionOfGoods, key: "description" },
         { label: shipmentLabels.units, key: "noOfUnits" },
         {
@@ -43,7 +43,7 @@ export const LicensesTable = observer(({ goods }: { goods: readonly TradeGoods[]
       label={shipmentLabels.licenseDetail}
       rows={goods.flatMap(({ code, licenseDetailsDTOs }) => (licenseDetailsDTOs ?? []).map((license) => ({ code, ...license })))}
       columns={[
-        { label: shipmentLabels.goods, key: "code", options: wordsIn(types) },
+        { label: shipmentLabels.goods, key: "code", options: labelsFrom(types) },
         { label: licenseDetails.licenseNumber, key: "licenseNumber" },
         { label: licenseDetails.type, key: "type" },
         { label: licenseDetails.amount, key: "amount", amount: "currency" },

@@ -17,7 +17,7 @@ export interface NewFundRequest {
 export const createFundRequest = (request: NewFundRequest): Promise<Answer> =>
   baseService.add({ url: "payments/fundRequests", body: request });
 export const payFundRequest = (id: string, debitAccountId: Identifier): Promise<Answer> =>
-  baseService.patch({ url: "payments/fundRequests/{id}", about: [id], body: { debitAccountId } }, { id });
+  baseService.patch({ url: "payments/fundRequests/{id}", dedupeKey: [id], body: { debitAccountId } }, { id });
 export const declineFundRequest = (id: string): Promise<Answer> => baseService.remove({ url: "payments/fundRequests/{id}" }, { id });
 export const remind = (id: string): Promise<Answer> =>
-  baseService.add({ url: "payments/fundRequests/{id}/reminders", about: [id] }, { id });
+  baseService.add({ url: "payments/fundRequests/{id}/reminders", dedupeKey: [id] }, { id });

@@ -1,11 +1,11 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { agree, beside, choose, enter, giveCode, menu, open, openTab, pick, press } from "@/test/open";
 
-const inAWeek = () => dayAhead(7);
+const inAWeek = () => dayFromToday(7);
 
 test("a new address is typed without its handle, and only a free one is taken", async () => {
   await open("create-vpa");

@@ -17,7 +17,7 @@ export const isAvailable = (vpaId: string): Promise<boolean> =>
   fetchRecord("available", { url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
 
 export const createVpa = (vpa: Vpa): Promise<Answer> =>
-  baseService.add({ url: "virtualPaymentAddresses", about: [vpa.accountId.value], body: vpa });
+  baseService.add({ url: "virtualPaymentAddresses", dedupeKey: [vpa.accountId.value], body: vpa });
 export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
   baseService.update({ url: "virtualPaymentAddresses/{id}", body: { accountId } }, { id });
 export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ url: "virtualPaymentAddresses/{id}" }, { id });
@@ -80,7 +80,7 @@ export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<Tol
   fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer> =>
-  baseService.patch({ url: "payments/transfers/upi/{paymentId}", about: [payees.get(paymentId)] }, { paymentId });
+  baseService.patch({ url: "payments/transfers/upi/{paymentId}", dedupeKey: [payees.get(paymentId)] }, { paymentId });
 
 export interface PendingRequests {
   withMe?: MoneyRequest[];
@@ -89,7 +89,7 @@ export interface PendingRequests {
 
 export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests" });
 export const payRequest = (requestId: string): Promise<Answer> =>
-  baseService.patch({ url: "payments/transfers/upi/requests/{requestId}", about: [requestId] }, { requestId });
+  baseService.patch({ url: "payments/transfers/upi/requests/{requestId}", dedupeKey: [requestId] }, { requestId });
 export const rejectRequest = (requestId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
 
@@ -101,7 +101,7 @@ interface AskedMoney {
 }
 
 export const askForMoney = (request: AskedMoney & { debitVpaId: string }): Promise<Answer> =>
-  baseService.add({ url: "payments/transfers/upi/requests", about: [request.debitVpaId], body: request });
+  baseService.add({ url: "payments/transfers/upi/requests", dedupeKey: [request.debitVpaId], body: request });
 
 export interface Share {
   name: string;

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import { type FieldProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { holderOf, type Vpa } from "./upi";
@@ -10,12 +10,12 @@ import { nls } from "./upi.texts";
 
 /** One of the customer's own addresses, with the account behind it. */
 export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas: Reading<Vpa[]> }) => {
-  const chosen = vpas.value?.find(({ id }) => id === currentOf(field));
+  const chosen = vpas.value?.find(({ id }) => id === fieldValue(field));
   return (
     <SelectField
       required
-      onlyOffered
-      options={optionsIn(vpas, (all) => all.map(({ id }) => ({ value: id, label: id })))}
+      onlyAvailable
+      options={optionsFrom(vpas, (all) => all.map(({ id }) => ({ value: id, label: id })))}
       empty={nls.noVpa}
       help={vpas.value?.length === 0 ? nls.noVpa : chosen && format(nls.accountNo, { accountNumber: chosen.accountId.displayValue })}
       {...field}

@@ -33,8 +33,8 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     read:
       ({ user }) =>
       async () => ({ user: await fetchUser(user.username) }),
-    start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
-    at: ({ user, deleteStatus }) => [deleteStatus ? revocationOf : grantOf, { userId: user.username }],
+    initialValues: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
+    endpoint: ({ user, deleteStatus }) => [deleteStatus ? revocationOf : grantOf, { userId: user.username }],
     fields: (access) => (
       <>
         <FormSection>
@@ -49,7 +49,7 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     ),
     request: ({ user: { username: userId }, deleteStatus, deleteReason }): Revoked => ({ userId, ...(deleteStatus && { deleteReason }) }),
     review: ({ deleteReason }) => (deleteReason === undefined ? "review-user-grant" : undefined),
-    names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+    reviewData: async ({ userId }) => ({ user: await fetchUser(userId) }),
     rows: ({ deleteReason }, { user }) => [...aboutUser(user), actionRow(texts, true), { label: texts.reason, value: deleteReason }],
     send: revokeUser,
   });

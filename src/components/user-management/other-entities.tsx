@@ -25,10 +25,10 @@ export const OtherEntities = observer(({ form, home }: { form: UserForm; home: s
       <RowsField<OtherEntity>
         label={texts.accessibleEntities}
         add={texts.addAccessibleEntities}
-        most={entities.length}
+        max={entities.length}
         unique={({ entityId }) => entityId}
         duplicate={common.duplicateEntity}
-        create={() => ({ entityId: "", party: null, touchPoints: [...form.touchPoints], limits: {} })}
+        newRow={() => ({ entityId: "", party: null, touchPoints: [...form.touchPoints], limits: {} })}
         summary={({ entityId }) => entities.find(({ value }) => value === entityId)?.label ?? entityId}
         {...field(form, "others")}
       >

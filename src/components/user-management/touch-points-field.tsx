@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field, partOfList } from "@/framework/elements/api/fields/field";
 import type { UserForm } from "./user-form";
 import { nls } from "./user-management.texts";
@@ -14,7 +14,7 @@ interface Props {
 export const TouchPointsField = observer(({ access, record, required }: Props) => {
   const isOwn = (id: string) => !!access.value?.some(({ value }) => value === id);
   return (
-    <ChecksField
+    <CheckboxGroup
       label={nls.accessibleEntity.selectAccessPoints}
       required={required && record.touchPoints.every(isOwn)}
       options={access}

@@ -3,11 +3,11 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -30,7 +30,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
   const { accessibleEntities = [], partyId: ownParty } = useDashboard().userData.userProfile ?? {};
   const { userType, known, segments, segmentCode } = form;
   const titles = useReading(() => enumeration("salutation"));
-  if (!userType) return <NothingToSend />;
+  if (!userType) return <HideSubmit />;
   const staff = userType === "administrator";
   const ofCompany = userType === "corporateuser";
   const longest = ofCompany ? 40 : 50;
@@ -88,7 +88,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {ofCompany ? (
           <TextField label={labels.title} required={!known} maxLength={10} validator="TITLE" {...field(form, "title")} />
         ) : (
-          <SelectField label={labels.title} ifKept options={titles} {...field(form, "title")} />
+          <SelectField label={labels.title} hideIfEmpty options={titles} {...field(form, "title")} />
         )}
         <TextField
           label={labels.firstname}
@@ -159,12 +159,12 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {(userType === "retailuser" || (ofCompany && known)) && (
           <SelectField
             label={labels.segment}
-            options={optionsIn(segments, (all) => all.filter(({ value, enabled }) => enabled || value === known?.segmentCode))}
+            options={optionsFrom(segments, (all) => all.filter(({ value, enabled }) => enabled || value === known?.segmentCode))}
             help={segment && (segment.roles?.length ? `${common.segmentRoles} ${(segment.roles ?? []).join(", ")}` : common.segmentNoRole)}
             {...field(form, "segmentCode")}
           />
         )}
-        <ChecksField
+        <CheckboxGroup
           label={labels.role}
           options={form.roles}
           required={!bySegment && (userType === "retailuser" ? nls.info.noRoleSegment : true)}

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -16,7 +16,7 @@ export const UserIdField = observer(({ form }: { form: UserForm & { free?: strin
   const isFree = !!form.username && form.free === form.username;
   const check = () =>
     form.username &&
-    askAbout(
+    readForEntry(
       () => form.username,
       (username) => checkIfUserExists(`${prefix}${username}`),
       (exists, username) => {

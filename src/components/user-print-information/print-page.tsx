@@ -6,13 +6,13 @@ import { format, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import type { ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textsOf } from "@/framework/elements/api/display/value";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -114,7 +114,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           criteria={vm.criteria}
           results={vm.users}
           columns={[
-            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user), tells: true },
+            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user), rowHeader: true },
             { key: "userName", label: header.userName },
             !!ways && { key: "passwordTypes", label: labels.passwordType, options: documents },
             { key: "emailormobile", label: header.emailormobile, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
@@ -162,7 +162,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
         {!!vm.users.value?.length && (
           <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} more={<SelectedCount of={vm.selected} />}>
             <PageSection>
-              <ChecksField label={header.documentList} required options={documents} {...field(vm.documents, "list")} />
+              <CheckboxGroup label={header.documentList} required options={documents} {...field(vm.documents, "list")} />
             </PageSection>
           </FormPage>
         )}
@@ -192,4 +192,4 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
 });
 
 export const concluded = (answer: Answer<Printed>, rows?: SectionedRows): ConfirmScreenParams =>
-  conclude(answer, { transactionName: messages.transactionName }, rows);
+  confirmParams(answer, { transactionName: messages.transactionName }, rows);

@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -29,7 +29,7 @@ export const DetailTables = ({ configuration, details }: { configuration: Profil
   sections.map(([member, heading]) => (
     <PageSection key={member} heading={heading}>
       <Table
-        label={sideBySide`${nls.userProfileTable}, ${heading}`}
+        label={bidi`${nls.userProfileTable}, ${heading}`}
         // Each row holds its entry, by which a review tells what it was.
         rows={detailsWith(details[member], configuration[member]).map(({ code, description }) => ({
           description,

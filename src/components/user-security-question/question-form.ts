@@ -32,7 +32,7 @@ export const questionForm =
 
       opened() {
         dashboard.headerName = headers.userSecurityQuestion;
-        this.form.need();
+        this.form.readOnce();
       },
       addMore() {
         this.form.value!.entries.push({ questionId: "", answer: "" });

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, withLabel } from "@/base-models/formatters";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import type { SegmentProductMapping } from "@/records/deposits";
@@ -37,7 +37,7 @@ export async function rowsFor({ productType, productIds }: Pick<SegmentProductMa
 }
 
 const summaryOf = ({ name, currency, least, most }: Row): string =>
-  withLabel(name, sideBySide`${valueAsText({ amount: least ?? 0, currency })} – ${valueAsText({ amount: most ?? 0, currency })}`);
+  withLabel(name, bidi`${valueAsText({ amount: least ?? 0, currency })} – ${valueAsText({ amount: most ?? 0, currency })}`);
 
 export async function mappingNames(mapping: SegmentProductMapping) {
   const [segments, products] = await Promise.all([unlessFailed(fetchUserSegments, []), rowsFor(mapping)]);

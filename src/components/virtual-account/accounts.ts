@@ -1,5 +1,5 @@
-import { holds } from "@/base-models/holds";
-import { orNull } from "@/base-models/left-out";
+import { containsText } from "@/base-models/contains-text";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -46,7 +46,9 @@ export const anyAccount = (): AccountSearch => ({
 export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
   const { realAccLinkage: realAcclinkage, status, ...texts } = criteria;
   const found = await fetchVirtualAccounts({ realAcclinkage, status });
-  return found.filter((account) => (Object.keys(texts) as (keyof typeof texts)[]).every((name) => holds(account[name], texts[name])));
+  return found.filter((account) =>
+    (Object.keys(texts) as (keyof typeof texts)[]).every((name) => containsText(account[name], texts[name])),
+  );
 }
 
 export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", version: "ext/v1" } as const;
@@ -56,9 +58,9 @@ export const fetchVirtualAccount = (virtualAccountNo: string): Promise<StoredVir
 
 export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Promise<Answer> {
   const { virtualAccountNo } = account;
-  const body = orNull(account);
+  const body = emptyToNull(account);
   return isNew
-    ? baseService.add({ url: "virtualAccounts", version: "ext/v1", about: [virtualAccountNo], body })
+    ? baseService.add({ url: "virtualAccounts", version: "ext/v1", dedupeKey: [virtualAccountNo], body })
     : baseService.update({ ...oneAccount, body }, { virtualAccountNo });
 }
 

@@ -1,5 +1,5 @@
-import { holds } from "@/base-models/holds";
-import { orNull } from "@/base-models/left-out";
+import { containsText } from "@/base-models/contains-text";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { fetchVirtualEntities, type StoredVirtualEntity, type VirtualEntity } from "@/records/virtual-accounts";
@@ -10,7 +10,7 @@ interface EntitySearch {
 }
 
 export const searchEntities = async ({ virtualEntityId, virtualEntityName }: EntitySearch): Promise<StoredVirtualEntity[]> =>
-  (await fetchVirtualEntities({ virtualEntityId })).filter((entity) => holds(entity.virtualEntityName, virtualEntityName));
+  (await fetchVirtualEntities({ virtualEntityId })).filter((entity) => containsText(entity.virtualEntityName, virtualEntityName));
 
 export const oneEntity = { url: "virtualEntities/{virtualEntityId}", version: "ext/v1" } as const;
 
@@ -18,7 +18,7 @@ export const fetchEntity = (virtualEntityId: string): Promise<StoredVirtualEntit
 
 export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answer> {
   const { virtualEntityId } = entity;
-  const body = orNull(entity);
+  const body = emptyToNull(entity);
   return isNew
     ? baseService.add({ url: "virtualEntities", version: "ext/v1", body })
     : baseService.update({ ...oneEntity, body }, { virtualEntityId });

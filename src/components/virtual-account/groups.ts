@@ -1,5 +1,5 @@
-import { holds } from "@/base-models/holds";
-import { orNull } from "@/base-models/left-out";
+import { containsText } from "@/base-models/contains-text";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { fetchVirtualAccountGroups, type StoredVirtualAccountGroup, type VirtualAccountGroup } from "@/records/virtual-accounts";
@@ -7,7 +7,7 @@ import { fetchVirtualAccountGroups, type StoredVirtualAccountGroup, type Virtual
 /** The groups whose number or name holds a text. */
 export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup[]> =>
   (await fetchVirtualAccountGroups()).filter(
-    ({ accountGroupId, accountGroupName }) => holds(accountGroupId, text) || holds(accountGroupName, text),
+    ({ accountGroupId, accountGroupName }) => containsText(accountGroupId, text) || containsText(accountGroupName, text),
   );
 
 export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", version: "ext/v1" } as const;
@@ -17,9 +17,9 @@ export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccount
 
 export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<Answer> {
   const { accountGroupId } = group;
-  const body = orNull(group);
+  const body = emptyToNull(group);
   return isNew
-    ? baseService.add({ url: "multiccyaccountgroups", version: "ext/v1", about: [accountGroupId], body })
+    ? baseService.add({ url: "multiccyaccountgroups", version: "ext/v1", dedupeKey: [accountGroupId], body })
     : baseService.update({ ...oneGroup, body }, { accountGroupId });
 }
 

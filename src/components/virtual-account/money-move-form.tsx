@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
-import { PaidAmount } from "@/components/payments/paid-amount";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
+import { Loaded, PreventSubmit } from "@/framework/elements/api/calls/loaded";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -14,14 +14,18 @@ import type { AllowedAccount, VirtualBalance } from "./money-moves";
 
 const optionOf = ({ virtualAccountNumber, virtualAccountName }: AllowedAccount) => ({
   value: virtualAccountNumber,
-  label: inLine([virtualAccountNumber, virtualAccountName], " "),
+  label: joinTexts([virtualAccountNumber, virtualAccountName], " "),
 });
 
 /** What a chosen account holds. Without it the form can't be sent. */
 const Balance = observer(({ reading }: { reading: Reading<VirtualBalance | undefined, [string, string]> }) => (
   <Loaded reading={reading} needed placeholder={null}>
     {(balance) =>
-      balance ? <p>{format(nls.balanceText, { balance: formatCurrency(balance.availableBal, balance.virtualAccountCcy) })}</p> : <Missing />
+      balance ? (
+        <p>{format(nls.balanceText, { balance: formatCurrency(balance.availableBal, balance.virtualAccountCcy) })}</p>
+      ) : (
+        <PreventSubmit />
+      )
     }
   </Loaded>
 ));
@@ -30,13 +34,13 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
   const { debited, virtualAccountDataTo, balanceFrom, realAccount } = vm;
   const held = balanceFrom.value;
   return (
-    <FormPage goesOn submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
+    <FormPage sendsNothing submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
       <FormSection>
         <SelectField
           label={inWidget ? nls.realAccountInWidget : nls.realAccount}
           required
-          onlyOffered
-          options={optionsIn(vm.VAEnabledRealAccounts, (all) =>
+          onlyAvailable
+          options={optionsFrom(vm.VAEnabledRealAccounts, (all) =>
             all.map(({ realAccountNo, accountName }) => ({
               value: realAccountNo.value,
               label: `${realAccountNo.displayValue} ${accountName}`,
@@ -48,10 +52,10 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
           <SelectField
             label={nls.transferFrom}
             required
-            onlyOffered
+            onlyAvailable
             disabled={!realAccount}
             placeholder={nls.selectVirtualAccount}
-            options={realAccount ? optionsIn(vm.virtualAccountData, (all) => all.map(optionOf)) : []}
+            options={realAccount ? optionsFrom(vm.virtualAccountData, (all) => all.map(optionOf)) : []}
             {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
           />
           {debited && <Balance reading={balanceFrom} />}
@@ -62,7 +66,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
               <SelectField
                 label={nls.transferTo}
                 required
-                onlyOffered
+                onlyAvailable
                 placeholder={nls.selectVirtualAccount}
                 empty={nls.noOther}
                 options={virtualAccountDataTo.map(optionOf)}
@@ -70,7 +74,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
               />
               {vm.selectedVirtualAccountTo && <Balance reading={vm.balanceTo} />}
             </div>
-            <PaidAmount
+            <PaymentAmountInput
               label={nls.amount}
               required
               currency={debited.currency}

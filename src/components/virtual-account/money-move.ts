@@ -19,7 +19,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     VAEnabledRealAccounts: reading(
       () => fetchRealAccounts("VAMA_F_MVM"),
       () => {
-        if (vm.realAccount && !vm.virtualAccountData.asked) vm.virtualAccountData.read(vm.realAccount);
+        if (vm.realAccount && !vm.virtualAccountData.args) vm.virtualAccountData.read(vm.realAccount);
       },
     ),
     terms: reading(fetchTerms),
@@ -27,7 +27,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     virtualAccountData: reading(
       (account: RealAccount) => fetchVirtualAccountList(account.realAccountNo.value, account.branchCode),
       () => {
-        if (!vm.debited || vm.balanceFrom.asked) return;
+        if (!vm.debited || vm.balanceFrom.args) return;
         // What was sent back is meant in the currency of its own account.
         vm.amount = txnAmount;
         vm.balanceFrom.read(vm.selectedVirtualAccountFrom, vm.debited.currency);

@@ -1,5 +1,5 @@
 import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -98,6 +98,6 @@ export const moveMoney = (move: MoneyMove): Promise<Answer> =>
   baseService.add({
     url: "virtualAccounts/transfers",
     version: "ext/v1",
-    about: [move.intbks.offsetVirtualAccountNo],
-    body: orNull(move),
+    dedupeKey: [move.intbks.offsetVirtualAccountNo],
+    body: emptyToNull(move),
   });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { masked } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { fetchRealAccounts } from "./accounts";
 
 /** An account to which the reader has no access. */
@@ -11,5 +11,5 @@ export const unknownAccount = (number: string): Identifier => ({ value: number, 
 /** A real account as the bank masks it, with its name. */
 export const RealAccountText = observer(({ number }: { number: string }) => {
   const account = useReading(() => fetchRealAccounts()).value?.find(({ realAccountNo }) => realAccountNo.value === number);
-  return <Shown value={account ? `${account.realAccountNo.displayValue} ${account.accountName}` : unknownAccount(number)} />;
+  return <FormattedValue value={account ? `${account.realAccountNo.displayValue} ${account.accountName}` : unknownAccount(number)} />;
 });

@@ -1,5 +1,5 @@
-import { complete, orNull } from "@/base-models/left-out";
-import { type Answer, filledIn } from "@/base-models/request";
+import { emptyToNull, restoreEmpty } from "@/base-models/left-out";
+import { type Answer, omitEmpty } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { fetchRemitterIds, type RemitterId, type StoredRemitterId } from "@/records/virtual-accounts";
 
@@ -15,7 +15,7 @@ interface RemitterSearch {
   remitterId: string;
 }
 
-export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds(filledIn(criteria));
+export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds(omitEmpty(criteria));
 
 export const oneIdentifier = { url: "virtualIdentifiers/{id}", version: "ext/v1" } as const;
 
@@ -29,7 +29,7 @@ export const newRemitterId = (): RemitterId => ({
 });
 
 export const fetchRemitterId = async (id: string): Promise<StoredRemitterId> =>
-  complete(await fetchRecord("data", oneIdentifier, { id }), newRemitterId()) as StoredRemitterId;
+  restoreEmpty(await fetchRecord("data", oneIdentifier, { id }), newRemitterId()) as StoredRemitterId;
 
 /** The lists to which the user may add. */
 export const fetchRemitterLists = (): Promise<RemitterList[]> =>
@@ -44,7 +44,7 @@ export interface NewRemitterIds {
 }
 
 export const createRemitterIds = (data: NewRemitterIds): Promise<Answer> =>
-  baseService.add({ url: "virtualIdentifiers", version: "ext/v1", body: orNull(data) });
+  baseService.add({ url: "virtualIdentifiers", version: "ext/v1", body: emptyToNull(data) });
 
 export type ChangedRemitterId = Pick<
   StoredRemitterId,
@@ -52,6 +52,6 @@ export type ChangedRemitterId = Pick<
 >;
 
 export const changeRemitterId = ({ id, ...entry }: ChangedRemitterId): Promise<Answer> =>
-  baseService.update({ ...oneIdentifier, body: orNull(entry) }, { id });
+  baseService.update({ ...oneIdentifier, body: emptyToNull(entry) }, { id });
 
 export const deleteRemitterId = (id: string): Promise<Answer> => baseService.remove(oneIdentifier, { id });

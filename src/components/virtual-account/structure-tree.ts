@@ -1,4 +1,4 @@
-import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
+import { childrenOf, flattenTree, withBranch } from "@/base-models/tree";
 import type {
   LinkedVirtualAccount,
   RealAccount,
@@ -24,7 +24,10 @@ export const withoutAccount = (tree: VirtualAccountTree, number: string): Virtua
   withBranch(tree, isAccount(number), () => null);
 
 export const linksOf = (tree: VirtualAccountTree): Links =>
-  placesOf(tree).map(({ account, parent }) => ({ virtualAccountNo: account.virtualAccountNo, parentAccountNo: parent?.virtualAccountNo }));
+  flattenTree(tree).map(({ account, parent }) => ({
+    virtualAccountNo: account.virtualAccountNo,
+    parentAccountNo: parent?.virtualAccountNo,
+  }));
 
 /** The tree of a structure as it was sent. An account that the reader can't see is told by its number. */
 export function treeOf(links: Links, known: readonly LinkedVirtualAccount[]): VirtualAccountTree | null {

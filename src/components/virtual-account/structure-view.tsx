@@ -19,7 +19,7 @@ export const StructureView = ({ tree, ...props }: Props) => (
     columns={[
       { key: "party", label: nls.partyName, value: ({ account }) => account.virtualEntityName },
       { key: "name", label: nls.vAccName, value: ({ account }) => account.virtualAccountName },
-      { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo, tells: true },
+      { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo, rowHeader: true },
       { key: "balance", label: nls.bal, value: ({ account }) => heldBy(account) },
       { key: "parent", label: nls.accountLinked, value: ({ parent }) => parent?.virtualAccountNo },
     ]}

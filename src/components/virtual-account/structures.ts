@@ -1,9 +1,9 @@
-import { holds } from "@/base-models/holds";
-import { orNull } from "@/base-models/left-out";
+import { containsText } from "@/base-models/contains-text";
+import { emptyToNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import { placesOf } from "@/base-models/tree";
+import { flattenTree } from "@/base-models/tree";
 import {
   fetchVirtualStructures,
   type ListedVirtualStructure,
@@ -34,7 +34,8 @@ export async function searchStructures(criteria: StructureSearch): Promise<Liste
   ]);
   return found.filter(
     (one) =>
-      holds(one.headerAccountNo, headerAccountNo) && (!members || members.some(({ structureCode }) => structureCode === one.structureCode)),
+      containsText(one.headerAccountNo, headerAccountNo) &&
+      (!members || members.some(({ structureCode }) => structureCode === one.structureCode)),
   );
 }
 
@@ -74,14 +75,14 @@ export const oneStructure = { url: "virtualAccounts/structures/{id}", version: "
 
 export async function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
   const { structureCode: id } = structure;
-  const body = orNull(structure);
-  if (isNew) return baseService.add({ url: "virtualAccounts/structures", version: "ext/v1", about: [id], body });
+  const body = emptyToNull(structure);
+  if (isNew) return baseService.add({ url: "virtualAccounts/structures", version: "ext/v1", dedupeKey: [id], body });
   return baseService.update({ ...oneStructure, body }, { id });
 }
 
 /** A structure can go once nothing is held below its header. */
 export async function deleteStructure({ structureCode: id, accounts }: StoredVirtualStructure): Promise<Answer | undefined> {
-  const holds = placesOf(accounts).some(({ parent, account }) => parent && account.availableBal);
+  const holds = flattenTree(accounts).some(({ parent, account }) => parent && account.availableBal);
   if (!holds) return baseService.remove(oneStructure, { id });
   showMessages(null, [nls.zeroBalanceError]);
   return undefined;

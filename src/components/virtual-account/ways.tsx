@@ -1,6 +1,6 @@
 import { useDashboard } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { ScreenName } from "@/framework/screen";
 
 /** The ways on from a screen that begins a topic: those that the user may take. */
@@ -9,7 +9,7 @@ export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenNa
   return (
     <CardGrid>
       {ways
-        .filter(({ opens, creates }) => isOffered(opens) && !(creates && dashboard.viewsOnly))
+        .filter(({ opens, creates }) => canOpen(opens) && !(creates && dashboard.viewsOnly))
         .map(({ title, opens }) => (
           <Card key={opens} title={title} onClick={() => dashboard.loadNamed(opens)} />
         ))}

@@ -3,7 +3,7 @@ import { balanceOf, wallets } from "@sandbox/data/wallets";
 import { beginTopUp } from "@sandbox/wallets/data/top-ups";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { handedOff } from "@/base-models/page";
+import { handoff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
@@ -36,10 +36,10 @@ test("money from outside is posted to the bank with the customer's own amount, a
 
   // Whoever comes back is told of a failure, but nobody by a link alone.
   cleanup();
-  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handedOff() } });
+  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handoff() } });
   await screen.findByText(/^Unable to complete the transaction/);
   cleanup();
-  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handedOff() } });
+  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handoff() } });
   await waitFor(() => expect(location.search).toBe("?module=wallet"));
   expect(screen.queryByText(/^Unable to complete/)).toBeNull();
 });

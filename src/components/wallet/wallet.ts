@@ -1,4 +1,4 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
@@ -38,7 +38,7 @@ const fetchWhole = ({ walletId }: Pick<Holder, "walletId">): Promise<Wallet> =>
 
 /** The user's own wallet; nothing where there is none. */
 export async function findWallet(): Promise<Wallet | null> {
-  const walletId: Identifier | undefined = await fetchRecord("walletId", { ...ownWallet, mayLack: 404 });
+  const walletId: Identifier | undefined = await fetchRecord("walletId", { ...ownWallet, optional: 404 });
   return walletId ? fetchWhole({ walletId }) : null;
 }
 
@@ -68,7 +68,7 @@ export async function fetchTransactions(count?: number): Promise<readonly Accoun
     .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({
       key: { transactionReferenceNumber: txnRefNumber },
       date: transactionDate,
-      description: inLine([name, description, comments]),
+      description: joinTexts([name, description, comments]),
       transactionType,
       amount: amountInTransactionCurrency,
     }))
@@ -110,7 +110,7 @@ export const requestFunds = async (request: Payee & { amount: Amount; comments: 
   baseService.add(
     {
       url: "wallets/{walletId}/requests",
-      about: [request.payeeEmail, request.payeeNumber],
+      dedupeKey: [request.payeeEmail, request.payeeNumber],
       body: { payeeEmail: null, payeeNumber: null, ...request },
     },
     await own(),
@@ -126,7 +126,7 @@ export const transfer = async (
 ): Promise<Answer<Paid>> => {
   const { payeeEmail, payeeNumber, notificationId }: Payee & { notificationId?: string } = payment;
   return baseService.add(
-    { url: "wallets/{walletId}/transfer", about: [payeeEmail, payeeNumber, notificationId], body: payment },
+    { url: "wallets/{walletId}/transfer", dedupeKey: [payeeEmail, payeeNumber, notificationId], body: payment },
     await own(),
   );
 };

@@ -13,7 +13,7 @@ import { expectHome } from "@/framework/elements/core/dashboard/first-widgets";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
-import { isUnheard, signOut } from "@/framework/view-model/sign-out";
+import { isLogoutPending, signOut } from "@/framework/view-model/sign-out";
 import { startPage } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
@@ -28,7 +28,7 @@ provide("product-home", "widgets/login_bkp", productHome);
 const dashboard = createDashboard(model);
 dashboard.begin();
 startPage(<PublicShell dashboard={dashboard} />, () => !!dashboard.entry);
-if (isUnheard()) signOut();
+if (isLogoutPending()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";
 

@@ -1,12 +1,12 @@
 import { prefetch, shown } from "@/base-models/prefetch";
-import { answered, atRest, getFirstTokens } from "@/base-models/service-base";
+import { getFirstTokens, whenAnswered, whenIdle } from "@/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";
 import error from "@/framework/elements/core/error/error";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
-import { isUnheard, signOut } from "@/framework/view-model/sign-out";
+import { isLogoutPending, signOut } from "@/framework/view-model/sign-out";
 import { startPage } from "./start";
 
 const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
@@ -35,12 +35,12 @@ const lookUp = () => import("@/framework/elements/core/look-up/look-up");
 
 async function loadSoonNeeded(): Promise<void> {
   await prefetch([search]);
-  await atRest(1000);
+  await whenIdle(1000);
   await prefetch([options, lookUp]);
 }
 
-if (isUnheard()) signOut();
-else dashboard.begin(answered).then(loadSoonNeeded);
+if (isLogoutPending()) signOut();
+else dashboard.begin(whenAnswered).then(loadSoonNeeded);
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

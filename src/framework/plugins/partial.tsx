@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
 import { layered } from "@/base-models/layers";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 
 type Template = ComponentType<Record<string, unknown>>;
 type Files = Record<string, () => Promise<{ default: Template }>>;
@@ -29,7 +29,7 @@ function templateOf(name: string): Template | undefined {
         templates.delete(name);
         throw error;
       });
-    templates.set(name, later(read));
+    templates.set(name, lazyComponent(read));
   }
   return templates.get(name);
 }

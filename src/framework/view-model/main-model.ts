@@ -64,5 +64,5 @@ export const mainModel: PageModel = {
     };
   },
 
-  fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", mayLack: true, showMessage: false, selfLoader: true }),
+  fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", optional: true, showMessage: false, selfLoader: true }),
 };

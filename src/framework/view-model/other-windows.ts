@@ -1,13 +1,13 @@
+import { endLogin } from "@/base-models/current-login";
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
 import { QueryParams, switchPage } from "@/base-models/page";
-import { endLogin } from "@/base-models/present-login";
 import { beginForAnother, endSession, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
 import { tellWindows } from "@/base-models/tell-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { helpDesk, lookEndedKey } from "./help-desk";
 import { giveReason } from "./sign-in-again";
-import { forgetUnheard, isUnheard, signOutToo, unheardKey } from "./sign-out";
+import { forgetUnheard, isLogoutPending, signOutToo, unheardKey } from "./sign-out";
 
 const key = "signed-in";
 
@@ -49,7 +49,7 @@ export function followSession(userName = ""): void {
     },
   });
   if (!userName) return;
-  if (isUnheard()) signOutToo();
+  if (isLogoutPending()) signOutToo();
   else tellSignedIn(userName);
 }
 

@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { localCurrency } from "@/base-models/money";
-import { handedOff, keepHandedOff } from "@/base-models/page";
+import { handoff, saveHandoff } from "@/base-models/page";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { signIn, tell } from "@/test/bank";
 import { publicModel } from "./public-model";
@@ -33,7 +33,7 @@ test.each([
   opened.mockClear();
   signedOut.set(false);
   signIn();
-  keepHandedOff({ passport: "P1234567" });
+  saveHandoff({ passport: "P1234567" });
   history.replaceState(null, "", `/index.html${address}`);
   publicModel.init();
   if (opener) {
@@ -47,5 +47,5 @@ test.each([
   }
   await publicModel.perform();
   if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`)); // which now begins anew
-  expect(!!handedOff()).toBe(isKept);
+  expect(!!handoff()).toBe(isKept);
 });

@@ -1,7 +1,7 @@
 import { enqueueTask } from "@/base-models/background-tasks";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
-import { handedOff, QueryParams } from "@/base-models/page";
+import { handoff, QueryParams } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { askForUser } from "@/framework/elements/api/access/signed-in-user";
 import type { BankConfiguration } from "@/records/banks";
@@ -55,7 +55,7 @@ export const publicModel: PageModel = {
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
     const goesOn = !isBackFromElsewhere() && query.get("homeComponent") === application;
-    const isLeft = !goesOn && handedOff() && !keptForSignIn();
+    const isLeft = !goesOn && handoff() && !keptForSignIn();
     if (isLeft) endVisit(isAsked ? QueryParams.get() : { module }, true); // by an address that the visitor has typed
     if (!isAsked)
       enqueueTask(async () => {

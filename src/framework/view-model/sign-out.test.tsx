@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
-import { endUnwanted, isUnheard, signedOut, signOut } from "./sign-out";
+import { endUnwanted, isLogoutPending, signedOut, signOut } from "./sign-out";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const calls = () => bank.calls.filter(({ address }) => address === "DELETE session").length;
@@ -36,11 +36,11 @@ test("without a connection the page forgets its user at once, and tells the bank
   const leaving = signOut();
   expect(await screen.findByText(/The bank has yet to hear of it/)).toBeVisible();
   expect(screen.queryByText(/Balance/)).toBeNull();
-  expect([isUnheard(), left.mock.calls.length]).toEqual([true, 0]); // a page that is opened meanwhile goes on with it
+  expect([isLogoutPending(), left.mock.calls.length]).toEqual([true, 0]); // a page that is opened meanwhile goes on with it
   vi.stubGlobal("fetch", fetch);
   dispatchEvent(new Event("online"));
   await leaving;
-  expect([calls(), isUnheard(), left.mock.calls.length]).toEqual([1, false, 1]);
+  expect([calls(), isLogoutPending(), left.mock.calls.length]).toEqual([1, false, 1]);
 });
 
 test("the bank has yet to hear of it also where the page was left for another site meanwhile, and Back brings it once more", async () => {
@@ -50,17 +50,17 @@ test("the bank has yet to hear of it also where the page was left for another si
   dispatchEvent(Object.assign(new Event("pagehide"), { persisted: true }));
   dispatchEvent(new Event("online"));
   await Promise.race([leaving, new Promise((resolve) => setTimeout(resolve, 50))]);
-  expect(isUnheard()).toBe(true);
+  expect(isLogoutPending()).toBe(true);
 });
 
 test("a session that a login has left that was given up ends once the bank can be reached, and the page goes on meanwhile", async () => {
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
   await endUnwanted();
-  expect([isUnheard(), signedOut.get()]).toEqual([true, false]);
+  expect([isLogoutPending(), signedOut.get()]).toEqual([true, false]);
   vi.stubGlobal("fetch", fetch);
   dispatchEvent(new Event("online"));
-  await waitFor(() => expect([calls(), isUnheard()]).toEqual([1, false]));
+  await waitFor(() => expect([calls(), isLogoutPending()]).toEqual([1, false]));
 });
 
 test("whoever signs out before the bank has answered his request is told so, and may wait for its result", async () => {

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { configuration } from "@/base-models/constants/constants";
-import { isPage } from "@/base-models/is-page";
+import { currentLogin, endLogin, holdLogins } from "@/base-models/current-login";
+import { isSafeUrl } from "@/base-models/is-safe-url";
 import { forgetUser } from "@/base-models/language";
-import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
+import { handoff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
-import { endLogin, holdLogins, presentLogin } from "@/base-models/present-login";
 import { askUser } from "@/base-models/questions";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
@@ -47,7 +47,7 @@ const aWhile = () =>
   });
 
 /** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
-export const isUnheard = (): boolean => !!localStorage.getItem(unheardKey);
+export const isLogoutPending = (): boolean => !!localStorage.getItem(unheardKey);
 
 /** Another session has taken the place of the one that was left: ending it now would end the new one. */
 export const forgetUnheard = (): void => localStorage.removeItem(unheardKey);
@@ -75,10 +75,10 @@ async function whatIsLost(): Promise<string | undefined> {
 
 /** Signs out who came from elsewhere, and goes back there in place of the login. */
 export async function leaveFor(destination = next): Promise<void> {
-  const question = isUnheard() ? undefined : await whatIsLost(); // whoever has signed out already was asked then
+  const question = isLogoutPending() ? undefined : await whatIsLost(); // whoever has signed out already was asked then
   if (question && !(await askUser(header.topProfile.labels.logout, question))) return;
   await leave(async () => {
-    if (destination && isPage(destination)) {
+    if (destination && isSafeUrl(destination)) {
       await leaveAccessManager();
       return location.assign(destination);
     }
@@ -96,7 +96,7 @@ export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signe
 /** What was handed on for a screen that waits until its visitor has signed in. */
 export function keptForSignIn(): object | undefined {
   const { redirect_url = "" } = QueryParams.get();
-  return QueryParams.get("homeComponent", redirect_url) ? handedOff() : undefined;
+  return QueryParams.get("homeComponent", redirect_url) ? handoff() : undefined;
 }
 
 /**
@@ -128,8 +128,8 @@ export async function endUnwanted(): Promise<void> {
 /** Another login may have taken its place by then. */
 async function endUnwantedLater(): Promise<void> {
   await aWhile();
-  await presentLogin.sent;
-  if (isUnheard()) holdLogins(endUnwanted());
+  await currentLogin.sent;
+  if (isLogoutPending()) holdLogins(endUnwanted());
 }
 
 async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
@@ -149,7 +149,7 @@ async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
 const inTurn = (tell: () => Promise<void>): Promise<void> => navigator.locks?.request(unheardKey, tell) ?? tell();
 
 async function tellBank(): Promise<void> {
-  while (isUnheard() && !(await isHeard())) {
+  while (isLogoutPending() && !(await isHeard())) {
     signedOut.set("unheard");
     await aWhile();
   }

@@ -1,5 +1,5 @@
+import { currentLogin, endLogin, holdLogins } from "@/base-models/current-login";
 import { getInstance } from "@/base-models/platform";
-import { endLogin, holdLogins, presentLogin } from "@/base-models/present-login";
 import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
@@ -28,12 +28,12 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
   const user = userName.trim().toLowerCase();
   const end = new AbortController();
   const page = presentPage();
-  presentLogin.end = end;
+  currentLogin.end = end;
 
   const attempt = async () => {
     const ready = await getReady(user);
     const goesOn = await isShownElsewhere(user); // the bank ends his session in the other window for the new one
-    await presentLogin.sent; // only now: what hangs before a login is sent holds up nobody
+    await currentLogin.sent; // only now: what hangs before a login is sent holds up nobody
     if (end.signal.aborted || page.aborted) throw notSent();
     if (!goesOn) page.addEventListener("abort", () => end.abort());
     const isLast = endOtherLogins();

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { addEvent } from "@/base-models/events";
-import { handedOff } from "@/base-models/page";
+import { handoff } from "@/base-models/page";
 
 /** Who has signed in, as the page that everybody sees has learned it. It knows nobody by itself. */
 export const signedInCustomer = observable.box("");
@@ -39,6 +39,6 @@ export function isBackFromElsewhere(): boolean {
   addEventListener("pageshow", ({ persisted }) => {
     isBack = persisted && isFromElsewhere();
   });
-  addEventListener("pagehide", () => handedOff() && sessionStorage.setItem(leftKey, isBack ? "back" : "left"));
+  addEventListener("pagehide", () => handoff() && sessionStorage.setItem(leftKey, isBack ? "back" : "left"));
   return left === "back" || (!!left && isFromElsewhere());
 }

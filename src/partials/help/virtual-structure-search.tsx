@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { nls } from "@/components/virtual-account/virtual-structure-search.texts";
 import { useDashboard } from "@/framework/component";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 
 /** How to find a structure of virtual accounts, and the way to a new one. */
 export default () => {
@@ -13,7 +13,7 @@ export default () => {
       </p>
       <p>{nls.searchHelpTitleThree}</p>
       <p>{nls.searchHelpTitleFour}</p>
-      {isOffered("virtual-account-structure-create") && (
+      {canOpen("virtual-account-structure-create") && (
         <>
           <p>
             <strong>{nls.searchHelpTitleFive}</strong> {nls.searchHelpTitleSix}

@@ -8,9 +8,9 @@ const texts = nls.accessPointGroup;
 
 export default searchScreen({
   heading: texts.headerName,
-  criteria: () => ({ code: "", description: "" }),
+  initialValues: () => ({ code: "", description: "" }),
   search: fetchTouchPointGroups,
-  titled: true,
+  showLabel: true,
   atLeastOne: { heading: texts.searchError, text: texts.searchErrorMessage },
   fields: (criteria) => (
     <>

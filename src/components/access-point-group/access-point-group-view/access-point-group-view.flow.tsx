@@ -22,10 +22,10 @@ export default maintenance({
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   before: ({ accessPointGroupId }) => fetchGroup(accessPointGroupId),
-  create: (): Group => ({ accessPointGroupId: "", description: "", type: "INT", accessPoints: [], isNew: true }),
-  at: ({ accessPointGroupId: id }) => [oneGroup, { id }],
+  initialValues: (): Group => ({ accessPointGroupId: "", description: "", type: "INT", accessPoints: [], isNew: true }),
+  endpoint: ({ accessPointGroupId: id }) => [oneGroup, { id }],
   isNew: ({ isNew }) => !!isNew,
-  names: async () => ({ all: await fetchTouchPoints() }),
+  reviewData: async () => ({ all: await fetchTouchPoints() }),
   rows: (group, { all }) => [
     { label: texts.groupCode, value: group.accessPointGroupId },
     { label: texts.description, value: group.description },

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { images } from "@/components/biller-maintenance/images";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { yesOrNo } from "@/framework/elements/api/display/options";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -43,8 +43,8 @@ export default maintenance({
   headings: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
-  create: newTouchPoint,
-  at: ({ id }) => [oneAccessPoint, { id }],
+  initialValues: newTouchPoint,
+  endpoint: ({ id }) => [oneAccessPoint, { id }],
   isNew: ({ isNew }) => !!isNew,
   request: ({ isNew: _, ...point }): SentTouchPoint => point,
   rows: (point) => [
@@ -55,7 +55,10 @@ export default maintenance({
     { label: texts.accessPointStatus, value: point.status, options: statuses },
     { label: texts.clientId, value: point.clientId },
     { label: texts.scope, value: point.scope && <ScopeName code={point.scope} /> },
-    { label: texts.selectImage, value: point.files?.[0]?.name ?? (point.logo && <KeptPicture id={point.logo} name={point.description} />) },
+    {
+      label: texts.selectImage,
+      value: point.files?.[0]?.name ?? (point.logo && <StoredPicture id={point.logo} name={point.description} />),
+    },
     ...switches.map((name) => ({ label: texts[name], value: yesOrNo(!!point[name]) })),
   ],
   fields: (point) => (

@@ -9,10 +9,10 @@ const texts = nls.accessPoint;
 
 export default searchScreen({
   heading: texts.headerName,
-  criteria: () => ({ id: "", description: "" }),
+  initialValues: () => ({ id: "", description: "" }),
   search: searchTouchPoints,
   fieldsHeading: texts.accessPointSearch,
-  titled: true,
+  showLabel: true,
   atLeastOne: { heading: texts.searchError, text: texts.searchErrorMessage },
   fields: (criteria) => (
     <>

@@ -23,7 +23,7 @@ export default screen(
   ({ access }, dashboard) => (
     <Loaded reading={access.setUp}>
       {(setUp) => (
-        <FormPage goesOn submit={generic.common.save} onSubmit={() => access.save(setUp)} onBack={dashboard.hideDetails}>
+        <FormPage sendsNothing submit={generic.common.save} onSubmit={() => access.save(setUp)} onBack={dashboard.hideDetails}>
           <PageSection>
             <Rows rows={aboutSubject(setUp)} />
           </PageSection>

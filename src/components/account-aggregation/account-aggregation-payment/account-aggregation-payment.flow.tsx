@@ -2,9 +2,9 @@ import { reading, readLists } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -33,7 +33,7 @@ export default flow({
   buttons: { review: nls.transfer },
   confirmation: { successMessage: nls.successMessage },
 
-  start: () => ({
+  initialValues: () => ({
     sources: reading(async () => readLists((await linkedLists()).map(async (list) => (await list).filter(({ type }) => type === "CSA")))),
     purposes: reading(() => fetchPaymentPurposes()),
     from: null as ExternalAccount | null,
@@ -50,7 +50,7 @@ export default flow({
   }),
   async opened(payment) {
     payment.purposes.read();
-    const [first] = await payment.sources.obtain();
+    const [first] = await payment.sources.readValue();
     payment.from ??= first ?? null;
   },
   fields: (payment) => (
@@ -62,7 +62,7 @@ export default flow({
       ) : (
         <AnotherAccountFields payment={payment} />
       )}
-      <PaidAmount
+      <PaymentAmountInput
         label={nls.amount}
         required
         currency={payment.from?.currencyCode ?? ""}
@@ -95,11 +95,11 @@ export default flow({
     purpose,
     comment,
   }),
-  async names({ accNo, bankCode, toAccount, beneficiary }) {
+  async reviewData({ accNo, bankCode, toAccount, beneficiary }) {
     const [sources, purposes, to, bank] = await Promise.all([
       unlessFailed(fetchLinkedExternalAccounts, []),
       unlessFailed(fetchPaymentPurposes, []),
-      toAccount && identified(toAccount),
+      toAccount && fetchIdentifier(toAccount),
       beneficiary && unlessFailed(() => fetchBank({ network: "IFSC" }, beneficiary.bankCode)),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { followEntries } from "@/base-models/calls/follow-entries";
+import { readOnChange } from "@/base-models/calls/read-on-change";
 import { reading } from "@/base-models/calls/reading";
 import { fetchNetworks, networkFor } from "@/components/payments/payments";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
@@ -57,7 +57,7 @@ export const PayVia = observer(({ payment }: { payment: Entered }) => {
     }),
   );
   useEffect(
-    () => followEntries(networks, () => (payment.bank ? [payment.amount, payment.bank.code, false] : undefined)),
+    () => readOnChange(networks, () => (payment.bank ? [payment.amount, payment.bank.code, false] : undefined)),
     [networks, payment],
   );
   const open = networks.value?.filter(({ refusal }) => !refusal);
@@ -66,7 +66,7 @@ export const PayVia = observer(({ payment }: { payment: Entered }) => {
       label={nls.payVia}
       required={open?.length === 0 ? nls.noNetworkSuggested : true}
       help={open?.length === 0 && nls.noNetworkSuggested}
-      options={optionsIn(networks, () =>
+      options={optionsFrom(networks, () =>
         open?.map(({ networkType, suggested }) => ({
           value: networkType,
           label: suggested ? `${networkType} ${nls.suggested}` : networkType,

@@ -3,7 +3,7 @@ import { showMessages } from "@/base-models/messages";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { type ExternalBank, fetchAccessTokens } from "@/records/external-accounts";
 import { nls } from "../aggregate-accounts-list.texts";
@@ -54,7 +54,7 @@ export default screen(
           ? [
               {
                 label: labels.linkAccount,
-                onClick: wayTo(dashboard, "aggregate-register-accounts", { bankCode: bank.bankCode }),
+                onClick: toScreen(dashboard, "aggregate-register-accounts", { bankCode: bank.bankCode }),
               },
               { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
             ]

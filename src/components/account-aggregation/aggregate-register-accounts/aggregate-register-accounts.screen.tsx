@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as list } from "../aggregate-accounts-list.texts";
@@ -57,7 +57,7 @@ const opened = screen(
       </Loaded>
       <PageSection heading={labels.next}>
         <Group>
-          <Way to="aggregate-accounts-list">{labels.linkAccount}</Way>
+          <ScreenButton to="aggregate-accounts-list">{labels.linkAccount}</ScreenButton>
           <Button variant="default" onClick={() => dashboard.switchModule("home")}>
             {labels.backtoDashboard}
           </Button>

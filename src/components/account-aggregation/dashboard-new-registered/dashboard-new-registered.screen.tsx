@@ -1,5 +1,5 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -17,9 +17,9 @@ export default screen(
         {labels.hollinmax2} {labels.hollinmax3}
       </p>
       <p>{labels.hollinmax4}</p>
-      <Way size="md" to="aggregate-accounts-list">
+      <ScreenButton size="md" to="aggregate-accounts-list">
         {labels.linkAccount}
-      </Way>
+      </ScreenButton>
     </PageSection>
   ),
 );

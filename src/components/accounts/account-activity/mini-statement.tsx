@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { nls } from "@/resources/nls/account-activity";
 import { fetchTransactions, newStatementQuery } from "../account-transactions/model";
 
@@ -20,9 +20,9 @@ export const MiniStatement = observer(({ id }: { id: Identifier }) => {
     <PageSection
       heading={nls.Last10Transactions}
       aside={
-        <WayLink size="sm" to="demand-deposit-transactions" params={{ id }}>
+        <ScreenLink size="sm" to="demand-deposit-transactions" params={{ id }}>
           {nls.mobileStatement_viewall}
-        </WayLink>
+        </ScreenLink>
       }
     >
       <Loaded reading={latest}>

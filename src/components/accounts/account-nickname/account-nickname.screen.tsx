@@ -1,10 +1,10 @@
 import { ActionIcon } from "@mantine/core";
 import { IconPencil } from "@tabler/icons-react";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { balanceOf } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -42,12 +42,12 @@ export default screen(accountNickname, (vm) => {
             </ActionIcon>
           )}
         </h2>
-        <p>{inLine(traits, " · ")}</p>
+        <p>{joinTexts(traits, " · ")}</p>
       </div>
       {balance && (
         <div className={styles.balance}>
           <p>{balance === outstandingAmount ? labels.outStandingAmount : labels.netBalance}</p>
-          <Shown value={balance} />
+          <FormattedValue value={balance} />
         </div>
       )}
       {entry !== null && (

@@ -1,6 +1,6 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { counted } from "@/base-models/formatters";
-import { Shown } from "@/framework/elements/api/display/value";
+import { plural } from "@/base-models/formatters";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/accounts-overview";
 import { nls as analysis } from "@/resources/nls/demand-deposit-analysis";
@@ -32,12 +32,12 @@ export default screen(
           <IconBuildingBank aria-hidden size={20} />
           <span>
             <strong>{types[type] ?? type}</strong>
-            <span>{counted(analysis.accountCount, count)}</span>
+            <span>{plural(analysis.accountCount, count)}</span>
           </span>
           <span className={styles.balance}>
             <span>{nls.balanceLabel[accountType]}</span>
             <strong>
-              <Shown value={{ amount, currency }} />
+              <FormattedValue value={{ amount, currency }} />
             </strong>
           </span>
         </li>

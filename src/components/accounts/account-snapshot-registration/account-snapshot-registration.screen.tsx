@@ -1,7 +1,7 @@
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Question } from "@/framework/elements/api/display/question";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -60,7 +60,7 @@ export default screen(
         <p>{nls.quickSnapshot3}</p>
         <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
         {vm.asking && (
-          <Question
+          <ConfirmDialog
             title={nls.information}
             text={nls.pleaseAllow}
             onYes={() => vm.answer(true)}

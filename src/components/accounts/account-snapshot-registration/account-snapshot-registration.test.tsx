@@ -1,6 +1,6 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { handedOff } from "@/base-models/page";
+import { handoff } from "@/base-models/page";
 import { Preferences } from "@/base-models/plugins/shell";
 import { Wearable } from "@/base-models/plugins/shell/web";
 import { open, press, type } from "@/test/open";
@@ -24,7 +24,7 @@ test.each([
   await type("Password", "Sandbox@1");
   await press("LOGIN");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
-  await waitFor(() => expect(handedOff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own
+  await waitFor(() => expect(handoff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own
   expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
 });
 

@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import styles from "./account-transactions.module.css";
@@ -34,7 +34,7 @@ export function Sums({ transactions, complete }: Props) {
             <div key={label}>
               <dt>{label}</dt>
               <dd>
-                <Shown value={{ amount: rounded(amount, currency), currency }} />
+                <FormattedValue value={{ amount: rounded(amount, currency), currency }} />
               </dd>
             </div>
           ),

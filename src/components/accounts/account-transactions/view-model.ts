@@ -4,7 +4,7 @@ import { decimalsOf } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
-import { everyLoan } from "@/records/loans";
+import { loanLists } from "@/records/loans";
 import { downloadStatement, fetchTransactions, type MediaFormat, newStatementQuery, type StatementQuery } from "./model";
 
 interface Params {
@@ -27,7 +27,7 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
     moduleURL: params.moduleURL ?? "demandDeposit",
-    list: params.list ?? (params.moduleURL === "loan" ? everyLoan : params.moduleURL),
+    list: params.list ?? (params.moduleURL === "loan" ? loanLists : params.moduleURL),
     account: null as Account | null,
     searchBy: "LNT" as StatementQuery["searchBy"],
     fromDate: "",

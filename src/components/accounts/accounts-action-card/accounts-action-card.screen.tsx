@@ -1,7 +1,7 @@
 import { nls as details } from "@/components/demand-deposits/demand-deposit-details/texts";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
-import { screenOf } from "@/framework/screen";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
+import { childScreen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls as labels } from "@/resources/nls/accounts-overview";
 import { nls } from "@/resources/nls/demand-deposit-list";
@@ -13,8 +13,8 @@ interface AccountStrip {
 }
 
 /** The customer's accounts as a film strip of cards. */
-export default screenOf<AccountStrip>(({ accounts, showSummaryDetails }) => (
-  <FilmStrip label={labels.accountDetails.labels.accountsOverview}>
+export default childScreen<AccountStrip>(({ accounts, showSummaryDetails }) => (
+  <CardCarousel label={labels.accountDetails.labels.accountsOverview}>
     {accounts.map((account) => (
       <AccountCard
         key={account.id.value}
@@ -27,5 +27,5 @@ export default screenOf<AccountStrip>(({ accounts, showSummaryDetails }) => (
         onClick={showSummaryDetails && (() => showSummaryDetails(account))}
       />
     ))}
-  </FilmStrip>
+  </CardCarousel>
 ));

@@ -16,6 +16,6 @@ export type Medium = "ELECTRONIC" | "PHYSICAL";
 
 export const requestStatement = ({ accountId, ...period }: StatementRequest, medium: Medium): Promise<Answer> =>
   baseService.add(
-    { url: "accounts/{accountId}/statementRequests", about: [period.fromDate, period.toDate, medium], body: { ...period, medium } },
+    { url: "accounts/{accountId}/statementRequests", dedupeKey: [period.fromDate, period.toDate, medium], body: { ...period, medium } },
     { accountId: accountId.value },
   );

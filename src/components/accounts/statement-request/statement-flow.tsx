@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -43,11 +43,11 @@ export const statementFlow = ({ medium, heading, note, years, transactionName, b
     buttons: { review: labels.review },
     review: reviews.CH_N_ASR({ medium }), // each kind of account opens the form under a name of its own
 
-    start: ({ moduleURL = "demandDeposit" }: Params) => ({ moduleURL, account: null as Account | null, fromDate: "", toDate: "" }),
+    initialValues: ({ moduleURL = "demandDeposit" }: Params) => ({ moduleURL, account: null as Account | null, fromDate: "", toDate: "" }),
     fields: (entered, { id }) => (
       <FormSection help={note}>
         <AccountInput label={labels.selectAccount} customURL={entered.moduleURL} required preselected={id} {...field(entered, "account")} />
-        <Together>
+        <FieldRow>
           <DateField label={labels.fromDate} required max={getDate()} {...field(entered, "fromDate")} />
           <DateField
             label={labels.toDate}
@@ -56,7 +56,7 @@ export const statementFlow = ({ medium, heading, note, years, transactionName, b
             {...field(entered, "toDate")}
             rule={() => periodFault(entered, years)}
           />
-        </Together>
+        </FieldRow>
       </FormSection>
     ),
     request: ({ account, fromDate, toDate }): StatementRequest => ({ accountId: account!.id, fromDate, toDate }),

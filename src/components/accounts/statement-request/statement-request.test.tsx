@@ -1,13 +1,13 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { beside, choose, enter, open, press } from "@/test/open";
 
 test("a statement of a savings account is reviewed, whichever name its form was opened by", async () => {
   await open("demand-deposit-statement-request");
-  await enter("From Date", formatDate(dayAhead(-40)));
-  await enter("To Date", formatDate(dayAhead(-10)));
+  await enter("From Date", formatDate(dayFromToday(-40)));
+  await enter("To Date", formatDate(dayFromToday(-10)));
   await choose("Select Account Number", /4121/);
   await press("Review");
   expect(await screen.findByRole("heading", { name: "Request Historical Statement" })).toBeVisible();
@@ -19,7 +19,7 @@ test.each([
 ])("a request by post for an account of %s is called: %s", async (moduleURL, header) => {
   await open("physical-statement", { params: { moduleURL } });
   await choose("Select Account Number", /41[23]1/);
-  const [from, to] = [-40, -10].map((days) => formatDate(dayAhead(days)));
+  const [from, to] = [-40, -10].map((days) => formatDate(dayFromToday(days)));
   await enter("From Date", from!);
   await enter("To Date", to!);
   await press("Review");

@@ -23,8 +23,8 @@ export default maintenance({
   headings: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },
   banner: labels.confirmScreenheader,
   read: ({ id }: Params) => id && (() => fetchUserGroup(id)),
-  create: ({ partyId }) => newUserGroup(partyId),
-  at: ({ id: userGroupId }) => [oneUserGroup, { userGroupId }],
+  initialValues: ({ partyId }) => newUserGroup(partyId),
+  endpoint: ({ id: userGroupId }) => [oneUserGroup, { userGroupId }],
   isNew: ({ id }: UserGroup) => !id,
   rows: ({ name, description, partyId }) => [
     { label: approvals.partyid, value: partyId },

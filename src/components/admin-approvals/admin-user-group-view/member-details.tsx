@@ -11,7 +11,7 @@ const { userGroup: labels } = nls;
 
 export function MemberDetails({ user }: { user: Reading<User> }) {
   useEffect(() => {
-    if (!user.asked) user.read();
+    if (!user.args) user.read();
   }, [user]);
   return (
     <Loaded reading={user}>

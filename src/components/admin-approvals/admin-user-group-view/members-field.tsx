@@ -5,7 +5,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchActiveUsers, fetchPartyUsers } from "@/framework/elements/api/people/users";
@@ -72,7 +72,7 @@ export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users
         <SelectField<string>
           name="member"
           label={labels.linkUsers}
-          options={optionsIn(found, (all) =>
+          options={optionsFrom(found, (all) =>
             all
               .filter(({ username }) => !group.users?.some(({ userId }) => userId === username))
               .map((user) => ({ value: user.username, label: format(generic.common.userName, { ...user, userName: user.username }) })),

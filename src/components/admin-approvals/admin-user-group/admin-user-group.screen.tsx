@@ -16,7 +16,7 @@ export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? headers.userGroupManagement : headers.userGroupMaintenance),
   fieldsHeading: ({ partyId }) => (partyId ? undefined : headers.adminUserGroupMaintenance),
   cancels: true,
-  criteria: ({ partyId = "" }) => ({ partyId, userGroupName: "", description: "" }),
+  initialValues: ({ partyId = "" }) => ({ partyId, userGroupName: "", description: "" }),
   search: ({ partyId, ...named }) => fetchUserGroups(partyId, named),
   fields: (criteria) => (
     <>

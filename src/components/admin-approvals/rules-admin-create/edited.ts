@@ -1,4 +1,4 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { fetchReachableAccounts } from "@/records/access-levels";
@@ -53,7 +53,7 @@ export const fetchTasks = async (type: ApprovalRuleType): Promise<CatalogueTask[
 export const fetchAccounts = async (partyId: string | null): Promise<{ value: string; label: string }[]> =>
   (partyId ? await fetchReachableAccounts({ partyId }, ["CSA", "TRD", "LON"]) : []).map(({ accountNumber, displayName }) => ({
     value: accountNumber.value,
-    label: inLine([valueAsText(accountNumber), displayName]),
+    label: joinTexts([valueAsText(accountNumber), displayName]),
   }));
 
 export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, others, ...rule }: Edited): ApprovalRule {

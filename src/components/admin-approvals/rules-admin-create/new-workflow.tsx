@@ -3,9 +3,9 @@ import { observable } from "mobx";
 import { useState } from "react";
 import { showMessages } from "@/base-models/messages";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
+import { pendingReference, saveEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../rules-admin/texts";
@@ -26,7 +26,7 @@ interface Props {
 export function NewWorkflow({ partyId, onSaved }: Props) {
   const [open, setOpen] = useState(false);
   return (
-    isOffered(form) && (
+    canOpen(form) && (
       <div>
         <Button variant="default" onClick={() => setOpen(true)}>
           {createWorkflow}
@@ -42,8 +42,8 @@ function WorkflowWindow({ partyId, onSaved, onClose }: Props & { onClose: () => 
   const save = async () => {
     if (!isWhole(workflow)) return;
     const answer = await saveWorkflow(sentOf(workflow));
-    const number = waitingNumber(answer);
-    if (number) leaveEntries(number, form, { partyId }, workflow);
+    const number = pendingReference(answer);
+    if (number) saveEntries(number, form, { partyId }, workflow);
     onClose();
     showMessages(null, [number ? outcome.confirm.staticMessages.CORPADMIN.INITIATED : nls.rules.workflowmsg], "SUCCESS");
     await onSaved();

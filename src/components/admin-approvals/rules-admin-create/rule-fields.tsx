@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { inLine, masked } from "@/base-models/formatters";
+import { joinTexts, masked } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { AmountRange } from "@/framework/elements/api/fields/amount-range";
 import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
@@ -60,7 +60,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
         <SelectField
           label={labels.transactions}
           required
-          options={optionsIn(tasks, () => [
+          options={optionsFrom(tasks, () => [
             { value: everything, label: labels.all },
             ...ofType!.map((task) => ({ value: choiceValue(task), label: task.name })),
           ])}
@@ -72,7 +72,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             placeholder={labels.all}
             empty={labels.noAccounts}
             options={accounts}
-            named={masked}
+            storedLabel={masked}
             {...field(rule, "account")}
           />
         )}
@@ -87,12 +87,12 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           <SelectField
             label={labels.ruleWorkflow}
             name="workflow"
-            named={() => begun?.name}
+            storedLabel={() => begun?.name}
             required
-            options={optionsIn(choices, (all) =>
+            options={optionsFrom(choices, (all) =>
               workflowsFor(approverOf(rule.initiator), all).map(({ workFlowId, name, description }) => ({
                 value: workFlowId!,
-                label: inLine([name, description]),
+                label: joinTexts([name, description]),
               })),
             )}
             value={() => rule.workflowDto?.workFlowId ?? ""}

@@ -35,11 +35,11 @@ export default maintenance({
       const rule = await fetchRule(ruleId);
       return editedOf(rule, localCurrency(), rule);
     }),
-  create: ({ partyId = null }) => newRule(partyId, localCurrency()),
-  at: ({ ruleId }) => [oneRule, { ruleId }],
+  initialValues: ({ partyId = null }) => newRule(partyId, localCurrency()),
+  endpoint: ({ ruleId }) => [oneRule, { ruleId }],
   isNew: ({ ruleId }: Edited) => !ruleId,
   request: sentOf,
-  names: async (rule) => {
+  reviewData: async (rule) => {
     const [kept, accounts] = await Promise.all([
       unlessFailed(() => (rule.ruleId ? fetchRule(rule.ruleId) : undefined)),
       unlessFailed(() => fetchAccounts(rule.partyId), []),

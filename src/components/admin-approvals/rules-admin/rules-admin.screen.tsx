@@ -23,8 +23,8 @@ export default searchScreen({
       <p>{info.landinghelpDescription}</p>
     </PageSection>
   ),
-  titled: true,
-  criteria: ({ partyId = "" }) => ({ ...blank, partyId }),
+  showLabel: true,
+  initialValues: ({ partyId = "" }) => ({ ...blank, partyId }),
   search: fetchRules,
   fields: (criteria) => (
     <>

@@ -25,11 +25,11 @@ export default maintenance({
   viewNote: <WorkflowHelp />,
   banner: info.reviewMessage,
   read: ({ workFlowId }: Params) => workFlowId && (async () => editedOf(await readWorkflow(workFlowId))),
-  create: ({ partyId = null }) => newWorkflow(partyId),
-  at: ({ workFlowId: workflowId }) => [oneWorkflow, { workflowId }],
+  initialValues: ({ partyId = null }) => newWorkflow(partyId),
+  endpoint: ({ workFlowId: workflowId }) => [oneWorkflow, { workflowId }],
   isNew: ({ workFlowId }) => !workFlowId,
   request: sentOf,
-  names: async ({ steps, partyId, workFlowId }) => {
+  reviewData: async ({ steps, partyId, workFlowId }) => {
     const kept = workFlowId ? await unlessFailed(() => readWorkflow(workFlowId)) : undefined;
     const approversOf = (levels: typeof steps = []) => levels.map(({ userGroup }) => userGroup);
     return { approvers: await named(approversOf(steps), partyId, approversOf(kept?.steps)) };

@@ -17,7 +17,7 @@ export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? labels.workflowDetails : labels.adminWorkflowDetails),
   cancels: true,
   above: <WorkflowHelp />,
-  criteria: ({ partyId = "" }) => ({ partyId, workflowName: "", description: "" }),
+  initialValues: ({ partyId = "" }) => ({ partyId, workflowName: "", description: "" }),
   search: searchWorkflow,
   fields: (criteria) => (
     <>

@@ -3,7 +3,7 @@ import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
+import { confirmDiscard } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../alerts-list.texts";
 import { whose } from "../alerts-subscription/whose";
@@ -27,7 +27,7 @@ const alertsList = ({ params }: ComponentParams<Params>) =>
     },
     /** Each module is saved by itself: what was changed in one isn't taken for saved with the next. */
     async choose(module: ModuleId) {
-      if (module === this.module || (this.isChanged && !(await mayLoseEntries()))) return;
+      if (module === this.module || (this.isChanged && !(await confirmDiscard()))) return;
       Object.assign(this, { module, holder: {}, isChanged: false });
     },
   });

@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -24,7 +24,7 @@ const nameOf = ({ recipientCategory, recipient, destinationType, locale }: Alert
   ].join(", ");
 
 const newAttribute = (): AlertAttribute => ({ name: "", attributeMask: "" });
-const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? sideBySide`${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? bidi`${name} (${attributeMask})` : name);
 
 const messageOf = ({ wordings = [], dataAttributes }: AlertTemplate) => ({
   texts: wordings.flatMap(({ subject, message }) => [subject, message]),
@@ -35,9 +35,9 @@ const messageOf = ({ wordings = [], dataAttributes }: AlertTemplate) => ({
 export default maintenance({
   headings: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
   read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),
-  create: newTemplate,
+  initialValues: newTemplate,
   entries: { dataAttributes: newAttribute },
-  at: ({ id }) => [oneAlert, { id }],
+  endpoint: ({ id }) => [oneAlert, { id }],
   isNew: ({ stored }) => !stored,
   help: "alerts-maintenance-view",
   rows: ({ id, name, description, alertType, dataAttributes, wordings }) => [
@@ -67,7 +67,7 @@ export default maintenance({
         <RowsField
           label={labels.dataAttribute}
           add={labels.addNew}
-          create={newAttribute}
+          newRow={newAttribute}
           summary={textOf}
           unique={({ name }) => name}
           rule={(attributes) => unknownPlace({ ...messageOf(template), attributes }, edited && messageOf(edited))}
@@ -85,8 +85,8 @@ export default maintenance({
         <RowsField
           label={nls.headers.MESSAGEDETAILS}
           add={labels.addNew}
-          least={1}
-          create={newWording}
+          min={1}
+          newRow={newWording}
           summary={nameOf}
           unique={nameOf}
           {...field(template, "wordings")}

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -48,7 +48,7 @@ export const AlertChoice = observer(({ chosen, currency, required, contacts }: P
       />
       {chosen.active && (
         <>
-          <ChecksField
+          <CheckboxGroup
             label={alertslist.deliveryChannels}
             required
             help={[missing.EMAIL, missing.SMS].filter(Boolean).join(" ")}

@@ -8,7 +8,7 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import type { AlertSubscription } from "@/records/alerts";
 import { fetchOwnContacts } from "@/records/parties";
 import { fetchUser } from "@/records/users";
@@ -72,7 +72,7 @@ function lackOfOthers({ accounts, accountId, chosen }: { accounts: AlertOffer["a
 /** The bank keeps what a user chooses for himself where staff choose for him. */
 function WaitingChoice({ userId, moduleId }: Pick<AlertsChoice, "userId" | "moduleId">) {
   const { userData } = useDashboard();
-  return <Waiting at={[choiceOfUser, { userId: userId ?? userData.userProfile!.userName, moduleId }]} />;
+  return <PendingApproval endpoint={[choiceOfUser, { userId: userId ?? userData.userProfile!.userName, moduleId }]} />;
 }
 
 export default flow({
@@ -82,7 +82,7 @@ export default flow({
   read:
     ({ moduleId, userId }: Params) =>
     async () => ({ offer: await fetchOffer(moduleId, userId) }),
-  start: ({ offer, ...user }: Params) => ({
+  initialValues: ({ offer, ...user }: Params) => ({
     ...user,
     accounts: offer.accounts,
     accountId: offer.accounts[0]?.value ?? "",
@@ -119,7 +119,7 @@ export default flow({
       subscriptions: subscriptions.map((one) => ({ ...one, channels: [], transactionLimit: undefined, ...find(one) })),
     };
   },
-  names: async ({ userId }) => ({ user: userId ? await unlessFailed(() => fetchUser(userId)) : undefined }),
+  reviewData: async ({ userId }) => ({ user: userId ? await unlessFailed(() => fetchUser(userId)) : undefined }),
   rows: ({ userId, subscriptions }, { user }) => [
     ...(userId ? whose(userId, user) : []),
     ...subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({

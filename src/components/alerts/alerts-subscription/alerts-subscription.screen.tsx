@@ -53,5 +53,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: alerts.header, needs: "found" },
+  { heading: alerts.header, readsOnce: "found" },
 );

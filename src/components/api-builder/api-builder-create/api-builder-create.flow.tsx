@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, yesNoOptions } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { optionsFrom, yesNoOptions } from "@/framework/elements/api/display/options";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -21,9 +21,9 @@ import { ServiceFile } from "./service-file";
 const { service: labels } = nls;
 const pathFault = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.invalidPath;
 
-const GroupField = observer((group: Bound<string>) => {
+const GroupField = observer((group: BindingProps<string>) => {
   const groups = useReading(fetchGroups);
-  const options = optionsIn(groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })));
+  const options = optionsFrom(groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })));
   return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
 });
 
@@ -34,8 +34,8 @@ export default maintenance({
   reviewHeading: generic.common.review,
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
   before: ({ id }) => fetchService(id!),
-  create: newService,
-  at: ({ id }) => [oneService, { id }],
+  initialValues: newService,
+  endpoint: ({ id }) => [oneService, { id }],
   isNew: ({ id }) => !id,
   rows: serviceRows,
   fields: (service) => (
@@ -49,7 +49,7 @@ export default maintenance({
         <RowsField
           label={labels.headers}
           add={labels.addMore}
-          create={() => ({ key: "", value: "" })}
+          newRow={() => ({ key: "", value: "" })}
           summary={({ key, value }) => `${key}: ${value}`}
           unique={({ key }) => key.toLowerCase()}
           {...field(service, "headers")}
@@ -71,7 +71,7 @@ export default maintenance({
         <TextField label={labels.moduleName} maxLength={40} {...field(service, "moduleName")} />
         <TextField label={labels.categoryName} maxLength={40} {...field(service, "categoryName")} />
         <RadioField label={labels.dynamicPolicy} required options={yesNoOptions} {...field(service, "dynamicPolicy")} />
-        <ChecksField label={labels.taskAspect} options={taskAspects} {...field(service, "taskAspects")} />
+        <CheckboxGroup label={labels.taskAspect} options={taskAspects} {...field(service, "taskAspects")} />
       </FormSection>
       <FormSection heading={labels.paths}>
         {paths.map(([name, label]) => (

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../api-builder.texts";
@@ -21,9 +21,9 @@ export default screen(
             {found.map((service) => (
               <Fragment key={service.id}>
                 <RowSections rows={serviceRows(service)} />
-                <Way to="api-builder-create" params={{ id: service.id, edited: { ...newService(), ...service } }}>
+                <ScreenButton to="api-builder-create" params={{ id: service.id, edited: { ...newService(), ...service } }}>
                   {generic.common.edit}
-                </Way>
+                </ScreenButton>
               </Fragment>
             ))}
           </RecordPage>

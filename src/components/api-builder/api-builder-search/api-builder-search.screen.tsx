@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchServices } from "../model";
@@ -32,7 +32,7 @@ export default screen(
         label={labels.details}
         cancels
         empty={labels.noData}
-        actions={({ id }) => [{ label: labels.details, onClick: wayTo(dashboard, "api-builder-create", { id }) }]}
+        actions={({ id }) => [{ label: labels.details, onClick: toScreen(dashboard, "api-builder-create", { id }) }]}
         columns={[
           { key: "serviceId", label: labels.listedId },
           { key: "serviceName", label: labels.name },
@@ -43,7 +43,7 @@ export default screen(
         <SelectField
           label={nls.group.name}
           required={labels.selectGroup}
-          options={optionsIn(vm.groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })))}
+          options={optionsFrom(vm.groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })))}
           {...field(vm.criteria, "groupId")}
         />
       </SearchPage>

@@ -32,7 +32,7 @@ export default maintenance({
   reviewHeading: generic.common.review,
   note: groupNotes,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
-  create: (): ApiGroup => ({
+  initialValues: (): ApiGroup => ({
     groupName: "",
     groupDescription: "",
     endPoint: "",
@@ -44,10 +44,10 @@ export default maintenance({
     password: "",
     token: "",
   }),
-  at: ({ id }) => [oneGroup, { id }],
+  endpoint: ({ id }) => [oneGroup, { id }],
   isNew: ({ id }) => !id,
   /** The bank finds the module and the category by itself: they aren't sent. */
-  async names({ id }, group) {
+  async reviewData({ id }, group) {
     const { moduleName, categoryName }: Partial<ApiGroup> = group ?? (id ? await fetchGroup(id) : {});
     return { moduleName, categoryName };
   },

@@ -1,12 +1,12 @@
 import { observable } from "mobx";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchServices, type ListedGroup } from "../model";
@@ -25,7 +25,7 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
     isEmpty: false,
 
     openServices({ id = "" }: ListedGroup) {
-      return onceRead(
+      return readThen(
         () => fetchServices(id),
         (services) => {
           this.isEmpty = !services.length;
@@ -52,7 +52,7 @@ export default screen(
         onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
         cancels
         actions={(group) => [
-          { label: labels.parameters, onClick: wayTo(dashboard, "api-group-create", { id: group.id }) },
+          { label: labels.parameters, onClick: toScreen(dashboard, "api-group-create", { id: group.id }) },
           { label: labels.services, onClick: () => vm.openServices(group) },
         ]}
         columns={[
@@ -62,7 +62,7 @@ export default screen(
       >
         <SelectField
           label={labels.name}
-          options={optionsIn(vm.groups, (groups) => [
+          options={optionsFrom(vm.groups, (groups) => [
             { value: all, label: labels.all },
             ...groups.map(({ id = "", groupName }) => ({ value: id, label: groupName })),
           ])}
@@ -70,9 +70,9 @@ export default screen(
         />
       </SearchPage>
       {vm.isEmpty && (
-        <Note title={labels.error} onClose={vm.noted}>
+        <InfoDialog title={labels.error} onClose={vm.noted}>
           {labels.noServices}
-        </Note>
+        </InfoDialog>
       )}
     </>
   ),

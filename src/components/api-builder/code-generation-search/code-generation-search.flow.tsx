@@ -16,7 +16,7 @@ const uriFault = (text: string) => !/^\/?[\w-]+(\/([\w.-]+|\{\w+\}))*$/.test(tex
 /** Makes the scripts that bring a REST service into the bank's server. */
 export default flow({
   transactionName: labels.header,
-  start: (): ScriptRequest => ({
+  initialValues: (): ScriptRequest => ({
     uri: "",
     methodType: "" as ScriptRequest["methodType"],
     serviceId: "",
@@ -47,7 +47,7 @@ export default flow({
         <RowsField
           label={labels.policies}
           add={labels.add}
-          create={() => ({ name: "" })}
+          newRow={() => ({ name: "" })}
           summary={({ name }) => name}
           unique={({ name }) => name}
           {...field(script, "businessPolicies")}

@@ -37,7 +37,7 @@ const serviceOf = (call: Call): Service => (isUpdate(call) ? "kyc" : call.wallet
 
 const samples = { credit: { amount: 50, comments: nls.bbdpb }, debit: { amount: 10, comments: nls.iphone } };
 
-const start = (_: object) =>
+const initialValues = (_: object) =>
   observable({
     service: "credit" as Service,
     /** The wallets' own. */
@@ -50,7 +50,7 @@ const start = (_: object) =>
     emailId: "asha.verma@example.com",
   });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 const callOf = ({ service, amount, currency, comments, merchantId, externalReferenceNo, walletDetail, emailId }: Entered): Call =>
   service === "kyc"
@@ -76,7 +76,7 @@ function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
 /** Tries the services by which outside merchants reach wallets. What they do is real, so that it is reviewed and approved. */
 export default flow({
   transactionName: nls.header,
-  start,
+  initialValues,
   async opened(entered) {
     entered.currency ||= (await fetchWalletConfiguration()).currency;
   },

@@ -40,12 +40,12 @@ export default maintenance({
   headings: { CREATE: nls.new.header, EDIT: name, VIEW: name },
   read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (() => readKnown(wanted)),
   before: readKnown,
-  create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
-  at: ({ code }) => [oneMessage, { code }],
+  initialValues: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
+  endpoint: ({ code }) => [oneMessage, { code }],
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
   messages: nls.confirmationMsg,
-  names: async ({ locale }) => ({ language: (await unlessFailed(fetchLocales))?.find(({ code }) => code === locale)?.description }),
+  reviewData: async ({ locale }) => ({ language: (await unlessFailed(fetchLocales))?.find(({ code }) => code === locale)?.description }),
   banner: (_, { isNew }) => (isNew ? nls.new.review : nls.reviewHeader),
   fields: (message) => (
     <FormSection>

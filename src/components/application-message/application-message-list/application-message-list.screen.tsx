@@ -8,7 +8,7 @@ import { fetchLocales, type MessageCriteria, searchMessages } from "../model";
 export default searchScreen({
   heading: nls.componentHeader,
   above: <p>{nls.helpDescription}</p>,
-  criteria: (): MessageCriteria => ({ locale: "en", code: "" }),
+  initialValues: (): MessageCriteria => ({ locale: "en", code: "" }),
   search: searchMessages,
   lists: { locales: fetchLocales },
   fields: (criteria, { locales }) => (

@@ -3,16 +3,16 @@ import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { Instructions } from "@/components/origination/document-upload/instructions";
 import { documentsSize, documentTypes, isMandatory } from "@/components/origination/document-upload/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -85,7 +85,7 @@ export default screen(
                   required
                   options={applicants.map((applicant, at) => ({
                     value: `${at}`,
-                    label: inLine([ownerOf(applicant, vm.tracked), isLacking(applicant) && statuses.DOCUMENTS_MISSING]),
+                    label: joinTexts([ownerOf(applicant, vm.tracked), isLacking(applicant) && statuses.DOCUMENTS_MISSING]),
                   }))}
                   {...field(vm, "owner")}
                 />
@@ -184,14 +184,14 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
         </FormSection>
       ))}
       <Group>
-        <CallButton onClick={sendAll} {...readFirst}>
+        <CallButton onClick={sendAll} {...clickGuard}>
           {nls.uploadDocuments}
         </CallButton>
       </Group>
       {isMissing && (
-        <Note title={nls.uploadDocuments} close={generic.common.ok} onClose={() => setMissing(false)}>
+        <InfoDialog title={nls.uploadDocuments} close={generic.common.ok} onClose={() => setMissing(false)}>
           {nls.noFile}
-        </Note>
+        </InfoDialog>
       )}
     </ValidationGroup>
   );
@@ -219,7 +219,7 @@ const Paper = observer(({ line, vm: { tracked, renew }, room, files, onChoose }:
         required={isMandatory(line)}
         types={documentTypes}
         room={Math.max(room, 0)}
-        most={Infinity}
+        max={Infinity}
         held={kept.length}
         value={files}
         onChange={onChoose}

@@ -1,8 +1,8 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { step } from "@/components/origination/step";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
@@ -28,10 +28,10 @@ const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): Sectioned
 /** How the applicant of a loan pays its fees. */
 export default step({
   lists: { ways: fetchWays, own: fetchPayers },
-  start: (): FeesWanted => ({ fees: [], account: "", settled: false }),
+  initialValues: (): FeesWanted => ({ fees: [], account: "", settled: false }),
   read: fetchFees,
-  complete: ({ settled }) => settled,
-  proposed: true,
+  isComplete: ({ settled }) => settled,
+  isProposal: true,
   fields: (wanted, _, { ways, own }) =>
     wanted.fees?.length ? (
       <>
@@ -39,7 +39,7 @@ export default step({
           {(wanted.fees ?? []).map((fee) => (
             <SelectField
               key={fee.id}
-              label={sideBySide`${fee.description}, ${valueAsText(fee.amount)}`}
+              label={bidi`${fee.description}, ${valueAsText(fee.amount)}`}
               options={ways}
               required={nls.messages.feeAction}
               {...field(fee, "collectionType")}
@@ -48,7 +48,7 @@ export default step({
           {isCollected(wanted) && (
             <SelectField
               label={nls.payFromAccount}
-              options={optionsIn(own, ownAccountOptions)}
+              options={optionsFrom(own, ownAccountOptions)}
               required={nls.messages.accountNumber}
               {...field(wanted, "account")}
             />

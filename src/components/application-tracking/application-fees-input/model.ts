@@ -1,7 +1,7 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { About } from "@/components/origination/step";
+import type { StepContext } from "@/components/origination/step";
 import type { ApplicationFee } from "@/records/applications";
 import { fetchFundingAccounts, type OwnAccount } from "../own-accounts";
 
@@ -25,20 +25,20 @@ interface Held {
   account?: { id: Identifier };
 }
 
-const fetchHeld = ({ application }: About): Promise<Held> => baseService.fetch({ url }, application.tracked!);
+const fetchHeld = ({ application }: StepContext): Promise<Held> => baseService.fetch({ url }, application.tracked!);
 
 /** The applicant's accounts in the fees' currency: the bank exchanges nothing for them. */
-export async function fetchPayers(about: About): Promise<readonly OwnAccount[]> {
+export async function fetchPayers(about: StepContext): Promise<readonly OwnAccount[]> {
   const [{ fees = [] }, accounts] = await Promise.all([fetchHeld(about), fetchFundingAccounts()]);
   return accounts.filter(({ currencyCode }) => !currencyCode || fees.every(({ amount }) => amount.currency === currencyCode));
 }
 
-export async function fetchWays(about: About): Promise<readonly Enumerated[]> {
+export async function fetchWays(about: StepContext): Promise<readonly Enumerated[]> {
   const [ways, payers] = await Promise.all([enumeration("collectionType"), fetchPayers(about)]);
   return payers.length ? ways : ways.filter(({ code }) => code !== collect);
 }
 
-export async function fetchFees(about: About): Promise<FeesWanted> {
+export async function fetchFees(about: StepContext): Promise<FeesWanted> {
   const [{ fees = [], account }, ways] = await Promise.all([fetchHeld(about), fetchWays(about)]);
   const wayOf = (type = "") => ways.find(({ code }) => code.toUpperCase() === type.toUpperCase()) ?? ways[0];
   return {
@@ -53,7 +53,7 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
   };
 }
 
-export async function saveFees(wanted: FeesWanted, { application }: About): Promise<void> {
+export async function saveFees(wanted: FeesWanted, { application }: StepContext): Promise<void> {
   const fees = (wanted.fees ?? []).map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
   const payer = isCollected(wanted) ? (await fetchFundingAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
   const body = { fees, account: payer && { id: payer.id, type: "L" as const } };

@@ -20,7 +20,7 @@ interface Insurance {
 
 const fetchAppInsurance = ({ submissionId, applicationId }: TrackedKeys): Promise<Insurance> =>
   baseService.fetch(
-    { url: "submissions/{submissionId}/applications/{applicationId}/insurance", mayLack: true },
+    { url: "submissions/{submissionId}/applications/{applicationId}/insurance", optional: true },
     { submissionId, applicationId },
   );
 

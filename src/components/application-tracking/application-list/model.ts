@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { switchPage } from "@/base-models/page";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { SubmittedApplication, TrackedDetails } from "@/records/applications";
@@ -27,7 +27,7 @@ export interface Applications {
 /** How far each application has come, and since when the bank has it. The list is good without it, too. */
 async function fetchProgress(followed: readonly Followed[]): Promise<void> {
   if (!followed.length) return;
-  const { parts } = await together(
+  const { parts } = await batchCalls(
     () =>
       followed.flatMap(
         ({ submissionId, applicationId }, at): Promise<{ overAllProgress?: number; applicationDetails?: TrackedDetails }>[] => {

@@ -1,8 +1,8 @@
 import { enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { type About, step } from "@/components/origination/step";
+import { type StepContext, step } from "@/components/origination/step";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
@@ -31,8 +31,8 @@ const url = "submissions/{submissionId}/applications/{applicationId}/configurati
 /** How often a statement is wanted, sent by its value. */
 const fetchFrequencies = async () => valuesAsCodes(await enumeration("frequency?for=loanStatement"));
 
-async function fetchStatements({ application }: About): Promise<Statements> {
-  const read: Promise<Configuration> = baseService.fetch({ url, mayLack: true }, application.tracked!);
+async function fetchStatements({ application }: StepContext): Promise<Statements> {
+  const read: Promise<Configuration> = baseService.fetch({ url, optional: true }, application.tracked!);
   const [{ statementRequired, statementType, frequency }, frequencies] = await Promise.all([read, fetchFrequencies()]);
   return {
     required: !!statementRequired,
@@ -42,7 +42,10 @@ async function fetchStatements({ application }: About): Promise<Statements> {
   };
 }
 
-async function saveStatements({ required, frequency, channels: [first, ...others] }: Statements, { application }: About): Promise<void> {
+async function saveStatements(
+  { required, frequency, channels: [first, ...others] }: Statements,
+  { application }: StepContext,
+): Promise<void> {
   const configuration: Configuration = required
     ? { statementRequired: true, statementType: others.length ? "BOTH" : first, frequency }
     : { statementRequired: false };
@@ -55,10 +58,10 @@ const otherThan = (left: readonly Channel[]): Channel[] => channels.filter((chan
 /** Whether the holder of a loan wants statements, how often and by which way. */
 export default step({
   lists: { frequencies: fetchFrequencies },
-  start: (): Statements => ({ required: false, frequency: "", channels: [], settled: false }),
+  initialValues: (): Statements => ({ required: false, frequency: "", channels: [], settled: false }),
   read: fetchStatements,
-  complete: ({ settled }) => settled,
-  proposed: true,
+  isComplete: ({ settled }) => settled,
+  isProposal: true,
   fields: (wanted, _, { frequencies }) => (
     <FormSection>
       <YesNo label={nls.statementRequired} {...field(wanted, "required")} />
@@ -70,7 +73,7 @@ export default step({
             required={nls.messages.statementFrequency}
             {...field(wanted, "frequency")}
           />
-          <ChecksField
+          <CheckboxGroup
             label={nls.correspondencePref}
             options={optionsOf(nls.channels)}
             required

@@ -39,9 +39,9 @@ export async function fetchOffer({ submissionId, applicationId }: TrackedKeys): 
 /** Whether the bank has taken the decision. If not, the user has read so. */
 export async function decide(status: OfferDecision, { submissionId, applicationId }: TrackedKeys): Promise<boolean> {
   const place = { submissionId, applicationId };
-  const lookUp = async () => ((await fetchDecision(place)) === status ? { status: { result: "SUCCESSFUL" } } : undefined);
+  const findOutcome = async () => ((await fetchDecision(place)) === status ? { status: { result: "SUCCESSFUL" } } : undefined);
   try {
-    await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false, lookUp }, { ...place, status });
+    await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false, findOutcome }, { ...place, status });
     return true;
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;

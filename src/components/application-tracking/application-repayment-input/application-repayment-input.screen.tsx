@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -20,7 +20,7 @@ export default step({
     linked: accountReads.LINKED_EXTERNAL,
     codeTypes: () => enumeration("institutioncodetypes"),
   },
-  start: newRepayment,
+  initialValues: newRepayment,
   read: fetchRepayment,
   fields: (repayment, _, { modes, own, linked, codeTypes }) => (
     <FormSection help={nls.linkAccount}>
@@ -78,7 +78,7 @@ const KnownAccount = observer(({ label, accounts, repayment }: Props) => {
     <>
       <SelectField
         label={label}
-        options={optionsIn(accounts, ownAccountOptions)}
+        options={optionsFrom(accounts, ownAccountOptions)}
         required={nls.messages.accountNumber}
         {...field(repayment, "account")}
       />

@@ -2,7 +2,7 @@ import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { About } from "@/components/origination/step";
+import type { StepContext } from "@/components/origination/step";
 import { fetchFundingAccounts, fetchLinkedAccounts, type OwnAccount } from "../own-accounts";
 
 /** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */
@@ -28,7 +28,7 @@ const url = "submissions/{submissionId}/applications/{applicationId}/repayment";
 /** The accounts that can repay this loan: those in its currency. */
 const inLoansCurrency =
   (fetchAccounts: () => Promise<readonly OwnAccount[]>) =>
-  async ({ application }: About): Promise<readonly OwnAccount[]> => {
+  async ({ application }: StepContext): Promise<readonly OwnAccount[]> => {
     const currency = application.tracked?.summary.loanSummaryResponse?.requestedAmount?.currency;
     return (await fetchAccounts()).filter(({ currencyCode }) => !currency || !currencyCode || currencyCode === currency);
   };
@@ -44,7 +44,7 @@ export const newRepayment = (): Repayment => ({
 });
 
 /** Whoever has become a customer by this application has no other account with the bank yet; not everybody has linked one elsewhere. */
-export async function fetchModes({ application }: About): Promise<readonly Enumerated[]> {
+export async function fetchModes({ application }: StepContext): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
   if (application.tracked!.isNewParty) return modes.filter(({ code }) => code === "EXTERNAL");
   const linked = await unlessFailed(fetchLinkedAccounts);
@@ -53,11 +53,11 @@ export async function fetchModes({ application }: About): Promise<readonly Enume
 
 const has = (accounts: readonly OwnAccount[], account: string) => accounts.some(({ id }) => id.value === account);
 
-export async function fetchRepayment({ application }: About): Promise<Repayment | undefined> {
+export async function fetchRepayment({ application }: StepContext): Promise<Repayment | undefined> {
   const tracked = application.tracked!;
   const account: (Partial<OutsideAccount> & { id?: Identifier }) | undefined = await fetchRecord(
     "account",
-    { url, mayLack: true },
+    { url, optional: true },
     tracked,
   );
   if (!account) return undefined;
@@ -69,7 +69,7 @@ export async function fetchRepayment({ application }: About): Promise<Repayment 
   return { ...held, mode: has(own, id.value) ? "OWN" : has(linked, id.value) ? "LINKED_EXTERNAL" : "EXTERNAL" };
 }
 
-export async function saveRepayment({ mode, account, outside }: Repayment, about: About): Promise<void> {
+export async function saveRepayment({ mode, account, outside }: Repayment, about: StepContext): Promise<void> {
   const chosen = isKnown(mode) ? { id: (await accountReads[mode](about)).find(({ id }) => id.value === account)!.id } : outside;
   await baseService.update({ url, body: { settlementAccountMode: mode, account: chosen } }, about.application.tracked!);
 }

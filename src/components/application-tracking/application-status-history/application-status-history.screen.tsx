@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { readMoment } from "@/base-models/dates";
+import { parseDate } from "@/base-models/dates";
 import { calendarNames, format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -37,7 +37,7 @@ const dayInWords = (date: Date) =>
 
 function timeOf({ statusUpdatedOn }: ApplicationChange) {
   if (!statusUpdatedOn) return undefined;
-  const date = readMoment(statusUpdatedOn);
+  const date = parseDate(statusUpdatedOn);
   return <span>{format(nls.statusUpdatedOn, { date: dayInWords(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;
 }
 

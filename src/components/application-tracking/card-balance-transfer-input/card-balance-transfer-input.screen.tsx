@@ -10,9 +10,9 @@ const url = "submissions/{submissionId}/applications/{applicationId}/balanceTran
 /** Balances that move from other cards to one that was applied for. */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
-  start: (): Transfers => ({ wanted: false, cards: [] }),
+  initialValues: (): Transfers => ({ wanted: false, cards: [] }),
   async read({ application }) {
-    const answer: TransferAnswer = await baseService.fetch({ url, mayLack: true }, application.tracked!);
+    const answer: TransferAnswer = await baseService.fetch({ url, optional: true }, application.tracked!);
     return transfersOf(answer);
   },
   fields: (transfers, { application }, { issuers }) => (

@@ -2,7 +2,7 @@ import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -35,7 +35,7 @@ const deliveriesIn = ({ card, pin }: Pick<Deliveries, "card" | "pin">) => [
 /** Where a card that was applied for, its PIN and its statements go. */
 export default step({
   lists: { own: fetchDeliveryAddresses, branches: () => fetchPlacedBranches() },
-  start: newDeliveries,
+  initialValues: newDeliveries,
   read: fetchDeliveries,
   fields: (wanted, _, { own, branches }) => (
     <>
@@ -107,7 +107,7 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
         {mode === "BRANCH" && (
           <SelectField
             label={nls.selectBranch}
-            options={optionsIn(branches, branchOptions)}
+            options={optionsFrom(branches, branchOptions)}
             required={nls.messages.selectBranch}
             {...field(delivery, "branch")}
           />

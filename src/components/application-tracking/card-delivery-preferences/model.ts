@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import { contactEntryOf, postalAddressOf } from "@/components/origination/contact-info/model";
-import type { About } from "@/components/origination/step";
+import type { StepContext } from "@/components/origination/step";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { ApplicantAddress, ApplicationSummary } from "@/records/applications";
 import type { Branch } from "@/records/locations";
@@ -49,16 +49,16 @@ const deliveriesOf = (kept: Kept = {}): Deliveries => ({
 });
 
 /** What was said when the card was applied for, to begin with. */
-export const newDeliveries = ({ application }: About): Deliveries =>
+export const newDeliveries = ({ application }: StepContext): Deliveries =>
   deliveriesOf(application.tracked!.summary.creditCardSummaryResponse?.creditCardAccount);
 
-export async function fetchDeliveries({ application }: About): Promise<Deliveries | undefined> {
-  const kept: Kept = await baseService.fetch({ url, mayLack: true }, application.tracked!);
+export async function fetchDeliveries({ application }: StepContext): Promise<Deliveries | undefined> {
+  const kept: Kept = await baseService.fetch({ url, optional: true }, application.tracked!);
   return kept.cardDeliveryMode ? deliveriesOf(kept) : undefined;
 }
 
 /** Without them there are still the branches, and any other address. */
-export async function fetchDeliveryAddresses({ applicantId }: About): Promise<OwnAddresses> {
+export async function fetchDeliveryAddresses({ applicantId }: StepContext): Promise<OwnAddresses> {
   const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, { showMessage: false }), []);
   const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
   return { HOME: latest("RES"), POSTAL: latest("PST") };
@@ -83,7 +83,7 @@ const branchOf = ({ mode, branch }: Delivery): string | undefined => (mode === "
 
 export async function saveDeliveries(
   { card, pin, statement }: Deliveries,
-  { application }: About,
+  { application }: StepContext,
   own: OwnAddresses,
   branches: readonly Branch[],
 ): Promise<void> {

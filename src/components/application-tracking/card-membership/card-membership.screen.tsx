@@ -1,5 +1,5 @@
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import { type About, step } from "@/components/origination/step";
+import { type StepContext, step } from "@/components/origination/step";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -14,17 +14,17 @@ interface Membership {
 const url = "submissions/{submissionId}/applications/{applicationId}/membership";
 
 /** The programme whose members the card is for, if it is such a card. */
-const programmeOf = ({ application: { offer } }: About): string => offer?.terms?.affinityProgramName ?? "";
-const isForMembers = ({ application: { offer } }: About): boolean => !!offer?.terms?.affinityCard;
+const programmeOf = ({ application: { offer } }: StepContext): string => offer?.terms?.affinityProgramName ?? "";
+const isForMembers = ({ application: { offer } }: StepContext): boolean => !!offer?.terms?.affinityCard;
 
-async function fetchMembership({ application }: About): Promise<Membership | undefined> {
-  const held: Partial<Membership> | undefined = await fetchRecord("membershipDetails", { url, mayLack: true }, application.tracked!);
+async function fetchMembership({ application }: StepContext): Promise<Membership | undefined> {
+  const held: Partial<Membership> | undefined = await fetchRecord("membershipDetails", { url, optional: true }, application.tracked!);
   return held && { membershipNumber: held.membershipNumber ?? "" };
 }
 
 /** To whose programme a card belongs, with the applicant's number there. */
 export default step({
-  start: (): Membership => ({ membershipNumber: "" }),
+  initialValues: (): Membership => ({ membershipNumber: "" }),
   read: fetchMembership,
   fields: (membership, about) => (
     <FormSection>

@@ -4,9 +4,9 @@ import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { flushSync } from "react-dom";
 import type { Reading } from "@/base-models/calls/reading";
-import { type About, step } from "@/components/origination/step";
+import { type StepContext, step } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { holderName } from "../holder-name";
@@ -29,7 +29,7 @@ import { nls } from "./texts";
 /** What the cards of an application look like. */
 export default step({
   lists: { designs: fetchDesigns },
-  start: newPreferences,
+  initialValues: newPreferences,
   read: fetchPreferences,
   optional: true,
   fields: ({ cards }, about, { designs }) => {
@@ -71,7 +71,7 @@ export default step({
 
 interface Props {
   card: HolderCard;
-  about: About;
+  about: StepContext;
   designs: Reading<readonly Design[]>;
 }
 
@@ -118,7 +118,7 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
                 await deletePreferences(card, about);
                 setOpen(false);
               }}
-              {...readFirst}
+              {...clickGuard}
             >
               {nls.deletePreferences}
             </CallButton>

@@ -1,7 +1,7 @@
 import { UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { CardFace } from "@/components/origination/card-face";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
@@ -14,7 +14,7 @@ export const DesignField = observer((props: FieldProps<string> & { designs: read
   return (
     <div className={styles.field}>
       <FieldGroup control={control}>
-        <FilmStrip label={props.label}>
+        <CardCarousel label={props.label}>
           {props.designs.map(({ contentId, title }) => (
             <UnstyledButton
               key={contentId}
@@ -26,7 +26,7 @@ export const DesignField = observer((props: FieldProps<string> & { designs: read
               <CardFace design={contentId} title={title} />
             </UnstyledButton>
           ))}
-        </FilmStrip>
+        </CardCarousel>
       </FieldGroup>
     </div>
   );

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import type { About } from "@/components/origination/step";
+import type { StepContext } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 interface Props {
   card: HolderCard;
-  about: About;
+  about: StepContext;
   designs: Reading<readonly Design[]>;
 }
 

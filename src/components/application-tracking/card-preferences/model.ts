@@ -3,7 +3,7 @@ import { showMessages } from "@/base-models/messages";
 import { asOnCard } from "@/base-models/plain-text";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { About } from "@/components/origination/step";
+import type { StepContext } from "@/components/origination/step";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { ApplicationHolder } from "@/records/applications";
 import { nls } from "./texts";
@@ -72,22 +72,22 @@ const cardOf = (holder: ApplicationHolder, held: PreferencesRecord): HolderCard 
 export const isPrimary = ({ applicantRelationshipType }: ApplicationHolder): boolean => applicantRelationshipType === "APPLICANT";
 
 /** The applicant first; whoever only applies with him gets no card by that. */
-const holdersOf = ({ application }: About): ApplicationHolder[] => {
+const holdersOf = ({ application }: StepContext): ApplicationHolder[] => {
   const { coApplicants = [] } = application.tracked!.summary;
   return [...coApplicants.filter(isPrimary), ...coApplicants.filter((holder) => holder.applicantRelationshipType === "ADDON_CARDHOLDER")];
 };
 
-export const newPreferences = (about: About): CardPreferences => ({
+export const newPreferences = (about: StepContext): CardPreferences => ({
   cards: holdersOf(about).map((holder) => cardOf(holder, nothing(holder))),
 });
 
-const designIds = ({ application: { offer } }: About): string[] => offer?.terms?.standardFeature?.backGroundContentId ?? [];
+const designIds = ({ application: { offer } }: StepContext): string[] => offer?.terms?.standardFeature?.backGroundContentId ?? [];
 
 /** A card that comes in no design looks like every other. */
-export const canDiffer = (about: About): boolean => designIds(about).length > 0;
+export const canDiffer = (about: StepContext): boolean => designIds(about).length > 0;
 
 /** The designs in which the bank offers this card. */
-export async function fetchDesigns(about: About): Promise<readonly Design[]> {
+export async function fetchDesigns(about: StepContext): Promise<readonly Design[]> {
   const { submissionId } = about;
   const backGroundContentIds = designIds(about);
   if (!backGroundContentIds.length) return [];
@@ -95,14 +95,14 @@ export async function fetchDesigns(about: About): Promise<readonly Design[]> {
     {
       url: "submissions/{submissionId}/creditCardApplications/backGroundContent",
       body: { backGroundContentIds },
-      onlyAsks: true,
+      readOnly: true,
     },
     { submissionId },
   );
   return backGroundContentDTOs;
 }
 
-export async function fetchPreferences(about: About): Promise<CardPreferences | undefined> {
+export async function fetchPreferences(about: StepContext): Promise<CardPreferences | undefined> {
   const kept: Partial<PreferencesRecord>[] = await fetchList("creditCardHolderPreferencesDTO", { url }, about.application.tracked!);
   if (!kept.length) return undefined;
   return {
@@ -137,13 +137,13 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
 
 const pictureOf = ({ value: ownerId }: Identifier) => ({ documentTypeId: "IMAGE_ON_CARD", documentNatureType: "OPTIONAL", ownerId });
 
-async function keep(card: HolderCard, record: PreferencesRecord, { application }: About): Promise<void> {
+async function keep(card: HolderCard, record: PreferencesRecord, { application }: StepContext): Promise<void> {
   await baseService.update({ url, body: record }, application.tracked!);
   runInAction(() => Object.assign(card, cardOf(card.holder, record)));
 }
 
 /** Sends what has changed. Each holder has a record of his own: one that the bank has got isn't sent again. */
-export async function savePreferences({ cards }: CardPreferences, about: About): Promise<void> {
+export async function savePreferences({ cards }: CardPreferences, about: StepContext): Promise<void> {
   const hasPictures = cards.some(({ picture }) => picture.length);
   for (const card of cards) {
     const record = await recordOf(card);
@@ -153,10 +153,10 @@ export async function savePreferences({ cards }: CardPreferences, about: About):
 }
 
 /** The holder gets the usual card. */
-export async function deletePreferences(card: HolderCard, about: About): Promise<void> {
+export async function deletePreferences(card: HolderCard, about: StepContext): Promise<void> {
   await keep(card, { ...nothing(card.holder), embossName: null }, about);
   const { value: id } = card.holder.applicantId;
-  about.sentAhead?.((sent) => {
+  about.onPartSaved?.((sent) => {
     const { cards } = sent as CardPreferences;
     cards[cards.findIndex(({ holder }) => holder.applicantId.value === id)] = card;
   });

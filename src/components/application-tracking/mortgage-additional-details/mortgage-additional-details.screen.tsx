@@ -17,7 +17,7 @@ async function confirm(application: Application): Promise<void> {
     await confirmLoanAccount(placeOf(application));
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    const isKnown = error.said.code === confirmedBefore;
+    const isKnown = error.serverMessage.code === confirmedBefore;
     showMessages(error, isKnown ? [nls.errorMessageReSubmit] : null);
     if (!isKnown) return;
   }

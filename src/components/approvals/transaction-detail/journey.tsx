@@ -1,6 +1,6 @@
 import { Timeline } from "@mantine/core";
 import { type Icon, IconCheck, IconClock, IconX } from "@tabler/icons-react";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { approverName } from "@/components/admin-approvals/approver";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "@/records/transactions";
 import { isAhead } from "../ahead";
@@ -47,7 +47,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
           <Timeline.Item key={title} title={title} bullet={<Bullet end={end} />}>
             {steps.map((step) => (
               <p key={step.date + step.action}>
-                {inLine([
+                {joinTexts([
                   fullName(step),
                   step.action !== "INITIATE" && ((step.action === "PROCESS" && parts) || wordsOf(step)),
                   formatDate(step.date, "dateTimeFormat"),

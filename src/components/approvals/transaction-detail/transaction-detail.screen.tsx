@@ -6,9 +6,9 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
-import type { Concluded, ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { ConfirmScreenParams, TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { ownText } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -66,7 +66,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
       const { successMessage, statusMessages, ...own }: Partial<ConfirmScreenParams> = conclude?.(transactionResponse) ?? {};
       // A text that isn't for a status of its own is its maker's.
-      const ownWords = (status: Concluded["status"]) =>
+      const ownWords = (status: TransactionOutcome["status"]) =>
         action === "MODIFY" || typeof successMessage === "string"
           ? undefined
           : ownText(successMessage, { transactionResponse, status, transactionName: taskDTO.name });
@@ -167,7 +167,7 @@ export default screen(
                         size="md"
                         variant={action === "APPROVE" ? "filled" : "default"}
                         onClick={() => vm.decide(transaction, action)}
-                        {...readFirst}
+                        {...clickGuard}
                       >
                         {nls.actions[action]}
                       </CallButton>

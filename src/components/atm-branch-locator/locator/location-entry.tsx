@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { device, shellDevice } from "@/base-models/device";
-import { format, inLine, withLabel } from "@/base-models/formatters";
+import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -17,7 +17,7 @@ const timing = (text: string) => {
   return opening ? format(nls.timing, { opening: opening.trim(), closing: closing!.trim() }) : text;
 };
 
-const named = (days: readonly Weekday[]) => inLine(days.map((day) => nls.days[day]));
+const named = (days: readonly Weekday[]) => joinTexts(days.map((day) => nls.days[day]));
 
 const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: BankLocation) => {
   const hours = openingHours(known);
@@ -25,12 +25,12 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Ba
   /** Most branches have the same hours on each day that they open. */
   const isSame = hours.every(({ days }) => days.join() === first!.days.join());
   return [
-    { label: nls.services, value: inLine(supportedServices.map(({ name }) => name)) },
+    { label: nls.services, value: joinTexts(supportedServices.map(({ name }) => name)) },
     { label: nls.workDays, value: isSame && first && named(first.days) },
     {
       label: nls.workTimings,
       value: isSame
-        ? inLine(hours.map((line) => timing(line.timing)))
+        ? joinTexts(hours.map((line) => timing(line.timing)))
         : hours.map((line) => withLabel(named(line.days), timing(line.timing))),
     },
     { label: nls.more, value: additionalDetails[0] },
@@ -54,7 +54,7 @@ export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
   const isOutside = !!shellDevice || device.small;
   const way = isOutside && directionsTo(location, mapPage);
   return (
-    <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
+    <PageSection heading={name} aside={distanceFromUser} caption={joinTexts([line1, line2, line3, city])}>
       {open && (
         <Loaded reading={details}>
           {(known) => (
@@ -80,7 +80,7 @@ export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
           variant="default"
           aria-expanded={open}
           onClick={() => {
-            if (!open) details.need();
+            if (!open) details.readOnce();
             setOpen(!open);
           }}
         >

@@ -1,12 +1,12 @@
 import { Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { mapService } from "@/base-models/constants/map-service";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { positionOf } from "@/base-models/positions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -32,7 +32,7 @@ const WayToPlace = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: F
   const { name, distanceFromUser, postalAddress } = to;
   const { line1, line2, line3, city } = postalAddress;
   return (
-    <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
+    <PageSection heading={name} aside={distanceFromUser} caption={joinTexts([line1, line2, line3, city])}>
       <div className={styles.way}>
         <MapInput
           centre={{ value: vm.wayFrom ?? positionOf(to), onChange: () => {} }}
@@ -63,7 +63,7 @@ export default fromAddress(
             <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
             <TextField label={nls.searchPlaceholder} {...field(vm, "words", vm.wordsChanged)} />
             {vm.servicesOffered.value && (
-              <ChecksField
+              <CheckboxGroup
                 label={nls.refineSearch}
                 options={vm.servicesOffered.value.map(({ id, name }) => ({ value: id, label: name }))}
                 {...field(vm, "selectedServiceId", vm.searchLocation)}

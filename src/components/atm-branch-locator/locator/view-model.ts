@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
 import { bankProperty } from "@/base-models/bank-property";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { isPage } from "@/base-models/is-page";
+import { isSafeUrl } from "@/base-models/is-safe-url";
 import { mentioning, nearest, type Position } from "@/base-models/positions";
 import { withRoads } from "@/framework/elements/api/places/driving";
 import { viewModel } from "@/framework/screen";
@@ -41,7 +41,7 @@ export const locator = () =>
     },
     async findMapPage() {
       const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", { showMessage: false })); // the places are there without it
-      if (address && isPage(address)) this.mapPage = address;
+      if (address && isSafeUrl(address)) this.mapPage = address;
     },
     typeChanged() {
       this.selectedServiceId = [];
@@ -68,7 +68,7 @@ export const locator = () =>
     },
     /** Unless the visitor looks for something else by the time the device knows where it is. */
     searchNearestLocation() {
-      return askAbout(
+      return readForEntry(
         () => [this.searchTypeSelected, this.words],
         () => locateDevice(),
         (position) => {

@@ -1,18 +1,18 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
 import { isTime } from "@/components/oauth/duration";
 import { Results } from "@/framework/elements/api/calls/results";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { Together } from "@/framework/elements/api/display/together";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { MultiSelectField } from "@/framework/elements/api/fields/multi-select-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -116,7 +116,7 @@ export default screen(
               />
             </div>
             {!vm.isCorpAdmin && (
-              <ChecksField label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />
+              <CheckboxGroup label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />
             )}
             <TextField label={header.reference} {...field(criteria, "referenceNo")} />
           </FormSection>
@@ -124,27 +124,27 @@ export default screen(
             <RadioField label={audit.period} options={optionsOf(nls.periods)} {...field(criteria, "dateType")} />
             {criteria.dateType === "dr" && (
               <>
-                <Together>
+                <FieldRow>
                   <DateField label={audit.from} required max={criteria.toDate || getDate()} {...field(criteria, "fromDate")} />
                   <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
-                </Together>
-                <Together>
+                </FieldRow>
+                <FieldRow>
                   <DateField label={audit.to} required min={criteria.fromDate} max={getDate()} {...field(criteria, "toDate")} />
                   <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
-                </Together>
+                </FieldRow>
               </>
             )}
           </FormSection>
           <FormSection>
-            <ChoicesField label={audit.activity} options={vm.activities} {...field(criteria, "activities")} />
-            <ChecksField label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
-            <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
+            <MultiSelectField label={audit.activity} options={vm.activities} {...field(criteria, "activities")} />
+            <CheckboxGroup label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
+            <CheckboxGroup label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
           </FormSection>
         </FormPage>
         <Results reading={found} by={() => toJS(criteria)}>
           <Table<AuditEntry>
             label={header.auditLog}
-            rows={rowsIn(found, ({ auditList = [] }) => auditList)}
+            rows={rowsFrom(found, ({ auditList = [] }) => auditList)}
             pageSize={pageSize}
             page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
             total={found.value?.totalRecords}

@@ -1,4 +1,4 @@
-import { dayAfter, getDate } from "@/base-models/dates";
+import { addDays, getDate } from "@/base-models/dates";
 import type { nls } from "./texts";
 
 export type AuditPeriod = keyof typeof nls.periods;
@@ -21,5 +21,5 @@ export function boundsOf(period: AuditPeriod, own: OwnRange, today = getDate("IS
   if (period === "dr")
     return { fromDateTime: digitsOf(own.fromDate, own.fromTime, "00"), toDateTime: digitsOf(own.toDate, own.toTime || "23:59", "59") };
   const [from, to] = days[period];
-  return { fromDateTime: digitsOf(dayAfter(today, -from), "", "00"), toDateTime: digitsOf(dayAfter(today, -to), "23:59", "59") };
+  return { fromDateTime: digitsOf(addDays(today, -from), "", "00"), toDateTime: digitsOf(addDays(today, -to), "23:59", "59") };
 }

@@ -193,7 +193,7 @@ export default flow({
   read:
     ({ segment }: Params) =>
     async () => ({ maintenance: await fetchSegementAuthenticationMaintenance(segment) }),
-  start({ role, segment, maintenance }: Params): Entered {
+  initialValues({ role, segment, maintenance }: Params): Entered {
     const choices = observable<Record<string, LevelChoice>>({});
     return {
       segment,
@@ -218,8 +218,8 @@ export default flow({
       ),
     };
   },
-  opened: ({ lists }) => lists.need(),
-  at: ({ segment }) => [maintenanceOf(segment)],
+  opened: ({ lists }) => lists.readOnce(),
+  endpoint: ({ segment }) => [maintenanceOf(segment)],
   fields: (entered) => <AuthenticatedTransactions entered={entered} />,
   request: ({ segment, maintenance, choices }): AuthenticationMaintenance => ({
     targetType: "SEGMENT",
@@ -228,7 +228,7 @@ export default flow({
     version: maintenance?.version,
   }),
   lists: { transactions: fetchTransactionsForMaintenance },
-  names: async ({ targetValue }) => ({ segment: await nameOfSegment(targetValue) }),
+  reviewData: async ({ targetValue }) => ({ segment: await nameOfSegment(targetValue) }),
   before: ({ targetValue }) => fetchSegementAuthenticationMaintenance(targetValue),
   rows: (_, { segment }) => [{ label: labels.userSegments, value: segment }],
   details: ({ maintenances }, { transactions }) => <FactorTable maintenances={maintenances} transactions={transactions} />,

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { format, withLabel } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
-import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { type BindingProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { AuthenticationFactor } from "@/records/authentication";
@@ -35,14 +35,14 @@ interface Props extends Offered {
   choice: LevelChoice;
 }
 
-const QuestionCount = observer(({ most, least, ...props }: Bound<number | null> & Offered["questions"]) => (
+const QuestionCount = observer(({ most, least, ...props }: BindingProps<number | null> & Offered["questions"]) => (
   <NumberField
     label={labels.NO_OF_SEC_QUES}
     required={messages.invalidQuestionNumber}
     invalid={messages.invalidQuestionNumber}
     min={1}
     max={most}
-    help={(currentOf(props) ?? 0) > least && format(messages.fewerAnswered, { least })}
+    help={(fieldValue(props) ?? 0) > least && format(messages.fewerAnswered, { least })}
     {...props}
   />
 ));
@@ -54,14 +54,14 @@ export const LevelFields = observer(({ name, choice, factors, questions }: Props
       <SelectField
         label={withLabel(name, labels.level1)}
         options={factors}
-        named={nameOf}
+        storedLabel={nameOf}
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
       />
       {choice.first === "SEC_QUE" && <QuestionCount {...questions} {...field(choice, "firstQuestions")} />}
     </div>
     <div>
-      <SelectField label={withLabel(name, labels.level2)} options={factors} named={nameOf} {...field(choice, "second")} />
+      <SelectField label={withLabel(name, labels.level2)} options={factors} storedLabel={nameOf} {...field(choice, "second")} />
       {choice.second === "SEC_QUE" && <QuestionCount {...questions} {...field(choice, "secondQuestions")} />}
     </div>
   </>

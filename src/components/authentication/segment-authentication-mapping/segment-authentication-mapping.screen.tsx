@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -13,7 +13,7 @@ const { labels } = nls;
 const mapping = ({ dashboard }: ComponentParams) => {
   const chosen = observable({ role: "", segment: "" });
   return {
-    places: dependent(chosen, { role: fetchUserTypes, segment: ({ role }) => fetchUserSegments(role as UserType) }),
+    places: dependentOptions(chosen, { role: fetchUserTypes, segment: ({ role }) => fetchUserSegments(role as UserType) }),
     save: () =>
       dashboard.loadComponent("view-authentication-maintenance", { selectedSegmentId: chosen.role, selectedEntityValue: chosen.segment }),
   };
@@ -23,7 +23,7 @@ const mapping = ({ dashboard }: ComponentParams) => {
 export default screen(
   mapping,
   ({ places, save }) => (
-    <FormPage goesOn onSubmit={save}>
+    <FormPage sendsNothing onSubmit={save}>
       <FormSection>
         <SelectField label={labels.enterpriseRole} required {...places.field("role")} />
         <SelectField label={labels.userSegments} required {...places.field("segment")} />

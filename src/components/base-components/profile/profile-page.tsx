@@ -7,7 +7,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { Shown, textsOf, type Value } from "@/framework/elements/api/display/value";
+import { FormattedValue, textsOf, type Value } from "@/framework/elements/api/display/value";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/generic";
 import { Editor } from "./editor";
@@ -89,7 +89,7 @@ interface ChangeableProps {
 
 const Changeable = ({ details, attribute, label, value, onEdit }: ChangeableProps) => (
   <>
-    {textsOf(value).length ? <Shown value={value} /> : "-"}{" "}
+    {textsOf(value).length ? <FormattedValue value={value} /> : "-"}{" "}
     {mayChange(details, attribute) && (
       <Button variant="subtle" size="compact-sm" aria-label={`${generic.common.edit} ${label}`} onClick={onEdit}>
         {generic.common.edit}

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { Partly, reading } from "@/base-models/calls/reading";
+import { PartialResult, reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
@@ -24,7 +24,7 @@ interface Found {
 }
 
 /** Whoever acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
-async function fetchActingUser(): Promise<Found | Partly<Found>> {
+async function fetchActingUser(): Promise<Found | PartialResult<Found>> {
   const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
     unlessLate(fetchOwnContacts),
@@ -35,7 +35,7 @@ async function fetchActingUser(): Promise<Found | Partly<Found>> {
     configuration: configuration ?? {},
     values: { EMAIL: contacts?.email, PHONENO: contacts?.mobile },
   };
-  return contacts && configuration !== undefined ? found : new Partly(found);
+  return contacts && configuration !== undefined ? found : new PartialResult(found);
 }
 
 const ownPlaces = ["DOB", "PAN", "AADHAAR"];
@@ -45,7 +45,7 @@ async function fetchOthers({ personalDetails = [] }: Partial<ProfileConfiguratio
   return others.length ? (await enumeration("identificationType")).filter(({ code }) => others.includes(code)) : [];
 }
 
-async function fetchDetails(partyId: string): Promise<Found | Partly<Found>> {
+async function fetchDetails(partyId: string): Promise<Found | PartialResult<Found>> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
     partyId ? unlessLate(() => fetchContactInfo(partyId)) : [],
@@ -66,7 +66,7 @@ async function fetchDetails(partyId: string): Promise<Found | Partly<Found>> {
       ADDRESS: (addresses.find(({ type }) => type === "PST") ?? addresses[0])?.postalAddress,
     },
   };
-  return contacts && configuration !== undefined ? found : new Partly(found); // what isn't known isn't empty, and may be open to changes
+  return contacts && configuration !== undefined ? found : new PartialResult(found); // what isn't known isn't empty, and may be open to changes
 }
 
 export type OwnDetails = Found;

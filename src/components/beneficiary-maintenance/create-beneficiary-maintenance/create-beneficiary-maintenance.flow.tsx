@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -47,7 +47,7 @@ const Fields = observer(({ record }: { record: Beneficiary }) => (
     </FormSection>
     <FormSection>
       <RadioField label={labels.accessType} required options={optionsOf(nls.visibility)} {...field(record, "visibility")} />
-      <ChecksField
+      <CheckboxGroup
         label={labels.applicability}
         help={labels.applicabilityHelp}
         options={optionsOf(nls.transactionTypes)}
@@ -62,10 +62,10 @@ export default maintenance({
   headings: { CREATE: heading.createBeneMaintenance, EDIT: heading.editBeneMaintenance, VIEW: heading.viewBeneMaintenance },
   banner: ({ id }) => (id ? heading.editConfirmBeneficiary : heading.createConfirmBeneficiary),
   read: ({ id }: { id?: string }) => id && (() => readBeneficiary(id)),
-  create: newBeneficiary,
+  initialValues: newBeneficiary,
   isNew: ({ id }) => !id,
   request: ({ bank: _, ...record }): SentBeneficiary => ({ ...record, swiftId: record.swiftId || null }),
-  names: bankOf,
+  reviewData: bankOf,
   rows: ({ name, nickName, address, swiftId, visibility, transactionTypeMap }, { bank }) => [
     { heading: heading.beneficiaryDetails },
     { label: labels.beneName, value: name, main: true },
@@ -78,10 +78,10 @@ export default maintenance({
     { label: labels.bankName, value: bank?.name },
     { label: labels.bankAddress, value: bank && addressLines(bank.branchAddress) },
   ],
-  at: ({ id }) => [oneBeneficiary, { id }],
+  endpoint: ({ id }) => [oneBeneficiary, { id }],
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
-  messages: ({ status, transactionName }: Concluded) => {
+  messages: ({ status, transactionName }: TransactionOutcome) => {
     const isNew = transactionName === heading.createBeneMaintenance;
     if (status === "AUTO_AUTH") return isNew ? messages.createSuccessMessage : messages.updateSuccessMessage;
     return status === "INITIATED" && isNew ? messages.corpMaker : undefined;

@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries } from "@/records/trade-parties";
@@ -33,9 +33,9 @@ export default screen(
         )}
       </SearchBox>
       {!dashboard.viewsOnly && (
-        <Way mt="md" size="md" to="create-beneficiary-maintenance">
+        <ScreenButton mt="md" size="md" to="create-beneficiary-maintenance">
           {generic.common.create}
-        </Way>
+        </ScreenButton>
       )}
     </>
   ),

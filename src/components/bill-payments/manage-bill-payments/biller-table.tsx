@@ -4,7 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
@@ -66,7 +66,7 @@ export function BillerTable({ group, registrations }: Props) {
             label: nls.heading.billPayment,
             value: (registration) =>
               registration.registrationStatus === "APPROVED" &&
-              isOffered("pay-bill") &&
+              canOpen("pay-bill") &&
               (plannedPayment(registration) ?? (
                 <CallButton
                   variant="light"

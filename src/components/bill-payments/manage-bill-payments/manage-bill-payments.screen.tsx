@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
@@ -51,13 +51,13 @@ export default screen(
   ({ billers }) => (
     <Stack>
       <Group gap="xs">
-        <Way to="register-biller">{labels.registerBiller}</Way>
-        <Way variant="default" to="quick-bill-payment">
+        <ScreenButton to="register-biller">{labels.registerBiller}</ScreenButton>
+        <ScreenButton variant="default" to="quick-bill-payment">
           {labels.quickBillPay}
-        </Way>
-        <Way variant="default" to="payment-history">
+        </ScreenButton>
+        <ScreenButton variant="default" to="payment-history">
           {labels.paymentHistory}
-        </Way>
+        </ScreenButton>
       </Group>
       <Loaded reading={billers} empty={messages.noBillerRegistered}>
         {(all) => <Billers all={all} />}

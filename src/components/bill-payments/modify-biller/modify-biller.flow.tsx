@@ -4,9 +4,9 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -46,7 +46,7 @@ function editing(registration: BillerRegistration) {
           const told = identifiersOf(found, relationshipDetails);
           // Whoever goes on with a request has entered his own.
           if (!edited.identifiers.length) edited.identifiers = told;
-          heldByBank(edited.identifiers, told);
+          acceptStored(edited.identifiers, told);
         },
       ),
     },
@@ -93,7 +93,7 @@ const Choice = observer(({ choice }: { choice: { id: string; billers: Reading<re
         label={nls.labels.selectBiller}
         required
         empty={nls.messages.noBillerRegistered}
-        options={optionsIn(billers, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
+        options={optionsFrom(billers, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
         {...field(choice, "id", (id) =>
           dashboard.loadComponent("modify-biller", { registration: billers.value!.find((one) => one.id === id) }),
         )}
@@ -107,7 +107,7 @@ export default flow({
   ...registrationReview,
   heading: nls.heading.manageBillers,
   read: ({ registration }: Params) => registration && (async () => ({ registration: await fetchBillerRegistration(registration.id) })),
-  start: ({ registration }: Params) => ({
+  initialValues: ({ registration }: Params) => ({
     id: "",
     billers: reading(fetchRegisteredBillers),
     edited: registration ? editing(registration) : null,
@@ -124,6 +124,6 @@ export default flow({
       autopayInstructions: instructionsOf(setUp, biller.value!),
     };
   },
-  at: ({ edited }) => edited && [oneRegistration, { billerRegistrationId: edited.registration.id }],
+  endpoint: ({ edited }) => edited && [oneRegistration, { billerRegistrationId: edited.registration.id }],
   fields: (entered) => (entered.edited ? <Fields edited={entered.edited} /> : <Choice choice={entered} />),
 });

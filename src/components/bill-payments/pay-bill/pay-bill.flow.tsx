@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
-import { newPaying } from "../payment-form";
+import { newPaymentForm } from "../payment-form";
 import { RegisteredPayment, registeredPayment, requestFor } from "../registered-payment";
 
 interface Params {
@@ -12,10 +12,10 @@ interface Params {
 /** The payment of a biller that the customer has added. */
 export default flow({
   ...registeredPayment,
-  start: ({ registerBillerDetails: { id, ebill } }: Params) => ({
+  initialValues: ({ registerBillerDetails: { id, ebill } }: Params) => ({
     id,
     registration: reading(fetchBillerRegistration),
-    paying: newPaying(ebill),
+    paying: newPaymentForm(ebill),
   }),
   /** A bill may have been paid, or another presented, since the registration was shown. */
   opened: ({ id, registration }) => registration.read(id),

@@ -1,7 +1,7 @@
 import { Group, Stack, Title } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { dayAhead, getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, dayFromToday, getDate } from "@/base-models/dates";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -11,7 +11,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { ListedBillPayment } from "@/records/bill-payments";
 import { nls } from "../payment-history.texts";
@@ -23,14 +23,14 @@ const paymentHistory = () =>
   viewModel({
     // On the first of a month yesterday's payments are there, too.
     searchBy: "SPD" as BillPaymentPeriod["searchBy"] | "NXT",
-    fromDate: monthsAfter(getDate("ISO_DATE"), -1),
+    fromDate: addMonths(getDate("ISO_DATE"), -1),
     toDate: getDate("ISO_DATE"),
     payments: reading(fetchPayments),
 
     /** None while the days of a period aren't chosen. */
     get period(): BillPaymentPeriod | null {
       const { searchBy, fromDate, toDate } = this;
-      if (searchBy === "NXT") return { searchBy: "SPD", fromDate: dayAhead(1), toDate: dayAhead(365) };
+      if (searchBy === "NXT") return { searchBy: "SPD", fromDate: dayFromToday(1), toDate: dayFromToday(365) };
       if (searchBy !== "SPD") return { searchBy, fromDate: "", toDate: "" };
       return fromDate && fromDate <= toDate ? { searchBy, fromDate, toDate } : null;
     },
@@ -54,12 +54,12 @@ export default screen(
   (vm) => (
     <Stack>
       <Group gap="xs">
-        <Way variant="default" to="manage-bill-payments">
+        <ScreenButton variant="default" to="manage-bill-payments">
           {labels.viewBills}
-        </Way>
-        <Way variant="default" to="quick-recharge">
+        </ScreenButton>
+        <ScreenButton variant="default" to="quick-recharge">
           {labels.quickRecharge}
-        </Way>
+        </ScreenButton>
       </Group>
       <FormSection>
         <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />

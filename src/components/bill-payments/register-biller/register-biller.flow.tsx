@@ -14,7 +14,7 @@ import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 export default flow({
   ...registrationReview,
   heading: nls.heading.addBiller,
-  start() {
+  initialValues() {
     const setUp = newSetUp();
     return {
       choice: billerChoice({

@@ -19,7 +19,7 @@ interface Request {
 /** Adds one or several categories at once. */
 export default flow({
   transactionName: nls.addnew,
-  start: () => ({ drafts: [] as Draft[] }),
+  initialValues: () => ({ drafts: [] as Draft[] }),
   request: ({ drafts }): Request => ({ drafts }),
   rows: ({ drafts }) =>
     drafts.flatMap(({ name, icon: [file] }) => [
@@ -35,8 +35,8 @@ export default flow({
       <FormSection>
         <RowsField<Draft>
           label={nls.billerCategory}
-          least={1}
-          create={() => ({ name: "", icon: [] })}
+          min={1}
+          newRow={() => ({ name: "", icon: [] })}
           summary={({ name }) => name}
           unique={({ name }) => name}
           {...field(entered, "drafts")}

@@ -5,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerCategory, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
@@ -81,9 +81,9 @@ export default screen(
               },
         ]}
       />
-      <Way mt="md" to="biller-category-add">
+      <ScreenButton mt="md" to="biller-category-add">
         {nls.addnew}
-      </Way>
+      </ScreenButton>
       {mapped && <MapBiller category={mapped} onClose={close} />}
     </Help>
   ),

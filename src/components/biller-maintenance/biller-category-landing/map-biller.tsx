@@ -4,9 +4,9 @@ import { useState } from "react";
 import { format, withLabel } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -37,7 +37,7 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
     const transaction = { transactionName: nls.mapbillerToCategory, messages: { AUTO_AUTH: nls.mappingSuccess } };
     await dashboard.loadComponent(
       "confirm-screen",
-      conclude(answer, transaction, [
+      confirmParams(answer, transaction, [
         { label: nls.billerName, value: present.name },
         { label: nls.billerCategory, value: category.name },
       ]),
@@ -50,7 +50,7 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
           label={nls.billerName}
           required
           help={biller && format(nls.updateBiller, { billerId: biller.name })}
-          options={optionsIn(billers, (all) =>
+          options={optionsFrom(billers, (all) =>
             all.filter((one) => !isIn(one, category)).map(({ id, name }) => ({ value: id, label: name })),
           )}
           {...field(chosen, "billerId")}

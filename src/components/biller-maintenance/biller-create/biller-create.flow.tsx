@@ -1,10 +1,10 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls } from "../biller-onboarding.texts";
@@ -30,7 +30,7 @@ interface Params {
 
 const picture = (label: string, id: string | null, [file]: readonly File[]): Row => ({
   label,
-  value: file ? file.name : id && <KeptPicture id={id} name={label} />,
+  value: file ? file.name : id && <StoredPicture id={id} name={label} />,
 });
 
 const rowsOf = (biller: BillerForm, methods?: readonly Option[]): SectionedRows => [
@@ -72,10 +72,10 @@ export default maintenance({
   read: ({ billerId }: Params) => billerId && (() => fetchBillerDetails(billerId)),
   request: sentOf,
   before: ({ billerId }) => fetchBillerDetails(billerId!),
-  create: newBiller,
-  at: ({ id: billerId }) => [oneBiller, { billerId }],
+  initialValues: newBiller,
+  endpoint: ({ id: billerId }) => [oneBiller, { billerId }],
   isNew: ({ id }) => !id,
-  names: async ({ billerId, type }, biller) => ({
+  reviewData: async ({ billerId, type }, biller) => ({
     type: type ?? (biller ?? (await fetchBillerDetails(billerId!))).type,
     methods: await unlessFailed(fetchPaymentMethods),
   }),

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { inLine, withLabel } from "@/base-models/formatters";
+import { joinTexts, withLabel } from "@/base-models/formatters";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -12,7 +12,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
@@ -34,7 +34,7 @@ const labelRule = (label: string): string | false =>
 const presents = ({ type }: BillerForm) => type.startsWith("PRESENTMENT");
 
 const summaryOf = ({ label, datatype, requirement, maxLength }: Label, at: number) =>
-  withLabel(`${labels.billerLabel} ${at + 1}`, inLine([label, nls.datatypes[datatype], nls.requirement[requirement], maxLength]));
+  withLabel(`${labels.billerLabel} ${at + 1}`, joinTexts([label, nls.datatypes[datatype], nls.requirement[requirement], maxLength]));
 
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
   const categories = useReading(fetchBillerCategories);
@@ -65,13 +65,13 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           help={
             <>
               {disclaimer.categoryInfo}{" "}
-              <WayLink size="sm" to="manage-category">
+              <ScreenLink size="sm" to="manage-category">
                 {disclaimer.manageCategory}
-              </WayLink>
+              </ScreenLink>
             </>
           }
-          options={optionsIn(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
-          named={() => biller.categoryName}
+          options={optionsFrom(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+          storedLabel={() => biller.categoryName}
           {...field(biller, "categoryId", (id) => {
             const chosen = categories.value?.find((one) => one.id === id);
             biller.categoryName = chosen ? chosen.name : biller.place?.categoryName;
@@ -114,7 +114,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         <SelectField
           label={labels.country}
           required={messages.requiredMessage}
-          options={optionsIn(countries, (all) => all.map(({ code, description }) => ({ value: code, label: description || code })))}
+          options={optionsFrom(countries, (all) => all.map(({ code, description }) => ({ value: code, label: description || code })))}
           {...field(address, "country")}
         />
         <TextField label={labels.zipCode} rule={must(digitsAndLetters, messages.invalidZipCode)} {...field(address, "zipCode")} />
@@ -130,9 +130,9 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           label={heading.specifications}
           help={biller.specifications.length < 10 ? disclaimer.specification : messages.specificationLimit}
           add={labels.addRow}
-          least={1}
-          most={10}
-          create={newLabel}
+          min={1}
+          max={10}
+          newRow={newLabel}
           summary={summaryOf}
           unique={({ label }) => label}
           duplicate={messages.uniqueLabel}
@@ -153,7 +153,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
                   required
                   min={1}
                   max={100}
-                  tooFine={messages.invalidMaxlength}
+                  tooManyDecimals={messages.invalidMaxlength}
                   {...field(label, "maxLength")}
                 />
               )}
@@ -163,12 +163,12 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         </RowsField>
       </FormSection>
       <FormSection heading={heading.paymentTerms} help={disclaimer.createBillerPaymentNote}>
-        <ChecksField label={paymentTerms.paymentAllowed} options={optionsOf(nls.allowed)} {...field(biller, "allowed")} />
-        <ChecksField
+        <CheckboxGroup label={paymentTerms.paymentAllowed} options={optionsOf(nls.allowed)} {...field(biller, "allowed")} />
+        <CheckboxGroup
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
           options={methods}
-          named={(method) => paymentSources[method]?.label}
+          storedLabel={(method) => paymentSources[method]?.label}
           {...field(biller, "methods")}
         />
         <TextField
@@ -182,7 +182,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           disabled={!presents(biller)}
           min={0}
           max={60}
-          tooFine={messages.autoBufferValidation}
+          tooManyDecimals={messages.autoBufferValidation}
           {...field(biller, "autoPayBufferDays")}
         />
         <RadioField label={labels.validationType} options={optionsOf(nls.validations)} {...field(biller, "validationType")} />

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { areaText } from "@/components/bill-payments/area-text";
 import { Help } from "@/framework/elements/api/display/help";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -55,12 +55,12 @@ export default screen(
         >
           <SelectField
             label={labels.billerCategory}
-            options={optionsIn(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+            options={optionsFrom(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
             {...field(criteria, "categoryId")}
           />
           <SelectField
             label={labels.billerLocation}
-            options={optionsIn(areas, (all) => all.map((area) => ({ value: area.id, label: areaText(area) })))}
+            options={optionsFrom(areas, (all) => all.map((area) => ({ value: area.id, label: areaText(area) })))}
             {...field(criteria, "operationalAreaId")}
           />
           <TextField label={labels.billerName} {...field(criteria, "billerName")} />

@@ -5,7 +5,7 @@ import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Draft, oneCategory } from "../categories";
 import { images } from "../images";
@@ -24,7 +24,7 @@ interface Props {
 export const CategoryForm = observer(({ draft, onSave, onCancel }: Props) => (
   <FormPage submit={generic.common.save} onSubmit={onSave} onCancel={onCancel}>
     <FormSection>
-      {draft.category && <Waiting at={[oneCategory, { id: draft.category.id }]} />}
+      {draft.category && <PendingApproval endpoint={[oneCategory, { id: draft.category.id }]} />}
       <TextField
         label={labels.categoryName}
         placeholder={labels.enterName}

@@ -3,8 +3,8 @@ import { IconArrowDown, IconArrowUp } from "@tabler/icons-react";
 import { useState } from "react";
 import { format, withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Help } from "@/framework/elements/api/display/help";
@@ -143,7 +143,7 @@ export default screen(
         <Button disabled={!!vm.draft} onClick={() => vm.begin()}>
           {labels.addCategory}
         </Button>
-        <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder} {...readFirst}>
+        <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder} {...clickGuard}>
           {labels.updatePriority}
         </CallButton>
       </Group>

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { viewModel } from "@/framework/screen";
 import { type BillerCategory, fetchBillerCategories } from "@/records/billers";
 import { type Draft, deleteCategory, saveCategory, updatePriority } from "../categories";
@@ -50,7 +50,7 @@ export const manageCategory = () =>
           await this.categories.read();
           this.draft = null;
         };
-        await checkUnchanged({ record: category, read }, { name: draft.name, logo: {} }, showAnew); // billers may come and go
+        await checkConflict({ record: category, read }, { name: draft.name, logo: {} }, showAnew); // billers may come and go
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
@@ -81,7 +81,7 @@ export const manageCategory = () =>
         await this.categories.read();
         this.order = null;
       };
-      await checkUnchanged({ record: known, read }, undefined, showAnew);
+      await checkConflict({ record: known, read }, undefined, showAnew);
       const answer = await updatePriority(this.rows);
       this.order = null;
       await this.tell(answer, labels.priorityMessage);

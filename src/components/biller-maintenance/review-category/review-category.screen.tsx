@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchBillerCategory } from "@/records/billers";
@@ -41,7 +41,7 @@ async function named({ name, logo, priority, categoryId, id = categoryId }: Sent
 const rowsOf = ({ name, priority, icon }: Shown): SectionedRows => [
   { label: labels.categoryName, value: name },
   { label: labels.categoryPriority, value: priority },
-  { label: labels.categoryIcon, value: icon && <KeptPicture id={icon} name={labels.categoryIcon} /> },
+  { label: labels.categoryIcon, value: icon && <StoredPicture id={icon} name={labels.categoryIcon} /> },
 ];
 
 /** A category for whose change the staff ask. */

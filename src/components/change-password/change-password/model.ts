@@ -17,5 +17,5 @@ export const changePassword = (payload: PasswordChange): Promise<object> =>
     url: "me/credentials",
     body: payload,
     repeatable: false, // the old password proves it only once: who repeats it is locked out
-    inDoubt: nls.changePassword.messages.mayBeChanged,
+    unknownText: nls.changePassword.messages.mayBeChanged,
   });

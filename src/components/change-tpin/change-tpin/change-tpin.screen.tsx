@@ -13,6 +13,6 @@ export default tpinForm({
       version: "cz/v1",
       body: { currentTpin, tpin },
       repeatable: false, // the current one proves it only once
-      inDoubt: passwords.changePassword.messages.mayBeChanged,
+      unknownText: passwords.changePassword.messages.mayBeChanged,
     }),
 });

@@ -63,7 +63,7 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
 export default flow({
   heading: accountInformation,
   transactionName: accountInformation,
-  start: (proven: Params): Entered => ({ ...proven, accountWith: "thisBank", accountNumber: "", bankCode: "", bank: null }),
+  initialValues: (proven: Params): Entered => ({ ...proven, accountWith: "thisBank", accountNumber: "", bankCode: "", bank: null }),
   fields: (entered, { senderName, amount }) => (
     <FormSection help={format(claim.payments.peertopeer.claim, { name: senderName, amount: valueAsText(amount) })}>
       <RadioField label={labels.accountWith} options={banks} {...field(entered, "accountWith")} />
@@ -91,7 +91,7 @@ export default flow({
     </FormSection>
   ),
   request: attach,
-  names: async ({ paymentId }) => {
+  reviewData: async ({ paymentId }) => {
     const [claim, party] = await Promise.all([fetchClaim(paymentId), unlessFailed(fetchOwnParty)]);
     return { ...claim, person: party?.personalDetails };
   },

@@ -4,7 +4,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { goodsTotal, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -23,7 +23,7 @@ const isTooLong = (one: string, other: string) => !!one && !!other && one.length
 type Place = "source" | "loadingPort" | "destination" | "dischargePort";
 
 /** How much the drawee owes and until when, and for what. */
-export default screenOf<CollectionApplication>((application) => {
+export default childScreen<CollectionApplication>((application) => {
   const { collection, known, product } = application;
   const { amount, shipmentDetails: shipment } = collection;
   const isSourceTooLong = () => isTooLong(shipment.source, shipment.loadingPort);

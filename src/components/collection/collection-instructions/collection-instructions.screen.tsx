@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { CollectionInstruction } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/instruction-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -17,7 +17,7 @@ import { bearers } from "../rows";
 const { labels } = nls;
 
 /** What the collecting bank is to do, above all if the drawee doesn't pay. */
-export default screenOf<CollectionApplication>(({ collection, product }) => (
+export default childScreen<CollectionApplication>(({ collection, product }) => (
   <>
     {collection.productId ? (
       <Loaded reading={product} needed>

@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLinkedParty } from "@/records/parties";
 import { fetchTradeBill } from "@/records/trade-bills";
@@ -73,9 +73,9 @@ export default screen(
                   <PageSection heading={leftMenu.discrepancies}>
                     <DiscrepanciesTable discrepancies={bill.discrepancies ?? []} />
                     {isOpen && (
-                      <Way size="md" mt="md" to="view-discrepancies" params={{ id: bill.id }}>
+                      <ScreenButton size="md" mt="md" to="view-discrepancies" params={{ id: bill.id }}>
                         {acceptance.heading.customerAcceptance}
-                      </Way>
+                      </ScreenButton>
                     )}
                   </PageSection>
                 ),

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../configurations.texts";
 import { FilteredTable } from "../filtered-table";
@@ -61,14 +61,14 @@ export default screen(
         <SelectField
           label={nls.category}
           required={nls.selectCategory}
-          options={optionsIn(vm.all, (all) => all.map((category) => ({ value: category.categoryId, label: nameOf(category) })))}
+          options={optionsFrom(vm.all, (all) => all.map((category) => ({ value: category.categoryId, label: nameOf(category) })))}
           {...field(vm, "categoryId")}
         />
       </FilteredTable>
       {vm.type === "WEBSERVICES" && (
-        <Way variant="default" mt="md" to="rest-services" params={{ categoryId: "" }}>
+        <ScreenButton variant="default" mt="md" to="rest-services" params={{ categoryId: "" }}>
           {nls.restServices}
-        </Way>
+        </ScreenButton>
       )}
     </>
   ),

@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../configurations.texts";
 import { FilteredTable } from "../filtered-table";
@@ -48,9 +48,9 @@ export default screen(
       >
         <TextField label={nls.category} {...field(vm, "categoryId")} />
       </FilteredTable>
-      <Way variant="default" mt="md" to="configuration-details">
+      <ScreenButton variant="default" mt="md" to="configuration-details">
         {nls.details}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: nls.header },

@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -50,9 +50,9 @@ export default screen(
         </FormSection>
       </FormPage>
       {vm.result && (
-        <Note title={nls.result} onClose={vm.noted}>
+        <InfoDialog title={nls.result} onClose={vm.noted}>
           {vm.result}
-        </Note>
+        </InfoDialog>
       )}
     </>
   ),

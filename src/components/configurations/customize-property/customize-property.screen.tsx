@@ -3,8 +3,8 @@ import { observable, toJS } from "mobx";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { getValidator, type ValidatorName, validate } from "@/base-models/validations";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -122,9 +122,9 @@ export default screen(
           </FormSection>
         </FormPage>
         {vm.outcome && (
-          <Note title={nls.confirmation} onClose={vm.leave}>
+          <InfoDialog title={nls.confirmation} onClose={vm.leave}>
             {vm.outcome}
-          </Note>
+          </InfoDialog>
         )}
       </>
     );

@@ -13,8 +13,8 @@ import { nls } from "./texts";
 
 const search = (text: string): Promise<Found> =>
   text
-    ? baseService.fetch({ url: "configurations/base/properties", query: { searchText: text }, mayLack: true })
-    : baseService.fetch({ url: "configurations/base/properties", mayLack: true });
+    ? baseService.fetch({ url: "configurations/base/properties", query: { searchText: text }, optional: true })
+    : baseService.fetch({ url: "configurations/base/properties", optional: true });
 
 const rules: EditorRules = {
   service: {
@@ -71,7 +71,7 @@ const descriptionSearch = (component: ComponentParams) => {
 
     opened() {
       editor.opened();
-      this.categories.need();
+      this.categories.readOnce();
     },
     async choose(category: string) {
       if (!category) return;

@@ -27,12 +27,12 @@ async function fetchService(serviceId: string | undefined): Promise<Found> {
   return { ...answer, configResponseList: answer.configResponseList?.filter((one) => one.serviceId === serviceId) };
 }
 
-const fetchAll = (): Promise<Found> => baseService.fetch({ url: "configurations/restservices/properties", mayLack: true });
+const fetchAll = (): Promise<Found> => baseService.fetch({ url: "configurations/restservices/properties", optional: true });
 
 /** A service's properties belong to no category: its id stands in the address. */
 const service: PropertyService = {
   list: fetchAll,
-  filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, mayLack: true }, { serviceId }) : fetchAll()),
+  filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, optional: true }, { serviceId }) : fetchAll()),
   one: (_, { serviceId }) => fetchService(serviceId),
   save: (_, property, isNew) =>
     baseService[isNew ? "add" : "update"]({ url: one, body: pick(property, names) }, { serviceId: property.serviceId }),

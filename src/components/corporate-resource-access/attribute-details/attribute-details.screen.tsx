@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { nls as accounts } from "@/components/account-access-management/access-management.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Progress } from "@/framework/elements/api/forms/progress";
@@ -28,13 +28,17 @@ const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, da
     progress: new Progress(),
     opened() {
       dashboard.beforeBack = () => (isEdited ? accounts.common.backMessage : undefined);
-      this.setUp.need();
+      this.setUp.readOnce();
     },
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
     save(setUp: SetUp) {
-      const began = beganWith(setUp.kept, async () => (await readAccess(subject)).attributeAccess);
-      const anew = () => dashboard.loadComponent("attribute-details", subject);
-      return dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp), began, anew });
+      const baseline = baselineOf(setUp.kept, async () => (await readAccess(subject)).attributeAccess);
+      const onConflict = () => dashboard.loadComponent("attribute-details", subject);
+      return dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", {
+        data: accessRecord(setUp),
+        baseline,
+        onConflict,
+      });
     },
   });
 

@@ -3,13 +3,13 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import type { Progress } from "@/framework/elements/api/forms/progress";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
 import { accessPlace } from "../access";
 import { columnsOf, named, TransactionMapping } from "../access-details";
@@ -59,13 +59,13 @@ const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string
   const { future, none, all } = nls.attributes[module];
   return (
     <>
-      {setUp.kept && <Waiting at={accessPlace(setUp.kept)} />}
+      {setUp.kept && <PendingApproval endpoint={accessPlace(setUp.kept)} />}
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>
       <FormSection heading={userId ? undefined : headings.accessType}>
         {userId ? (
-          <CheckField label={labels.applyPartyLevel} {...field(setUp, "partyLevel")} />
+          <CheckboxField label={labels.applyPartyLevel} {...field(setUp, "partyLevel")} />
         ) : (
           <RadioField
             label={named(labels.future, module)}

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom, optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -37,10 +37,10 @@ export default screen(
           <SelectField
             label={nls.chooseCollateral}
             required
-            options={optionsIn(vm.collaterals, (all) =>
+            options={optionsFrom(vm.collaterals, (all) =>
               all.map(({ collateralCode, collateralDescription }) => ({
                 value: collateralCode,
-                label: sideBySide`${collateralCode} – ${collateralDescription}`,
+                label: bidi`${collateralCode} – ${collateralDescription}`,
               })),
             )}
             {...field(vm, "collateralId", vm.read)}
@@ -48,7 +48,9 @@ export default screen(
         </FormSection>
       )}
       {vm.collateralId && (
-        <Loaded reading={vm.collateral}>{(collateral) => <CollateralIdDetails collateral={collateral} types={wordsIn(vm.types)} />}</Loaded>
+        <Loaded reading={vm.collateral}>
+          {(collateral) => <CollateralIdDetails collateral={collateral} types={labelsFrom(vm.types)} />}
+        </Loaded>
       )}
       <BackTo to="collateral-overview" />
     </>

@@ -1,6 +1,6 @@
 import { type Option, yesOrNo } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { isNothing, type Value } from "@/framework/elements/api/display/value";
+import { isEmptyValue, type Value } from "@/framework/elements/api/display/value";
 import { nls } from "../collateral-overview.texts";
 import type { CollateralRecord } from "../collaterals";
 import { nls as names } from "../credit-facility-categories.texts";
@@ -15,7 +15,7 @@ const wordsOf = (name: string) => name.replace(/(?<=[a-z\d])(?=[A-Z])/g, " ").re
 
 const shownOf = (value: unknown): Value => {
   if (typeof value === "boolean") return yesOrNo(value);
-  return isNothing(value as Value) ? nls.hypen : (value as Value);
+  return isEmptyValue(value as Value) ? nls.hypen : (value as Value);
 };
 
 interface Props {

@@ -7,12 +7,12 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { DownloadsAll } from "@/framework/elements/api/display/downloads-all";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls } from "../collateral-overview.texts";
@@ -43,8 +43,8 @@ export default screen(
       /** By what the list is searched now. */
       applied: blank(),
       opened() {
-        this.customers.need();
-        this.types.need();
+        this.customers.readOnce();
+        this.types.readOnce();
         return this.read();
       },
       read() {
@@ -104,7 +104,7 @@ export default screen(
                     collateral ? (
                       <Rows
                         rows={[
-                          { label: nls.CollateralType, value: collateral.collateralType, options: wordsIn(vm.types) },
+                          { label: nls.CollateralType, value: collateral.collateralType, options: labelsFrom(vm.types) },
                           { label: nls.startDate, value: collateral.startDate },
                           { label: nls.endDate, value: collateral.endDate },
                           { label: nls.revisionDate, value: collateral.revaluationDate },
@@ -117,7 +117,7 @@ export default screen(
                   actions={({ collateral }) => [
                     !!collateral && {
                       label: nls.collateralDetails,
-                      onClick: wayTo(dashboard, "collateral-details", { collateralId: collateral.collateralCode }),
+                      onClick: toScreen(dashboard, "collateral-details", { collateralId: collateral.collateralCode }),
                     },
                   ]}
                 />

@@ -1,4 +1,4 @@
-import { holds } from "@/base-models/holds";
+import { containsText } from "@/base-models/contains-text";
 import type { Amount } from "@/base-models/values";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import { fetchAllGroups, fetchCollaterals } from "../collaterals";
@@ -81,8 +81,8 @@ export function isFound(row: Row, criteria: CollateralCriteria): boolean {
     isBetween(value.amount, byCollateral ? whole(from) : from, byCollateral ? whole(to) : to) &&
     ((availableFrom === null && availableTo === null) || collaterals.some(hasAvailable)) &&
     (searchType === "ByCollateralGroup"
-      ? holds(row.id, groupID)
-      : (!collateralID.trim() || collaterals.some(({ collateralCode }) => holds(collateralCode, collateralID))) &&
+      ? containsText(row.id, groupID)
+      : (!collateralID.trim() || collaterals.some(({ collateralCode }) => containsText(collateralCode, collateralID))) &&
         (!CollateralType || collaterals.some(({ collateralType }) => collateralType === CollateralType)))
   );
 }

@@ -6,7 +6,7 @@ import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type Facility, facilityKey, fetchFacilityTypes } from "@/records/facilities";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
@@ -50,12 +50,12 @@ export const FacilityTerms = observer(({ facility }: { facility: Facility }) => 
         ]}
       />
       <Group mt="md">
-        {isOffered("choose-facility-option") && (
+        {canOpen("choose-facility-option") && (
           <Button size="md" onClick={apply}>
             {nls.AmendFacility}
           </Button>
         )}
-        {isOffered("choose-sub-facility-option") && (
+        {canOpen("choose-sub-facility-option") && (
           <Button size="md" variant="default" onClick={apply}>
             {nls.AddSubFacility}
           </Button>

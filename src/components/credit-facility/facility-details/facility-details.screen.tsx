@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -54,7 +54,7 @@ export default screen(
             <SelectField
               label={overview.chooseFacility}
               required
-              options={optionsIn(vm.facilities, facilityOptions)}
+              options={optionsFrom(vm.facilities, facilityOptions)}
               empty={overview.structure.noFacilities}
               {...field(vm, "facilityId", vm.read)}
             />

@@ -1,17 +1,17 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { dayAfter, getDate, isWithin } from "@/base-models/dates";
+import { addDays, getDate, isWithin } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
+import { type Facility, facilityKey, fetchFacilities, flattenFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
@@ -36,7 +36,7 @@ const filters = () => ({
 });
 
 function expiresIn({ expiryDate }: Facility, days: number): boolean {
-  return !!expiryDate && isWithin(expiryDate, getDate("ISO_DATE"), dayAfter(getDate("ISO_DATE"), days));
+  return !!expiryDate && isWithin(expiryDate, getDate("ISO_DATE"), addDays(getDate("ISO_DATE"), days));
 }
 
 const matches =
@@ -54,7 +54,7 @@ const matches =
   };
 
 const currencyOptions = (facilities: readonly Facility[]) =>
-  [...new Set(allFacilities(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
+  [...new Set(flattenFacilities(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
 
 /** What can be done with a facility of the summary. */
 const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboard: DashboardContext) => {
@@ -70,16 +70,16 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
           `${facilityId}\u00A0${nls.hierarchy}`,
         ),
     },
-    { label: actions.viewDetails, onClick: wayTo(dashboard, "facility-details", { facilityId }) },
+    { label: actions.viewDetails, onClick: toScreen(dashboard, "facility-details", { facilityId }) },
     { label: actions.addSubFacility, opens: "choose-sub-facility-option", onClick: apply },
     { label: actions.amendFacility, opens: "choose-facility-option", onClick: apply },
     {
       label: actions.viewCollateralGroups,
-      onClick: wayTo(dashboard, "facility-details", { facilityId, compName: "collateral-groups" }),
+      onClick: toScreen(dashboard, "facility-details", { facilityId, compName: "collateral-groups" }),
     },
     {
       label: actions.viewCovenants,
-      onClick: wayTo(dashboard, "facility-details", { facilityId, compName: "facility-covenants" }),
+      onClick: toScreen(dashboard, "facility-details", { facilityId, compName: "facility-covenants" }),
     },
   ];
 };
@@ -94,7 +94,7 @@ export default screen(
       facilities: reading(fetchFacilities),
       filters: observable(filters()),
       opened() {
-        this.customers.need();
+        this.customers.readOnce();
         return this.read();
       },
       read() {
@@ -116,7 +116,7 @@ export default screen(
           options={[{ value: all, label: application.all }, ...optionsOf(application.categories)]}
           {...field(vm.filters, "category")}
         />
-        <SelectField label={nls.currency} options={optionsIn(vm.facilities, currencyOptions)} {...field(vm.filters, "currency")} />
+        <SelectField label={nls.currency} options={optionsFrom(vm.facilities, currencyOptions)} {...field(vm.filters, "currency")} />
         <SelectField label={nls.expiringIn} options={optionsOf(nls.expiring)} {...field(vm.filters, "expiringIn")} />
         {vm.filters.expiringIn === "custom" && <NumberField label={nls.customDays} min={1} {...field(vm.filters, "days")} />}
         <RangeFields

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
-import { type Option, wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom, type Option } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -42,7 +42,7 @@ export default segment(
   ({ rootModel }: ComponentParams<object, Application<CreditApplication>>) => {
     const { payload } = rootModel.productData;
     payload.collaterals ??= [];
-    for (const collateral of payload.collaterals) complete(collateral, create());
+    for (const collateral of payload.collaterals) restoreEmpty(collateral, create());
     return viewModel({
       payload: payload as { collaterals: OfferedCollateral[] },
       types: reading(fetchCollateralTypes),
@@ -57,15 +57,15 @@ export default segment(
           <RowsField<OfferedCollateral>
             {...field(payload, "collaterals")}
             label={nls.AddCollaterals}
-            headed
+            hideLabel
             add={nls.AddCollaterals}
             words={{ edit: nls.edit, remove: nls.remove, added: questions.Add }}
             none={nls.noItemsToDisplay}
-            create={create}
+            newRow={create}
             summary={(collateral) => (
               <>
                 <strong>{collateral.collateralDescription}</strong>
-                <Rows rows={rowsOf(collateral, wordsIn(types))} />
+                <Rows rows={rowsOf(collateral, labelsFrom(types))} />
               </>
             )}
           >
@@ -87,7 +87,7 @@ export default segment(
     ),
     rows: ({ payload: { collaterals }, types }) =>
       collaterals.length
-        ? collaterals.flatMap((collateral) => [{ heading: collateral.collateralDescription }, ...rowsOf(collateral, wordsIn(types))])
+        ? collaterals.flatMap((collateral) => [{ heading: collateral.collateralDescription }, ...rowsOf(collateral, labelsFrom(types))])
         : [{ label: nls.Collaterals, value: nls.noItemsToDisplay }],
   },
 );

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Rule } from "@/base-models/validations";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -18,7 +18,7 @@ const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }]
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.facilityDetailsModel = complete(payload.facilityDetailsModel, { facilityDescription: "", facilityDetailsList: [] });
+    payload.facilityDetailsModel = restoreEmpty(payload.facilityDetailsModel, { facilityDescription: "", facilityDetailsList: [] });
     completeRequests(payload.facilityDetailsModel.facilityDetailsList);
     return viewModel({
       details: payload.facilityDetailsModel,

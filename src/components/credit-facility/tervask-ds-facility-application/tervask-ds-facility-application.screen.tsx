@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { monthsAfter, readMoment } from "@/base-models/dates";
-import { complete } from "@/base-models/left-out";
+import { addMonths, parseDate } from "@/base-models/dates";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Amount, Tenure } from "@/base-models/values";
 import { products } from "@/components/process-management/segment-container/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -13,18 +13,18 @@ import { field } from "@/framework/elements/api/fields/field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
 import {
-  allFacilities,
   type Facility,
   type FacilityType,
   facilityKey,
   fetchFacilities,
   fetchFacility,
   fetchFacilityTypes,
+  flattenFacilities,
 } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { typeWords } from "../facilities";
@@ -63,12 +63,12 @@ const knownRows = (facility: Facility, types: Reading<readonly FacilityType[]>) 
 ];
 
 const lastDay = ({ expiryDate }: Pick<Facility, "expiryDate">, { years, months }: Tenure = {}): number =>
-  expiryDate ? readMoment(monthsAfter(expiryDate, 12 * (years ?? 0) + (months ?? 0))).getTime() : Number.POSITIVE_INFINITY;
+  expiryDate ? parseDate(addMonths(expiryDate, 12 * (years ?? 0) + (months ?? 0))).getTime() : Number.POSITIVE_INFINITY;
 
 /** The facility of which the amended one is a part, if it is. */
 async function fetchAbove(amended: Facility): Promise<Facility | undefined> {
   const isAmended = (facility: Facility) => facilityKey(facility) === facilityKey(amended);
-  return allFacilities(await fetchFacilities(amended.partyId.value!)).find(({ childFacilities }) => childFacilities?.some(isAmended));
+  return flattenFacilities(await fetchFacilities(amended.partyId.value!)).find(({ childFacilities }) => childFacilities?.some(isAmended));
 }
 
 /** What is to change about a facility, and what is to stand below it. */
@@ -79,7 +79,7 @@ export default segment(
       payload.facilityDetailsModel = observable(begin(data as Facility));
       payload.partyDemographics = { partyId: (data as Facility).partyId.value };
     }
-    const details = complete<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
+    const details = restoreEmpty<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
     completeRequests(details.facilityDetailsList);
     const amendment = details.amendment!;
     const shown = observable({ amount: null as number | null });
@@ -122,7 +122,7 @@ export default segment(
       <Loaded needed reading={vm.facility}>
         {(facility) => (
           <>
-            <Waiting at={[{ ...products.facilityAmend.review, query: { facilityId: vm.amendment.facilityId } }]} />
+            <PendingApproval endpoint={[{ ...products.facilityAmend.review, query: { facilityId: vm.amendment.facilityId } }]} />
             <RowSections rows={knownRows(facility, vm.types)} />
             <FormSection heading={nls.amendedDetails}>
               <AmountInput

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
-import { inLine, withLabel } from "@/base-models/formatters";
+import { joinTexts, withLabel } from "@/base-models/formatters";
 import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 import { type Option, optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -68,14 +68,14 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={withLabel(nls.uploadDocumentDescription, inLine(namesOf(options)))}>
+      <FormSection help={withLabel(nls.uploadDocumentDescription, joinTexts(namesOf(options)))}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}
-          headed
+          hideLabel
           add={nls.uploadDocuments}
           none={nls.noDocumentUploaded}
-          create={() => ({ documentName: "", contentId: { value: "", displayValue: "" }, fileName: "" })}
+          newRow={() => ({ documentName: "", contentId: { value: "", displayValue: "" }, fileName: "" })}
           keep={keep}
           summary={({ documentName, fileName }) => <Rows rows={[{ label: fileName, value: documentName, options }]} />}
         >

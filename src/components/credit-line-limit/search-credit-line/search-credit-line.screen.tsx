@@ -1,9 +1,9 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -26,7 +26,7 @@ export default screen(
       customers: reading(fetchTradeCustomers),
       lines: reading(fetchCreditLimits),
       opened() {
-        this.customers.need();
+        this.customers.readOnce();
         return this.read();
       },
       read() {
@@ -41,7 +41,7 @@ export default screen(
         return partyName ?? this.customers.value?.find(({ value }) => value === partyId.value)?.name;
       },
       open: (line: CreditLine) =>
-        onceRead(
+        readThen(
           () => fetchLineLimit(line.partyId.value, line.lineId),
           (lineLimitDetails) => dashboard.loadComponent("view-line-limit", { lineLimitDetails }),
         ),
@@ -52,9 +52,9 @@ export default screen(
         <SelectField
           label={labels.partyId}
           required
-          options={optionsIn(vm.customers, (customers) => [
+          options={optionsFrom(vm.customers, (customers) => [
             { value: allParties, label: labels.all },
-            ...customers.map(({ value, displayValue, name }) => ({ value, label: inLine([displayValue, name], " ") })),
+            ...customers.map(({ value, displayValue, name }) => ({ value, label: joinTexts([displayValue, name], " ") })),
           ])}
           {...field(vm, "partyId", vm.choose)}
         />

@@ -4,7 +4,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { atPresent, statusRow } from "../status-change";
 import { ActivationFields, fetchActivateReasons, newActivation } from "./activation-fields";
@@ -12,14 +12,14 @@ import { nls } from "./texts";
 
 const { activateCard: labels } = nls;
 
-const start = (_: OfCard) => ({ card: null as CreditCard | null, ...newActivation() });
+const initialValues = (_: CardParams) => ({ card: null as CreditCard | null, ...newActivation() });
 
 /** Has a new card, or one that was out of use, activated. */
 export default flow({
   transactionName: labels.cardHeading,
   buttons: { confirm: labels.activate },
   lists: { reasons: fetchActivateReasons },
-  start,
+  initialValues,
   fields: (entered, { id }, { reasons }) => (
     <FormSection help={labels.activateMsg}>
       <CreditCardInput once="ACTIVATE_CARD" keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
@@ -31,7 +31,7 @@ export default flow({
     statusType: "ACT" as const,
     statusUpdateReason: { activateReason: reason || undefined },
   }),
-  names: (_, entered) => ({ comment: entered?.comment }),
+  reviewData: (_, entered) => ({ comment: entered?.comment }),
   before: atPresent,
   rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } = {} }, { comment, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },

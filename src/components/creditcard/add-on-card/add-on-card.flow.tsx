@@ -21,7 +21,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { DeliveryRequest } from "@/records/locations";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -42,7 +42,7 @@ interface AddOnRequest extends DeliveryRequest {
 
 const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
   baseService.add(
-    { url: "accounts/cards/credit/{creditCardId}/supplementary", about: [request.nameOnCard], body: request },
+    { url: "accounts/cards/credit/{creditCardId}/supplementary", dedupeKey: [request.nameOnCard], body: request },
     { creditCardId: creditCardId.value },
   );
 
@@ -85,7 +85,7 @@ export default flow({
   transactionName: labels.addOnConfirm,
   banner: labels.reviewHeading,
   buttons: { review: labels.apply, confirm: links.card.confirm },
-  start: (_: OfCard) => start(),
+  initialValues: (_: CardParams) => start(),
   fields: (entered, { id }) => (
     <>
       <FormSection>
@@ -113,7 +113,7 @@ export default flow({
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),
   }),
-  names: async () => ({ holders: await unlessFailed(fetchRelationshipList) }),
+  reviewData: async () => ({ holders: await unlessFailed(fetchRelationshipList) }),
   rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }, { holders }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.cardfor, value: relationship, options: holders },

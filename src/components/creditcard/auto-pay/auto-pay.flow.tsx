@@ -6,21 +6,21 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
-import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
+import { type ChangeKind, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isCardOver, isPrimaryCard } from "@/records/credit-cards";
 import { fetchInHand } from "@/records/service-requests";
 import { nls as waiting } from "@/resources/nls/waiting-requests";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -51,7 +51,7 @@ const url = "accounts/cards/credit/{creditCardId}/repayment";
 const repayment = { url } as const;
 
 /** The card's present order; an empty record where it has none. */
-const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, mayLack: true }, { creditCardId });
+const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, optional: true }, { creditCardId });
 
 const changes = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"];
 
@@ -61,10 +61,10 @@ async function fetchState(card: Identifier) {
   return { order, inHand };
 }
 
-const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> =>
+const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: ChangeKind): Promise<CreditCardRequest> =>
   baseService[isNew ? "add" : isDeletion ? "remove" : "update"]({ url, body: order }, { creditCardId: creditCardId.value });
 
-const start = (_: OfCard) => ({
+const initialValues = (_: CardParams) => ({
   card: null as CreditCard | null,
   found: reading(fetchState),
   actionType: "" as "reg" | "update" | "dereg" | "none" | "",
@@ -73,7 +73,7 @@ const start = (_: OfCard) => ({
   repaymentAmount: null as number | null,
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 /** A change begins with what holds so far. */
 function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: Partial<Order>): void {
@@ -83,7 +83,7 @@ function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: P
 const notAvailable = (
   <p role="status">
     {labels.inactiveCard}
-    <NothingToSend />
+    <HideSubmit />
   </p>
 );
 
@@ -108,7 +108,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
           {inHand ? (
             <p role="status">
               {format(waiting.inHand, { number: inHand })}
-              <NothingToSend />
+              <HideSubmit />
             </p>
           ) : order.repayMode ? (
             <>
@@ -163,8 +163,8 @@ export default flow({
   transactionName: labels.cardHeading,
   banner: (_, { isDeletion }) => (isDeletion ? labels.reviewHeading2 : labels.reviewHeading),
   buttons: { confirm: links.card.confirm },
-  start,
-  at: ({ card }) => card && [repayment, { creditCardId: card.id.value }],
+  initialValues,
+  endpoint: ({ card }) => card && [repayment, { creditCardId: card.id.value }],
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput

@@ -7,7 +7,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -24,7 +24,7 @@ import { nls as replacing } from "@/resources/nls/card-replacement";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as links } from "../card-links.texts";
 import { cardReasons } from "../card-reasons";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { replaceCard } from "./replace-card.flow";
 import { nls } from "./texts";
@@ -42,7 +42,7 @@ interface Block extends CardStatusChange {
 
 type Blocked = CreditCardRequest & { replaced?: CreditCardRequest };
 
-const start = (_: OfCard) => ({
+const initialValues = (_: CardParams) => ({
   card: null as CreditCard | null,
   reason: "",
   reasonDesc: "",
@@ -51,7 +51,7 @@ const start = (_: OfCard) => ({
 });
 
 /** Says what will be blocked, and leads who only wants to end the contract to where that is done. */
-const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+const About = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => {
   const { card } = entered;
   const kind = card?.cardProduct && links.creditCardType[card.cardProduct];
   return (
@@ -62,9 +62,9 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
           {labels.questionMark}
         </p>
       )}
-      <WayLink to="cancellation" params={{ id: card?.id }}>
+      <ScreenLink to="cancellation" params={{ id: card?.id }}>
         {labels.notNeeded}
-      </WayLink>
+      </ScreenLink>
     </div>
   );
 });
@@ -75,7 +75,7 @@ export default flow({
   isCancelling: true,
   buttons: { review: labels.continue, confirm: links.card.confirm },
   lists: { reasons: fetchHotlistReasons },
-  start,
+  initialValues,
   fields: (entered, { id }, { reasons }) => (
     <>
       <p>{labels.final}</p>
@@ -104,7 +104,7 @@ export default flow({
     const replacement = replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) };
     return { creditCardId: card!.id, statusType: "HTL", statusUpdateReason, ...replacement };
   },
-  names: async ({ creditCardId }, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCardId.value)),
+  reviewData: async ({ creditCardId }, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCardId.value)),
   banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
   rows: ({ creditCardId, statusUpdateReason = {}, replacement }, { ownerName, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },

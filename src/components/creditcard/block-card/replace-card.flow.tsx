@@ -10,7 +10,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { CreditCard, CreditCardRequest } from "@/records/credit-cards";
 import type { DeliveryRequest } from "@/records/locations";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -25,7 +25,7 @@ export const replaceCard = (creditCardId: Identifier, request: DeliveryRequest, 
 export default flow({
   transactionName: nls.blockCard.replacementCard,
   buttons: { confirm: links.card.confirm },
-  start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
+  initialValues: (_: CardParams) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput keep={({ cardStatus }) => cardStatus === "HTL"} once="REPLACE_CARD" preselected={id} {...field(entered, "card")} />

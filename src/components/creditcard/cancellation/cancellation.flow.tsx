@@ -10,7 +10,7 @@ import { type CardStatusChange, type CreditCard, isPrimaryCard, updateCardStatus
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import { cardReasons } from "../card-reasons";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { atPresent, statusRow } from "../status-change";
 import { nls } from "./texts";
@@ -20,7 +20,7 @@ const { cancelCard: labels } = nls;
 const { RLC, SRC, CHG, OTH } = labels;
 const fetchCancelReasons = () => cardReasons("cardCancelReasons", { RLC, SRC, CHG, OTH }, "OTH");
 
-const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", reasonDesc: "", comment: "" });
+const initialValues = (_: CardParams) => ({ card: null as CreditCard | null, reason: "", reasonDesc: "", comment: "" });
 
 /** Asks the bank to close a card. */
 export default flow({
@@ -29,7 +29,7 @@ export default flow({
   banner: labels.reviewHeading,
   buttons: { review: labels.continue, confirm: links.card.confirm },
   lists: { reasons: fetchCancelReasons },
-  start,
+  initialValues,
   fields: (entered, { id }, { reasons }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
       <CreditCardInput

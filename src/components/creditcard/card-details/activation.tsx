@@ -5,9 +5,9 @@ import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
+import { pendingReference, saveEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
 import { ActivationFields, fetchActivateReasons, newActivation } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
@@ -25,7 +25,7 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   const [reasons] = useState(() => reading(fetchActivateReasons));
   const ask = () => {
     setAsked(true);
-    reasons.need();
+    reasons.readOnce();
   };
   const close = () => setAsked(false);
   const activate = async () => {
@@ -35,8 +35,8 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
       statusType: "ACT",
       statusUpdateReason: { activateReason: reason || undefined },
     }).finally(close);
-    const number = waitingNumber(transactionResponse);
-    if (number) leaveEntries(number, "activate-card", { id: creditCard }, { reason, comment });
+    const number = pendingReference(transactionResponse);
+    if (number) saveEntries(number, "activate-card", { id: creditCard }, { reason, comment });
     await dashboard.loadComponent("confirm-screen", {
       transactionResponse,
       transactionName: activateCardHeader,
@@ -50,9 +50,9 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   };
   return (
     <>
-      <InHand types={["ACTIVATE_CARD"]} of={creditCard} label={activateCardHeader}>
+      <PendingServiceRequest types={["ACTIVATE_CARD"]} of={creditCard} label={activateCardHeader}>
         <Switch label={activateCardHeader} size="md" checked={asked} onChange={ask} />
-      </InHand>
+      </PendingServiceRequest>
       {asked && (
         <Modal title={activateCardHeader} onClose={close}>
           <FormPage submit={labels.activate} onSubmit={activate} onCancel={close}>

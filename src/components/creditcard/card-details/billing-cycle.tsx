@@ -5,14 +5,14 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
-import { settled } from "@/framework/elements/api/calls/settled";
+import { finishChange } from "@/framework/elements/api/calls/finish-change";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { CreditCardRecord } from "@/records/credit-cards";
 import { nls as confirmation } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -50,7 +50,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
       if (serviceID) onAsked(serviceID);
       else refresh(); // without a number it was done at once
     };
-    settled(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
+    finishChange(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
   };
   return (
     <Modal title={labels.changeBillingCycle} size="sm" onClose={onClose}>
@@ -58,7 +58,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
         <SelectField
           label={labels.billingCycle}
           required
-          options={optionsIn(days, (all) => all.filter(({ code }) => code !== String(card.billingCycleDay)))}
+          options={optionsFrom(days, (all) => all.filter(({ code }) => code !== String(card.billingCycleDay)))}
           {...field(entered, "billingCycleDay")}
         />
       </FormPage>
@@ -72,11 +72,11 @@ export function BillingCycle(props: Props) {
   const [asked, setAsked] = useState("");
   return (
     <div>
-      <InHand key={asked} types={["UPDATE_BILL_CYCLE"]} of={props.card.creditCard} label={labels.changeBillingCycle}>
+      <PendingServiceRequest key={asked} types={["UPDATE_BILL_CYCLE"]} of={props.card.creditCard} label={labels.changeBillingCycle}>
         <Button variant="default" onClick={() => setChanging(true)}>
           {labels.changeBillingCycle}
         </Button>
-      </InHand>
+      </PendingServiceRequest>
       {changing && <OtherDay {...props} onAsked={setAsked} onClose={() => setChanging(false)} />}
     </div>
   );

@@ -3,11 +3,11 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
 import { nls as form } from "@/resources/nls/account-input";
 import { nls as links } from "../card-links.texts";
-import { cardList, type OfCard } from "../credit-card";
+import { type CardParams, cardList } from "../credit-card";
 import { CardPage } from "./card-page";
 import { nls } from "./texts";
 
-interface Params extends OfCard {
+interface Params extends CardParams {
   /** The day that was chosen in a request that was sent back. */
   billingCycleDay?: string;
 }

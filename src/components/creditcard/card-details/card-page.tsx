@@ -1,12 +1,12 @@
 import { Stack } from "@mantine/core";
 import { Component, useDashboard } from "@/framework/component";
-import { settled } from "@/framework/elements/api/calls/settled";
+import { finishChange } from "@/framework/elements/api/calls/finish-change";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
-import { type CreditCard, type CreditCardRecord, isActiveCard, isPrimaryCard, owedOnCard } from "@/records/credit-cards";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
+import { type CreditCard, type CreditCardRecord, cardDebt, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import { CardServices } from "../card-services";
 import { Activation } from "./activation";
@@ -31,7 +31,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
   const dashboard = useDashboard();
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits } = details;
   const active = isActiveCard(details);
-  const owed = owedOnCard(details);
+  const owed = cardDebt(details);
   const viewsOnly = dashboard.viewsOnly;
   return (
     <Stack gap="lg">
@@ -74,9 +74,9 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
             ]}
           />
           {active && (
-            <Way mt="md" variant="default" to="credit-card-limits" params={{ id: creditCard }}>
+            <ScreenButton mt="md" variant="default" to="credit-card-limits" params={{ id: creditCard }}>
               {labels.updateLimits}
-            </Way>
+            </ScreenButton>
           )}
         </PageSection>
       )}
@@ -92,7 +92,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
                 text: on ? labels.enableInternational : labels.disableInternational,
               })}
               onChange={async (on) =>
-                settled(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh, {
+                finishChange(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh, {
                   id: creditCard,
                   billingCycleDay: undefined, // that is another request's
                 })

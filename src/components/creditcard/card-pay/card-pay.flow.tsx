@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
@@ -12,10 +12,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, hasCardBill, owedOnCard, owesOnCard } from "@/records/credit-cards";
+import { type CreditCard, cardDebt, hasCardBill, hasCardDebt } from "@/records/credit-cards";
 import { nls as cardTexts } from "../card-details/texts";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -43,16 +43,16 @@ async function preparePayment(payment: Payment): Promise<{ paymentId: string }> 
 
 /** Where the answer says `tokenAvailable`, nothing is paid before the customer has given the code that he was sent. */
 const confirmPayment = (paymentId: string): Promise<Answer<{ tokenAvailable?: boolean }>> =>
-  baseService.patch({ url: "payments/transfers/creditCard/{paymentId}", about: [cards.get(paymentId)] }, { paymentId });
+  baseService.patch({ url: "payments/transfers/creditCard/{paymentId}", dedupeKey: [cards.get(paymentId)] }, { paymentId });
 
-const start = (_: OfCard) => ({
+const initialValues = (_: CardParams) => ({
   card: null as CreditCard | null,
   payAmtType: "" as "minimumAmt" | "due" | "outstanding" | "specify" | "",
   amount: null as number | null,
   account: null as Account | null,
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 /** What is paid, by the choice that was made. */
 const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
@@ -61,7 +61,7 @@ const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
     : payAmtType === "due"
       ? card?.totalAmountDue
       : payAmtType === "outstanding"
-        ? owedOnCard(card!)
+        ? cardDebt(card!)
         : { amount: amount!, currency: card!.cardCurrency };
 
 const AmountChoice = observer(({ entered }: { entered: Entered }) => {
@@ -79,14 +79,20 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
         options={[
           choice("minimumAmt", labels.minimumAmt, card.minimumAmountDue),
           ...(card.totalAmountDue ? [choice("due", cardTexts.creditCardDetails.totalDue, card.totalAmountDue)] : []),
-          choice("outstanding", labels.outstanding, owedOnCard(card)),
+          choice("outstanding", labels.outstanding, cardDebt(card)),
           { value: "specify", label: labels.specify },
         ]}
         stacked
         {...field(entered, "payAmtType")}
       />
       {payAmtType === "specify" && (
-        <PaidAmount label={labels.amount} required currency={card.cardCurrency} from={entered.account} {...field(entered, "amount")} />
+        <PaymentAmountInput
+          label={labels.amount}
+          required
+          currency={card.cardCurrency}
+          from={entered.account}
+          {...field(entered, "amount")}
+        />
       )}
     </>
   );
@@ -98,12 +104,12 @@ export default flow({
   heading: labels.cardHeading,
   banner: labels.reviewHeading,
   buttons: { review: labels.pay, confirm: links.card.confirm },
-  start,
+  initialValues,
   fields: (entered, { id }) => (
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
       <CreditCardInput
         keep={hasCardBill}
-        first={owesOnCard}
+        first={hasCardDebt}
         preselected={id}
         {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))}
       />
@@ -125,7 +131,7 @@ export default flow({
     };
     return preparePayment(payment);
   },
-  names: (_, entered, { amount, accountId, creditAccountId } = {}) =>
+  reviewData: (_, entered, { amount, accountId, creditAccountId } = {}) =>
     entered
       ? { amount: amountOf(entered), accountId: entered.account!.id, creditAccountId: entered.card!.id }
       : { amount, accountId, creditAccountId },

@@ -1,11 +1,11 @@
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { reading } from "@/base-models/calls/reading";
 import { getDate, isWithin } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import {
   downloadBilledStatement,
   downloadUnbilledStatement,
@@ -32,7 +32,7 @@ const monthOf = (text: string): Month | undefined => {
   return text ? { year: year!, month: month! } : undefined;
 };
 
-export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
+export const cardStatement = ({ dashboard, params }: ComponentParams<CardParams>) =>
   viewModel({
     preselected: params.id ?? ("first" as const),
     /** The card in hand, which the screens opened from here take over. */
@@ -70,7 +70,7 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
       return this.type === "BILLED" ? downloadBilledStatement(cardId, monthOf(this.month)) : downloadUnbilledStatement(cardId);
     },
     openEStatement() {
-      return askAbout(
+      return readForEntry(
         () => this.cardObject!.id.value,
         fetchEStatements,
         (preference) => {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { formatCurrency, inLine } from "@/base-models/formatters";
+import { formatCurrency, joinTexts } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -18,7 +18,7 @@ import {
   isActiveCard,
 } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -35,11 +35,11 @@ type NewLimits = { creditCardId: Identifier } & { [type in CreditCardLimit["type
 const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CreditCardRequest> =>
   baseService.update({ url: "accounts/cards/credit/{creditCardId}/limit", body: limits }, { creditCardId: creditCardId.value });
 
-const start = (_: OfCard) => ({ card: null as CreditCard | null, CR: null as number | null, CA: null as number | null });
+const initialValues = (_: CardParams) => ({ card: null as CreditCard | null, CR: null as number | null, CA: null as number | null });
 
 const limitTotals = (card: Pick<CreditCard, "limits">) => kinds.map(({ type }) => cardLimitOf(card, type)?.total);
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 const LimitFields = observer(({ entered }: { entered: Entered }) => {
   const { card } = entered;
@@ -72,7 +72,7 @@ export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,
   buttons: { confirm: links.card.confirm },
-  start,
+  initialValues,
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput
@@ -86,7 +86,7 @@ export default flow({
       </AnyOf>
     </FormSection>
   ),
-  record: ({ card }) => card && { value: limitTotals(card), again: async () => limitTotals(await fetchCreditCard(card.id.value)) },
+  record: ({ card }) => card && { value: limitTotals(card), refetch: async () => limitTotals(await fetchCreditCard(card.id.value)) },
   request: ({ card, CR, CA }): NewLimits => ({
     creditCardId: card!.id,
     ...(CR != null && { CR: { amount: CR, currency: card!.cardCurrency } }),
@@ -106,5 +106,5 @@ export default flow({
   ],
   send: updateLimits,
   confirmation: ({ serviceID }, { CR, CA }) =>
-    filed(serviceID, serviceID ? labels.transactionMessage : inLine([CR && labels.creditUpdated, CA && labels.cashUpdated], " ")),
+    filed(serviceID, serviceID ? labels.transactionMessage : joinTexts([CR && labels.creditUpdated, CA && labels.cashUpdated], " ")),
 });

@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "../card-details/texts";
@@ -78,7 +78,7 @@ export default screen(eStatement, (vm) => {
           {generic.common.cancel}
         </Button>
         {confirming ? (
-          <CallButton onClick={vm.updateSubscriptionForStatement} {...readFirst}>
+          <CallButton onClick={vm.updateSubscriptionForStatement} {...clickGuard}>
             {labels.confirm}
           </CallButton>
         ) : (

@@ -10,7 +10,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type CreditCard, type CreditCardRequest, isActiveCard } from "@/records/credit-cards";
 import type { DeliveryRequest } from "@/records/locations";
 import { nls as links } from "../card-links.texts";
-import type { OfCard } from "../credit-card";
+import type { CardParams } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -29,7 +29,7 @@ export default flow({
   transactionName: labels.transactionName,
   banner: labels.reviewHeader,
   buttons: { confirm: links.card.confirm },
-  start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
+  initialValues: (_: CardParams) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput once="CREDIT_CARD_SET_CREDENTIAL" keep={isActiveCard} preselected={id} {...field(entered, "card")} />

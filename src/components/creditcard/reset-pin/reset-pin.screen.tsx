@@ -1,8 +1,8 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { Question } from "@/framework/elements/api/display/question";
-import { Together } from "@/framework/elements/api/display/together";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -47,22 +47,22 @@ export default screen(pinReset, (vm, dashboard) => {
     <FormPage submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
       <FormSection>
         {!vm.debitCard && <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />}
-        <Together>
+        <FieldRow>
           <TextField
-            label={sideBySide`${labels.expiryDate} (${labels.monthFormat})`}
+            label={bidi`${labels.expiryDate} (${labels.monthFormat})`}
             required={labels.validMonth}
             rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
             {...digits}
             {...field(vm.validation, "expiryMonth")}
           />
           <TextField
-            label={sideBySide`${labels.expiryDate} (${labels.yearFormat})`}
+            label={bidi`${labels.expiryDate} (${labels.yearFormat})`}
             required={labels.validYear}
             rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
             {...digits}
             {...field(vm.validation, "expiryYear")}
           />
-        </Together>
+        </FieldRow>
         <CodeField label={labels.cvvNumber} length={3} secret incomplete={labels.enterCvv} {...field(vm.validation, "cvv")} />
       </FormSection>
     </FormPage>
@@ -80,7 +80,7 @@ export default screen(pinReset, (vm, dashboard) => {
         onChoose={vm.choose}
       />
       {vm.asking && (
-        <Question title={labels.resetPin} text={labels.cancelConfirm} onYes={() => dashboard.hideDetails()} onClose={vm.goOn} />
+        <ConfirmDialog title={labels.resetPin} text={labels.cancelConfirm} onYes={() => dashboard.hideDetails()} onClose={vm.goOn} />
       )}
     </>
   );

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { searchBills } from "@/records/trade-bills";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -36,7 +36,7 @@ export default screen(
         },
       ]}
       onOpen={({ id, discrepancyStatus }) =>
-        discrepancyStatus === "OPEN" && isOffered("view-discrepancies")
+        discrepancyStatus === "OPEN" && canOpen("view-discrepancies")
           ? dashboard.loadComponent("view-discrepancies", { id })
           : dashboard.loadComponent("view-bills", { id })
       }

@@ -7,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeBill } from "@/records/trade-bills";
 import type { BillDiscrepancy } from "@/records/trade-finance";
@@ -48,8 +48,8 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.bill}>
       {(bill) => (
-        <FormPage goesOn submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
-          <Waiting at={[acceptance, { billId: bill.id }]} />
+        <FormPage sendsNothing submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
+          <PendingApproval endpoint={[acceptance, { billId: bill.id }]} />
           <RowSections rows={billRows(bill)} />
           {(bill.discrepancies ?? [])
             .filter(({ resolution }) => !resolution)

@@ -7,7 +7,7 @@ import { updatePreferences } from "../preferences";
 export default flow({
   cancelQuestion: cancelQuestions.transaction,
   ...preferenceFlow,
-  isWhole: true,
+  allowsMissing: true,
   heading: nls.headings.changePreference,
   transactionName: nls.headings.modifytransactionName,
   send: updatePreferences,

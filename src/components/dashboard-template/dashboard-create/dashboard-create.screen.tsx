@@ -15,7 +15,7 @@ import { workspace } from "./view-model";
 export default screen(workspace, (vm) => (
   <Loaded reading={vm.start}>
     {() => (
-      <FormPage goesOn submit={nls.preview} onSubmit={vm.preview}>
+      <FormPage sendsNothing submit={nls.preview} onSubmit={vm.preview}>
         {vm.isTemplate && (
           <FormSection>
             <TemplateName {...field(vm.names, "dashboardName")} />

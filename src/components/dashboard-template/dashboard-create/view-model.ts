@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "@/records/users";
@@ -32,7 +32,7 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
   const names = observable(
     params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
   );
-  if (template?.dashboardId) heldByBank(names, template);
+  if (template?.dashboardId) acceptStored(names, template);
   return viewModel({
     isTemplate: !!template,
     names,
@@ -49,7 +49,7 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
     async opened() {
       dashboard.headerName = template ? nls.designTemplate : nls.header;
       if (this.start.value) return; // back from the preview
-      await this.start.obtain();
+      await this.start.readValue();
       if (!this.start.value) return;
       if (!params.design) Object.assign(this.design, designOf((this.start.value as Draft).layout));
       if (!template) this.show(presentSize()); // what the user changes is what he sees

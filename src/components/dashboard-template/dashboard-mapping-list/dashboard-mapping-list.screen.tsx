@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
 import { screen, viewModel } from "@/framework/screen";
 import type { MappingType } from "@/records/mapping-targets";
@@ -37,7 +37,7 @@ export default screen(
     <Stack gap="md">
       <PageSection heading={nls.heading} caption={nls.help}>
         <div>
-          <Way to="dashboard-mapping">{nls.create}</Way>
+          <ScreenButton to="dashboard-mapping">{nls.create}</ScreenButton>
         </div>
         <FormSection>
           <SelectField
@@ -54,7 +54,7 @@ export default screen(
         rows={vm.mappings}
         columns={[
           { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
-          { key: "target", label: nls.columns.target, tells: true },
+          { key: "target", label: nls.columns.target, rowHeader: true },
           { key: "dashboardName", label: nls.columns.dashboardName },
           { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
           { key: "creationDate", label: nls.columns.creationDate },

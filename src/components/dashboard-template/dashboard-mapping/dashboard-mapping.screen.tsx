@@ -4,14 +4,14 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { NotYet } from "@/framework/elements/api/calls/loaded";
+import { DisableSubmit } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
 import { newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -63,11 +63,11 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
 /** Says that nothing was designed yet, and leads there. */
 const NoTemplate = () => (
   <div role="status">
-    <NotYet />
+    <DisableSubmit />
     <Text mb="xs">{nls.none}</Text>
-    <Way variant="default" to="select-persona">
+    <ScreenButton variant="default" to="select-persona">
       {nls.design}
-    </Way>
+    </ScreenButton>
   </div>
 );
 

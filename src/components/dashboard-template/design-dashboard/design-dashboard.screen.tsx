@@ -2,7 +2,7 @@ import { Group, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type DragEvent, useRef, useState } from "react";
 import { objectKey } from "@/base-models/object-key";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { Offered } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";
 import type { Placed } from "../design";
@@ -76,4 +76,4 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
 });
 
 /** The widgets of one size of screen, and those that there are to add. */
-export default screenOf((vm: Workspace) => <DesignDashboard vm={vm} />);
+export default childScreen((vm: Workspace) => <DesignDashboard vm={vm} />);

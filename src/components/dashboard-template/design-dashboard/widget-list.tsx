@@ -1,8 +1,8 @@
 import { TextInput } from "@mantine/core";
 import { IconPlus, IconSearch } from "@tabler/icons-react";
 import { useState } from "react";
+import { containsText } from "@/base-models/contains-text";
 import { format } from "@/base-models/formatters";
-import { holds } from "@/base-models/holds";
 import type { Offered } from "../catalogue";
 import styles from "./design-dashboard.module.css";
 import { nls } from "./texts";
@@ -17,7 +17,7 @@ interface Props {
 /** The widgets that there are: each is put at the end by a press, or dragged to its place. */
 export function WidgetList({ offered, onAdd, onDragStart, onDragEnd }: Props) {
   const [text, setText] = useState("");
-  const found = offered.filter(({ label }) => holds(label, text));
+  const found = offered.filter(({ label }) => containsText(label, text));
   return (
     <section className={styles.list} aria-label={nls.widgetList}>
       <h2>{nls.widgetList}</h2>

@@ -24,7 +24,7 @@ export default screen(
   (vm) => {
     const { dashboardClass } = vm.chosen;
     return (
-      <FormPage goesOn submit={nls.design} onSubmit={vm.design}>
+      <FormPage sendsNothing submit={nls.design} onSubmit={vm.design}>
         <FormSection heading={nls.creation}>
           <TemplateName {...field(vm.chosen, "dashboardName")} />
           <TextField label={types.description} maxLength={100} {...field(vm.chosen, "dashboardDescription")} />

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardClass } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
@@ -28,7 +28,7 @@ export const persona = ({ dashboard }: ComponentParams) => {
   let begunWith = "";
   return viewModel({
     chosen,
-    choices: dependent(chosen, {
+    choices: dependentOptions(chosen, {
       enterpriseRole: fetchUserTypes,
       dashboardClass: () => optionsOf(types.classes),
       dashboardClassValue: ({ dashboardClass, enterpriseRole }) => purposes[dashboardClass as DashboardClass](enterpriseRole as UserType),

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DashboardTemplate } from "@/records/dashboards";
 import { fetchUserTypes, firstUserType } from "@/records/roles";
@@ -68,7 +68,11 @@ export default screen(
         <Component name="dashboard-mapping-list" />
       ) : (
         <Stack gap="md">
-          <PageSection heading={nls.build} caption={nls.buildHelp} aside={<Way to="select-persona">{nls.designDashboard}</Way>}>
+          <PageSection
+            heading={nls.build}
+            caption={nls.buildHelp}
+            aside={<ScreenButton to="select-persona">{nls.designDashboard}</ScreenButton>}
+          >
             <FormSection>
               <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
             </FormSection>
@@ -81,7 +85,7 @@ export default screen(
                   rows={rows}
                   columns={[
                     { key: "dashboardId", label: nls.columns.dashboardId },
-                    { key: "dashboardName", label: nls.columns.dashboardName, tells: true },
+                    { key: "dashboardName", label: nls.columns.dashboardName, rowHeader: true },
                     { key: "dashboardDescription", label: nls.columns.dashboardDescription },
                     { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
                     { key: "purpose", label: nls.columns.value },

@@ -4,7 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { deleteHome, readHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { nls } from "./texts";
@@ -21,7 +21,7 @@ export function HomeView() {
       {({ layout, dashboardId }) => (
         <>
           <Group mb="md">
-            <Way to="dashboard-create">{nls.editMine}</Way>
+            <ScreenButton to="dashboard-create">{nls.editMine}</ScreenButton>
             {dashboardId && (
               <ConfirmAction
                 own

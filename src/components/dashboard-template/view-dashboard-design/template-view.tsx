@@ -1,8 +1,8 @@
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchDashboardTemplate } from "@/records/dashboards";
 import { nls as types } from "../dashboard-types.texts";
 import { deleteTemplate, oneTemplate } from "../dashboards";
@@ -20,7 +20,7 @@ export function TemplateView({ dashboardId }: { dashboardId: string }) {
     <Loaded reading={found}>
       {({ template, rows }) => (
         <>
-          <Waiting at={[oneTemplate, { dashboardId }]} />
+          <PendingApproval endpoint={[oneTemplate, { dashboardId }]} />
           <RecordPage
             heading={types.title}
             rows={rows}

@@ -1,5 +1,5 @@
 import { SimpleGrid } from "@mantine/core";
-import { untold } from "@/base-models/money";
+import { unknownAmount } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut, type DonutPart } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -45,7 +45,10 @@ export default screen(
               </SimpleGrid>
               <Rows
                 rows={[
-                  { label: labels.netWorth, value: filter.holdings.partial ? untold(currency) : { amount: totals.netWorth, currency } },
+                  {
+                    label: labels.netWorth,
+                    value: filter.holdings.partial ? unknownAmount(currency) : { amount: totals.netWorth, currency },
+                  },
                 ]}
               />
             </>

@@ -3,14 +3,14 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
+import { finishChange } from "@/framework/elements/api/calls/finish-change";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
-import { settled } from "@/framework/elements/api/calls/settled";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { BackButton } from "@/framework/elements/api/links/back-button";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { uploadPayeeImage } from "@/records/payees";
@@ -31,7 +31,7 @@ export default screen(
         const { id, contentId, ...fields } = debtor;
         const did = !file ? "REMOVE" : contentId ? "EDIT" : "UPLOAD";
         const answer = await editDebtor(id, { ...fields, contentId: file && (await uploadPayeeImage(file)) });
-        await settled(dashboard, answer, labels.confirmEditDebtor, () => {
+        await finishChange(dashboard, answer, labels.confirmEditDebtor, () => {
           showMessages(null, [format(nls.uploadSuccess, { message: nls.imageMessage[did] })], "SUCCESS");
           return vm.debtor.read();
         });
@@ -60,21 +60,21 @@ export default screen(
               onChange={([file]) => file && vm.setPhoto(debtor, file)}
             />
             {debtor.contentId && (
-              <CallButton variant="subtle" onClick={() => vm.setPhoto(debtor)} {...readFirst}>
+              <CallButton variant="subtle" onClick={() => vm.setPhoto(debtor)} {...clickGuard}>
                 {nls.removePhoto}
               </CallButton>
             )}
           </PageSection>
           <Group mt="lg">
-            <Way to="debtor-money-request" params={{ debtorId: debtor.id }}>
+            <ScreenButton to="debtor-money-request" params={{ debtorId: debtor.id }}>
               {list.debtors.labels.requestmoney}
-            </Way>
-            <Way variant="default" to="debtor" params={{ debtor }}>
+            </ScreenButton>
+            <ScreenButton variant="default" to="debtor" params={{ debtor }}>
               {generic.common.edit}
-            </Way>
-            <Way variant="default" to="add-new-relationship" params={{ of: debtor }}>
+            </ScreenButton>
+            <ScreenButton variant="default" to="add-new-relationship" params={{ of: debtor }}>
               {labels.addnewRelationShip}
-            </Way>
+            </ScreenButton>
             <BackButton size="sm" />
           </Group>
         </>

@@ -1,11 +1,11 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -42,13 +42,13 @@ export default screen(
             actions={(debtor) => [
               {
                 label: labels.requestmoney,
-                onClick: wayTo(dashboard, "debtor-money-request", { debtorId: debtor.id }),
+                onClick: toScreen(dashboard, "debtor-money-request", { debtorId: debtor.id }),
               },
               {
                 label: generic.common.edit,
                 opens: "debtor",
                 onClick: () =>
-                  onceRead(
+                  readThen(
                     () => fetchDebtor(debtor.id),
                     (whole) => dashboard.loadComponent("debtor", { debtor: whole }),
                   ),
@@ -65,9 +65,9 @@ export default screen(
           />
         )}
       </SearchBox>
-      <Way mt="lg" size="md" to="add-new-debtor">
+      <ScreenButton mt="lg" size="md" to="add-new-debtor">
         {addnewdebtors}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: debtorTexts.debtors.managedebtor_header, reads: "debtors" },

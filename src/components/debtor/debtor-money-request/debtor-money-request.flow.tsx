@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -22,7 +22,7 @@ interface Request extends DebtorRequest {
   debtorId: string;
 }
 
-const labelOf = ({ nickName, iban }: ListedDebtor) => sideBySide`${nickName} (${iban})`;
+const labelOf = ({ nickName, iban }: ListedDebtor) => bidi`${nickName} (${iban})`;
 
 const nameOf = async (debtorId: string, read?: readonly ListedDebtor[]) => {
   const found = (read ?? (await fetchDebtors())).find(({ id }) => id === debtorId);
@@ -33,7 +33,7 @@ const nameOf = async (debtorId: string, read?: readonly ListedDebtor[]) => {
 export default flow({
   transactionName: labels.requestMoney,
   banner: labels.reviewHeaderMsg,
-  start: ({ debtorId = "" }: { debtorId?: string }) => ({
+  initialValues: ({ debtorId = "" }: { debtorId?: string }) => ({
     debtors: reading(fetchDebtors),
     debtorId,
     account: null as Account | null,
@@ -48,14 +48,14 @@ export default flow({
       <SelectField
         label={labels.requstFrom}
         required
-        onlyOffered
+        onlyAvailable
         placeholder={labels.selectDebtorNumber}
-        options={optionsIn(entered.debtors, (all) => all.map((debtor) => ({ value: debtor.id, label: labelOf(debtor) })))}
+        options={optionsFrom(entered.debtors, (all) => all.map((debtor) => ({ value: debtor.id, label: labelOf(debtor) })))}
         {...field(entered, "debtorId")}
       />
       <AccountInput label={labels.creditAccount} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
       <SelectField label={labels.requestIn} required options={currencies} {...field(entered, "currency")} />
-      <AmountInput label={labels.amount} required currency={entered.currency} keepsFigure {...field(entered, "amount")} />
+      <AmountInput label={labels.amount} required currency={entered.currency} keepAmount {...field(entered, "amount")} />
       <DateField label={labels.receivedOn} required min={getDate()} {...field(entered, "receiveOn")} />
       <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>
@@ -67,7 +67,7 @@ export default flow({
     receiveOn,
     remarks,
   }),
-  names: async ({ debtorId }, entered) => ({ debtor: await nameOf(debtorId, entered?.debtors.value) }),
+  reviewData: async ({ debtorId }, entered) => ({ debtor: await nameOf(debtorId, entered?.debtors.value) }),
   rows: ({ creditAccountId, amount, receiveOn, remarks }, { debtor }) => [
     { label: labels.requstFrom, value: debtor },
     { label: labels.creditAccount, value: creditAccountId },

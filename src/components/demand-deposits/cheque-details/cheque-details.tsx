@@ -1,7 +1,7 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { type Screen, screenOf } from "@/framework/screen";
+import { childScreen, type Screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** One cheque or, with both numbers, a range of them. The flow that asks for them gives its own record. */
@@ -28,7 +28,7 @@ const options = [
 
 /** The fields for cheque numbers, in the form that a layer offers. */
 export const chequeDetails = ({ ranges, keepsNumber, help }: Settings): Screen =>
-  screenOf<ChequeNumbers>((cheques) => {
+  childScreen<ChequeNumbers>((cheques) => {
     const reversed = () => Number(cheques.endChequeNumber) < Number(cheques.startChequeNumber) && messages.chequeNumber;
     const number = (member: "startChequeNumber" | "endChequeNumber", label: string) => (
       <TextField

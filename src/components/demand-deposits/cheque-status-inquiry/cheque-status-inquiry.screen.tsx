@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -63,10 +63,10 @@ export default screen(
           {search.searchBy === "Status" && (
             <>
               <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
-              <Together>
+              <FieldRow>
                 <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
                 <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
-              </Together>
+              </FieldRow>
             </>
           )}
         </SearchPage>

@@ -2,7 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
 import { screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { dayAhead, getDate } from "@/base-models/dates";
+import { dayFromToday, getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, pick, press, rowOf } from "@/test/open";
@@ -40,7 +40,7 @@ test("cheques that are still unused are found by their date of their book", asyn
   await choose("Select Account", "4121");
   await pick("Status");
   await choose("Select Status", "Not Used");
-  await enter("From Date", formatDate(dayAhead(-200)));
+  await enter("From Date", formatDate(dayFromToday(-200)));
   await enter("To Date", formatDate(getDate()));
   await press("Search");
   expect(await rowOf(/412107 Not Used/)).toBeVisible();

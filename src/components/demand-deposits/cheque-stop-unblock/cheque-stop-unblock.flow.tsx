@@ -37,7 +37,7 @@ export default flow({
   banner: texts.common.reviewHeader,
   messages: texts.confirmationMsg,
 
-  start: ({ unblock }: Params) => ({ account: null as Account | null, ...newChequeStop(unblock) }),
+  initialValues: ({ unblock }: Params) => ({ account: null as Account | null, ...newChequeStop(unblock) }),
   fields: (stop, { id }) => (
     <FormSection>
       <AccountInput label={labels.selectAccount} taskCode="CH_N_CIN" required preselected={id} {...field(stop, "account")} />

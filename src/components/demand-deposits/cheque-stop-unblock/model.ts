@@ -16,6 +16,6 @@ export const newChequeStop = (unblock?: string): StopUnblockCheque & ChequeNumbe
 });
 
 export function changeCheques(accountId: string, cheque: StopUnblockCheque): Promise<Answer> {
-  const about = [cheque.chequeInstructionType, cheque.startChequeNumber, cheque.endChequeNumber];
-  return baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", about, body: cheque }, { accountId });
+  const dedupeKey = [cheque.chequeInstructionType, cheque.startChequeNumber, cheque.endChequeNumber];
+  return baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", dedupeKey, body: cheque }, { accountId });
 }

@@ -3,7 +3,7 @@ import { asOnCard } from "@/base-models/plain-text";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -37,12 +37,12 @@ export default flow({
   banner: nls.reviewHeading,
   buttons: { confirm: common.buttons.confirm },
   lists: { reasons: () => enumeration("debitCardApplicationReason") },
-  start: (_: AccountChoice) => ({ account: null as Account | null, reason: "", name: "", delivery: newDelivery() }),
+  initialValues: (_: AccountParams) => ({ account: null as Account | null, reason: "", name: "", delivery: newDelivery() }),
   fields: (entered, { id }, { reasons }) => (
     <>
       <FormSection>
         <AccountInput label={nls.accountNumber} required preselected={id} {...field(entered, "account")} />
-        {entered.account && <InHand types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
+        {entered.account && <PendingServiceRequest types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
         <SelectField label={nls.reason} required describes options={reasons} {...field(entered, "reason")} />
         <TextField label={nls.embossedName} required validator="NAME_ON_CARD" maxLength={26} {...field(entered, "name")} />
       </FormSection>
@@ -64,6 +64,6 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: submitCardDetails,
-  ways: [accountDetails],
+  followUps: [accountDetails],
   confirmation: ({ serviceId }) => filed(serviceId, nls.applyDebitConfirm),
 });

@@ -3,8 +3,8 @@ import { reading } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import { finishChange } from "@/framework/elements/api/calls/finish-change";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -31,7 +31,7 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
   card: reading(() => fetchDebitCard(params)),
   async switchInternational(card: DebitCard, on: boolean) {
     const answer = await updateInternationalUsage(card, on);
-    await settled(dashboard, answer, labels.internationalTransactions, this.card.retry);
+    await finishChange(dashboard, answer, labels.internationalTransactions, this.card.retry);
   },
 });
 

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -13,7 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type DebitCard, debitCardKeys, type FiledCardRequest, isUsableDebitCard, replaceDebitCard } from "@/records/debit-cards";
@@ -51,7 +51,7 @@ const block = ({ temporary, body, replacement: _, ...card }: Block): Promise<Fil
     ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock))
     : baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card));
 
-const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
+const initialValues = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
   card,
   blockType: (blockType ?? "") as BlockType | "",
   reason: "",
@@ -59,7 +59,7 @@ const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) =>
   delivery: newDelivery(),
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 interface Props {
   entered: Entered;
@@ -89,7 +89,7 @@ const Kind = observer(({ entered, reasons }: Props) => {
     <>
       <RadioField label={nls.common.blockType} options={kinds} {...field(entered, "blockType")} />
       {blockType === "HOTLIST" && <ForGood entered={entered} reasons={reasons} />}
-      {blockType === "TEM" && <InHand types={["BLOCKED_DEBIT_CARD"]} of={card.cardNo} />}
+      {blockType === "TEM" && <PendingServiceRequest types={["BLOCKED_DEBIT_CARD"]} of={card.cardNo} />}
     </>
   );
 });
@@ -98,14 +98,14 @@ const Kind = observer(({ entered, reasons }: Props) => {
 export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,
-  banner: ({ temporary }: Block) => inLine([labels.reviewHead, temporary && common.blocks.untilDealt], " "),
+  banner: ({ temporary }: Block) => joinTexts([labels.reviewHead, temporary && common.blocks.untilDealt], " "),
   buttons: { confirm: common.buttons.confirm },
   lists: { reasons: () => unlessFailed(() => enumeration("cardHotlistReasons"), []) },
-  start,
+  initialValues,
   fields: (entered, _, { reasons }) => (
     <>
       <DebitCardHead card={entered.card} status={isUsableDebitCard(entered.card) ? nls.common.active : nls.common.inactive} />
-      <FormSection help={inLine([...worksUntil(entered), labels.blockMsg], " ")}>
+      <FormSection help={joinTexts([...worksUntil(entered), labels.blockMsg], " ")}>
         <Kind entered={entered} reasons={reasons} />
       </FormSection>
     </>
@@ -123,7 +123,7 @@ export default flow({
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  ways: [accountDetails],
+  followUps: [accountDetails],
   send: (sent): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => block(sent),
   afterwards: {
     ...replacing.replacement,

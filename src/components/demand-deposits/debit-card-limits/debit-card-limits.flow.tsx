@@ -1,19 +1,19 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine, withLabel } from "@/base-models/formatters";
+import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { Together } from "@/framework/elements/api/display/together";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { DebitCard, DebitCardLimit, DebitCardLimits } from "@/records/debit-cards";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
@@ -25,7 +25,7 @@ const { limits: labels } = nls;
 const typeName = (limitType: string) => (nls.limitTypes as Record<string, string>)[limitType] ?? limitType;
 const most = (maximum?: Amount) => (maximum ? format(labels.maxLimit, { maxAmount: valueAsText(maximum) }) : labels.notValue);
 
-const start = (card: DebitCard) => ({
+const initialValues = (card: DebitCard) => ({
   card,
   /** The limits as the customer changes them. */
   limits: reading(async (card: DebitCard) => observable(await fetchLimits(card))),
@@ -36,10 +36,10 @@ type Emptiable<Name extends string> = { [name in Name]: number | null };
 
 /** Beside a field: what holds so far, and how far it may go. */
 const bounds = (current?: Amount, maximum?: Amount) =>
-  inLine([current && withLabel(labels.currentLimit, valueAsText(current)), most(maximum)]);
+  joinTexts([current && withLabel(labels.currentLimit, valueAsText(current)), most(maximum)]);
 
 const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: DebitCardLimit }) => (
-  <Together>
+  <FieldRow>
     <AmountInput
       label={typeName(limit.limitType)}
       required
@@ -50,7 +50,7 @@ const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: Debi
       {...field(limit.amount as Emptiable<"amount">, "amount")}
     />
     <NumberField label={labels.NoOfTran} required {...field(limit as Emptiable<"count">, "count")} />
-  </Together>
+  </FieldRow>
 );
 
 interface Limits {
@@ -105,12 +105,12 @@ export default flow({
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
   buttons: { review: labels.updateLimits },
-  start,
-  opened: ({ card, limits }) => limits.need(card), // what was entered stays on the way back
+  initialValues,
+  opened: ({ card, limits }) => limits.readOnce(card), // what was entered stays on the way back
   fields: ({ card, limits }) => (
     <>
       <DebitCardHead card={card} />
-      <InHand types={["UPDATE_DEBIT_CARD_LIMIT"]} of={card.cardNo} />
+      <PendingServiceRequest types={["UPDATE_DEBIT_CARD_LIMIT"]} of={card.cardNo} />
       <Loaded reading={limits} needed>
         {(found) => <AllLimits limits={found} present={limits.asRead as DebitCardLimits} />}
       </Loaded>

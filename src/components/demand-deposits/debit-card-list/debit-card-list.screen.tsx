@@ -3,10 +3,10 @@ import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchDebitCards } from "@/records/debit-cards";
@@ -64,7 +64,7 @@ export default screen(
       {vm.selected && (
         <Loaded reading={vm.cards} empty={labels.noCards}>
           {(cards) => (
-            <FilmStrip label={labels.header}>
+            <CardCarousel label={labels.header}>
               {cards.map((card) => (
                 <DebitCardTile
                   key={card.cardNo.value}
@@ -72,17 +72,17 @@ export default screen(
                   onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
                 />
               ))}
-            </FilmStrip>
+            </CardCarousel>
           )}
         </Loaded>
       )}
       <Group mt="lg">
-        <Way to="debit-card-apply" params={{ id: vm.selected }}>
+        <ScreenButton to="debit-card-apply" params={{ id: vm.selected }}>
           {labels.applyDebitCard}
-        </Way>
-        <Way variant="default" to="debit-card" params={{ id: vm.selected }}>
+        </ScreenButton>
+        <ScreenButton variant="default" to="debit-card" params={{ id: vm.selected }}>
           {home.debitCard.header}
-        </Way>
+        </ScreenButton>
       </Group>
     </>
   ),

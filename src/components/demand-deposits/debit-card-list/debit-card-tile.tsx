@@ -1,7 +1,7 @@
 import { VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type DebitCard, fetchDebitCard } from "@/records/debit-cards";
 import { statusName } from "../debit-cards";
@@ -24,7 +24,7 @@ export const DebitCardTile = observer(({ card, onClick }: { card: DebitCard; onC
       onClick={onClick}
     >
       <VisuallyHidden>{format(labels.cardAlt, about)}</VisuallyHidden>
-      <span>{inLine([cardNickname, statusName(cardStatus)], " · ")}</span>
+      <span>{joinTexts([cardNickname, statusName(cardStatus)], " · ")}</span>
       <span className={styles.number}>{cardNo.displayValue}</span>
       <span>{formatDate(expiryDate, "monthYearFormat")}</span>
       <span>{cardHolderName?.toUpperCase()}</span>

@@ -1,11 +1,11 @@
 import { Group } from "@mantine/core";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import type { Service } from "@/framework/elements/api/links/services";
 import { type DebitCard, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { BlockInHand, Unblock } from "../asked-of-staff";
@@ -25,7 +25,7 @@ function Blocks({ card, place }: { card: DebitCard; place?: ForATime }) {
     <ConfirmAction
       size="xs"
       label={way.label}
-      heading={inLine([way.label, card.cardNo.displayValue], " ")}
+      heading={joinTexts([way.label, card.cardNo.displayValue], " ")}
       question={`${labels.blockMassege} ${whatItMeans}`}
       opens={way.name}
       onClick={() => dashboard.loadNamed(way.name, way.params)}
@@ -71,10 +71,10 @@ export const blocksScreen = (place?: ForATime) =>
           },
         ]}
         actions={(card) => [
-          { label: labels.manageCard, onClick: wayTo(dashboard, "debit-card-details", { ...card }) },
+          { label: labels.manageCard, onClick: toScreen(dashboard, "debit-card-details", { ...card }) },
           isUsableDebitCard(card) && {
             label: labels.resetPin,
-            onClick: wayTo(dashboard, "debit-card-reset-pin", { ...card }),
+            onClick: toScreen(dashboard, "debit-card-reset-pin", { ...card }),
           },
         ]}
       />

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";
@@ -10,7 +10,7 @@ const { demandDepositDetails: labels } = nls;
 
 /** On one line, without what it lacks. */
 const addressOf = (address: AccountDetails["branchAddress"]) =>
-  address && inLine([address.line1, address.line2, address.city, countryName(address.country)]);
+  address && joinTexts([address.line1, address.line2, address.city, countryName(address.country)]);
 
 export interface Section {
   heading: string;

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { type Part, together } from "@/base-models/service/together";
+import { type BatchResult, batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";
@@ -57,4 +57,5 @@ export const confirmSweepInInstructions = (
   { link }: SweepInRules,
   accNum: string,
   providers: readonly Account[],
-): Promise<Answer<{ parts: Part<Created>[] }>> => together(() => providers.map(({ id }) => link(accNum, id)), { tellsParts: true });
+): Promise<Answer<{ parts: BatchResult<Created>[] }>> =>
+  batchCalls(() => providers.map(({ id }) => link(accNum, id)), { showsResults: true });

@@ -4,7 +4,7 @@ import { sweepInScreen } from "./sweep-in-instruction";
 export default sweepInScreen({
   link: (accNum, providerAccountId) =>
     baseService.add(
-      { url: "accounts/demandDeposit/{accNum}/sweepInInstructions", about: [providerAccountId.value], body: { providerAccountId } },
+      { url: "accounts/demandDeposit/{accNum}/sweepInInstructions", dedupeKey: [providerAccountId.value], body: { providerAccountId } },
       { accNum },
     ),
 });

@@ -36,7 +36,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
       ];
       return (
         <FormPage
-          goesOn
+          sendsNothing
           submit={viewsOnly ? null : vm.adding ? labels.review : labels.add}
           onSubmit={vm.adding ? vm.saveInstructions : vm.add}
         >

@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import type { Part } from "@/base-models/service/together";
+import type { BatchResult } from "@/base-models/service/batch-calls";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -53,7 +53,7 @@ export interface SweepInStatus {
 
 export type SweepInAnswer = Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>;
 
-const statusOf = (beneficiary: Account, { id, partyName }: Account, { status, answer, reason }: Part<Created>): SweepInStatus => ({
+const statusOf = (beneficiary: Account, { id, partyName }: Account, { status, answer, reason }: BatchResult<Created>): SweepInStatus => ({
   accountId: id.displayValue,
   partyName,
   sourceAccNum: beneficiary.id.displayValue,

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -32,7 +32,7 @@ const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> =
   return cardTypes.map(({ code }) => code);
 };
 
-const start = (card: DebitCard) => ({
+const initialValues = (card: DebitCard) => ({
   card,
   offered: reading(async () => {
     const [types, benefits] = await Promise.all([fetchCardTypes(card.accountId.value), fetchCardTypeBenefits()]);
@@ -43,7 +43,7 @@ const start = (card: DebitCard) => ({
   accepted: "",
 });
 
-const Types = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
+const Types = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => (
   <Loaded reading={entered.offered} needed>
     {({ types, benefits }) => (
       <>
@@ -67,7 +67,7 @@ interface Upgrade extends CardDelivery {
   cardType: string;
 }
 
-const Terms = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
+const Terms = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => (
   <AgreementField label={nls.terms} to={entered.cardType} {...field(entered, "accepted")} />
 ));
 
@@ -85,12 +85,12 @@ const createUpgradeCardSR = ({ cardType, address, ...card }: Upgrade) =>
 export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
-  start,
+  initialValues,
   opened: ({ offered }) => offered.read(),
   fields: (entered) => (
     <>
       <DebitCardHead card={entered.card} />
-      <InHand types={["CHANGE_DEBIT_CARD"]} of={entered.card.cardNo} />
+      <PendingServiceRequest types={["CHANGE_DEBIT_CARD"]} of={entered.card.cardNo} />
       <FormSection>
         <Types entered={entered} />
       </FormSection>
@@ -115,6 +115,6 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: createUpgradeCardSR,
-  ways: [accountDetails],
+  followUps: [accountDetails],
   confirmation: ({ serviceId }) => filed(serviceId),
 });

@@ -21,7 +21,7 @@ export const ChildRoleFields = observer(({ role }: { role: EnteredRole }) => (
       <RowsField<EnteredRole["children"][number]>
         label={nls.headers.mappedChildRoles}
         add={nls.headers.addAnother}
-        create={() => ({ id: "" })}
+        newRow={() => ({ id: "" })}
         unique={({ id }) => id}
         duplicate={nls.errors.chidlRoleAlreadyExists}
         summary={({ id }) => choices.find(({ value }) => value === id)?.label ?? id}

@@ -13,9 +13,9 @@ import { type Outcome, OutcomeBanner } from "@/framework/elements/api/display/ou
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
@@ -65,7 +65,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     ended: {} as Ended,
 
     async opened() {
-      const value = await this.asked.obtain();
+      const value = await this.asked.readValue();
       if (value.end) this.conclude(value);
     },
     order(status?: "CAN") {
@@ -149,7 +149,7 @@ const Entry = observer(({ vm, asked }: Props) => (
 
 const Confirmation = observer(({ vm, asked }: Props) => (
   <FormPage submit={texts.pay} onSubmit={vm.pay} onBack={vm.edit} onCancel={null} more={<Cancel vm={vm} />}>
-    <WayBack onBack={vm.edit} />
+    <BackHandler onBack={vm.edit} />
     <Alert>{format(texts.check, { merchant: asked.merchantCode })}</Alert>
     <PageSection>
       <Rows rows={[...rowsOf(asked), { label: texts.from, value: vm.account?.id }]} />

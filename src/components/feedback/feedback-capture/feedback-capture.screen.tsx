@@ -31,7 +31,7 @@ const feedbackCapture = ({ params: { transaction }, dashboard }: ComponentParams
     template: reading(async () => (!transaction || (await isAsked()) ? fetchFeedbackTemplate() : null)),
     opened() {
       if (!transaction) dashboard.headerName = nls.header;
-      this.template.need();
+      this.template.readOnce();
     },
     rate(rating: number) {
       this.rating = rating;

@@ -64,7 +64,7 @@ export default maintenance({
       const { debitAccountNumber, ...found } = await fetchFileIdentifier(fileIdentifier);
       return { ...found, debitAccount: debitAccountNumber?.value ?? "" };
     }),
-  create: ({ partyId = "" }): Definition => ({
+  initialValues: ({ partyId = "" }): Definition => ({
     isNew: true,
     fileIdentifier: "",
     description: "",
@@ -79,11 +79,11 @@ export default maintenance({
     maxNoOfRecords: null,
     debitAccount: "",
   }),
-  at: ({ fileIdentifier }) => [oneIdentifier, { fileIdentifier }],
+  endpoint: ({ fileIdentifier }) => [oneIdentifier, { fileIdentifier }],
   isNew: ({ isNew }) => !!isNew,
   fields: (definition) => <Fields definition={definition} />,
   request: sentOf,
-  names: async ({ partyId }) => ({ party: await unlessFailed(() => fetchParty(partyId.value)) }),
+  reviewData: async ({ partyId }) => ({ party: await unlessFailed(() => fetchParty(partyId.value)) }),
   rows: (definition, { party }) => [
     { label: nls.corporateid, value: definition.partyId },
     { label: nls.corporatename, value: party?.personalDetails.fullName ?? definition.partyName },

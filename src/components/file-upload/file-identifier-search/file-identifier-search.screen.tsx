@@ -1,8 +1,8 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../file-identifier.texts";
 import { fetchFileIdentifiers } from "../files";
@@ -26,17 +26,17 @@ export default screen(
         rows={identifiers}
         empty={nls.noData}
         columns={[
-          { key: "number", label: nls.srno, numbers: true },
+          { key: "number", label: nls.srno, rowNumber: true },
           { key: "fileIdentifier", label: nls.fileIdentifier },
           { key: "description", label: nls.description },
-          { key: "transactionType", label: nls.transactiontype, options: wordsIn(types) },
+          { key: "transactionType", label: nls.transactiontype, options: labelsFrom(types) },
           { key: "approvalType", label: nls.approvaltype, value: ({ approvalType }) => nls.approvalLevels[approvalType] },
         ]}
         onOpen={({ fileIdentifier }) => dashboard.loadComponent("file-identifier-create", { fileIdentifier })}
       />
-      <Way to="file-identifier-create" params={{ partyId }}>
+      <ScreenButton to="file-identifier-create" params={{ partyId }}>
         {nls.create}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: nls.fIMaintenance, reads: ["types", "identifiers"] },

@@ -2,10 +2,10 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, sideBySide } from "@/base-models/formatters";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { bidi, format } from "@/base-models/formatters";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -38,7 +38,7 @@ async function identifiersOf(partyId: string): Promise<{ value: string; label: s
   const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessFailed(() => enumeration("transactionTypes"), [])]);
   return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
     const type = types.find(({ code }) => code === transactionType)?.description ?? transactionType;
-    return { value: fileIdentifier, label: sideBySide`${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
+    return { value: fileIdentifier, label: bidi`${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
   });
 }
 
@@ -50,14 +50,14 @@ export default flow({
   read:
     ({ userName }: Params) =>
     async () => ({ mappings: await fetchMappings(userName) }),
-  start: newMap,
-  at: ({ userName }) => [mappingsOf, { userName }],
+  initialValues: newMap,
+  endpoint: ({ userName }) => [mappingsOf, { userName }],
   fields: (map) => <Fields map={map} />,
   request: ({ userName, chosen, sensitive }) => ({
     userName,
     mappings: chosen.map((fileIdentifier): FileMapping => ({ fileIdentifier, sensitiveCheck: sensitive.includes(fileIdentifier) })),
   }),
-  names: async ({ userName }) => {
+  reviewData: async ({ userName }) => {
     const user = await fetchUser(userName);
     return { user, identifiers: user.partyId ? await identifiersOf(user.partyId.value) : [] };
   },
@@ -83,7 +83,7 @@ const Fields = observer(({ map }: { map: UserMap }) => {
           return (
             <>
               <p>{nls.noMapping}</p>
-              <NothingToSend />
+              <HideSubmit />
             </>
           );
         const forget = (chosen: string[]) => {
@@ -91,8 +91,8 @@ const Fields = observer(({ map }: { map: UserMap }) => {
         };
         return (
           <FormSection heading={map.userName}>
-            <ChecksField label={nls.fuids} required={nls.userMapErrorMsg} options={options} {...field(map, "chosen", forget)} />
-            <ChecksField
+            <CheckboxGroup label={nls.fuids} required={nls.userMapErrorMsg} options={options} {...field(map, "chosen", forget)} />
+            <CheckboxGroup
               label={nls.senstiveCheck}
               options={options.filter(({ value }) => map.chosen.includes(value))}
               {...field(map, "sensitive")}

@@ -38,7 +38,7 @@ const limitPackageSearch = () => {
       return [];
     }),
     opened() {
-      this.roles.need();
+      this.roles.readOnce();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
     hasMore: false,
@@ -61,7 +61,7 @@ export default screen(
       results={vm.results}
       onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
       cancels
-      titled
+      showLabel
       label={texts.search_result}
       onOpen={({ key }: KeptLimitPackage) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
       columns={[

@@ -1,5 +1,5 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter, dayOf } from "@/base-models/dates";
+import { addDays, dayOf } from "@/base-models/dates";
 import { type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
 import { isGroup, isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls as places } from "@/resources/nls/limit-places";
@@ -76,7 +76,7 @@ export function beginOn(copy: EnteredPackage, firstDay: string): void {
 }
 
 /** When a row's limits end: what is removed ends tomorrow. */
-export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
+export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? addDays(today) : expiryDate);
 
 /** As the bank has told it, where it stays. */
 function endOf(row: Row, today: string): string | undefined {

@@ -3,19 +3,19 @@ import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { Note, Question } from "@/framework/elements/api/display/question";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { ConfirmDialog, InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage } from "@/records/limit-packages";
 import { fetchFirstLimitDay } from "@/records/limits";
@@ -38,7 +38,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
   const today = getDate("ISO_DATE");
   const isSaved = action === "EDIT";
   const record = entered(data, isSaved, today);
-  if (isSaved) heldByBank(record, record, true);
+  if (isSaved) acceptStored(record, record, true);
   const accepted = new Set<string>();
   return viewModel({
     isSaved,
@@ -107,10 +107,10 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (!this.questions.length) this.review();
     },
     review() {
-      const began = isSaved ? beganWith(data, async () => (await fetchPackage(data!.key.id)).found) : undefined;
+      const baseline = isSaved ? baselineOf(data, async () => (await fetchPackage(data!.key.id)).found) : undefined;
       const sent = packageOf(this.entered, this.catalogue.value!, today);
-      const anew = () => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: data!.key.id });
-      return dashboard.loadComponent("review-limit-package", { action, data: sent, began, anew });
+      const onConflict = () => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: data!.key.id });
+      return dashboard.loadComponent("review-limit-package", { action, data: sent, baseline, onConflict });
     },
   });
 };
@@ -121,9 +121,9 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.catalogue}>
       {(catalogue) => (
-        <FormPage goesOn submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
+        <FormPage sendsNothing submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
           <FormSection>
-            {vm.isSaved && <Waiting at={[onePackage, { id: vm.entered.id }]} />}
+            {vm.isSaved && <PendingApproval endpoint={[onePackage, { id: vm.entered.id }]} />}
             <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />
             <TextField label={texts.limit_package_desc} required maxLength={80} {...field(vm.entered, "description")} />
             <RadioField
@@ -141,7 +141,12 @@ export default screen(
                 {...field(vm.entered, "place")}
               />
             )}
-            <ChecksField label={texts.availableToRole} required options={packageOptions(catalogue.roles)} {...field(vm.entered, "roles")} />
+            <CheckboxGroup
+              label={texts.availableToRole}
+              required
+              options={packageOptions(catalogue.roles)}
+              {...field(vm.entered, "roles")}
+            />
             <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
           </FormSection>
           {vm.entered.currency && (
@@ -168,12 +173,12 @@ export default screen(
             </Loaded>
           )}
           {vm.duplicate && (
-            <Note title={texts.limitPackageError} onClose={() => (vm.duplicate = "")}>
+            <InfoDialog title={texts.limitPackageError} onClose={() => (vm.duplicate = "")}>
               {vm.duplicate}
-            </Note>
+            </InfoDialog>
           )}
           {vm.questions[0] && (
-            <Question
+            <ConfirmDialog
               key={vm.questions[0]}
               title={texts.limitAvailability}
               text={vm.questions[0]}

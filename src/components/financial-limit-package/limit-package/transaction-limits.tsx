@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { dayAfter } from "@/base-models/dates";
+import { addDays } from "@/base-models/dates";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -43,9 +43,9 @@ function GroupContent({ group, name }: { group: string; name: string }) {
         {texts.view_details}
       </Button>
       {open && (
-        <Note title={name} onClose={() => setOpen(false)}>
+        <InfoDialog title={name} onClose={() => setOpen(false)}>
           <Members of={group} />
-        </Note>
+        </InfoDialog>
       )}
     </>
   );
@@ -76,7 +76,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
         placeholder={isGroup ? texts.select_transaction_group : texts.select_task}
         required
         options={packageOptions(isGroup ? catalogue.groups : catalogue.transactions)}
-        named={() => nameInCopy(row)}
+        storedLabel={() => nameInCopy(row)}
         help={isGroup && target && <GroupContent key={target} group={target} name={nameOfLimit(catalogue.groups, target)} />}
         {...field(row, "target", () => vm.refuseTwice(row, "target"))}
       />
@@ -90,7 +90,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
       <DateField
         label={texts.expiry_date}
         disabled={!target}
-        min={effectiveDate > vm.today ? dayAfter(effectiveDate) : firstDay}
+        min={effectiveDate > vm.today ? addDays(effectiveDate) : firstDay}
         {...field(row, "expiryDate")}
       />
       {slotNames.map((name) => {
@@ -148,7 +148,7 @@ export const SavedTransactions = observer(({ vm, catalogue, firstDay }: Omit<Pro
         <DateField
           label={texts.expiry_date}
           disabled={row.isRemoved}
-          min={row.effectiveDate > vm.today ? dayAfter(row.effectiveDate) : firstDay}
+          min={row.effectiveDate > vm.today ? addDays(row.effectiveDate) : firstDay}
           {...field(row, "expiryDate")}
         />
       </>

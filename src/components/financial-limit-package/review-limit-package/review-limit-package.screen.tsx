@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -18,7 +18,7 @@ import { changeOf, createNewPackage, deletePackage, fetchPackage, limitOf, limit
 
 const texts = nls.review_limit_package;
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   /** A saved package is viewed by its code; what is to be sent comes along. */
   action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
   id?: string;

@@ -76,7 +76,7 @@ export default screen(
                 label={place.name}
                 placeholder={placeholder ?? nls.selectLimitPackage}
                 options={options}
-                named={(id) => vm.known.find(({ key }) => key?.id === id)?.description}
+                storedLabel={(id) => vm.known.find(({ key }) => key?.id === id)?.description}
                 help={
                   place.members && (
                     <Button variant="subtle" size="compact-sm" onClick={() => (vm.shown = place)}>

@@ -1,4 +1,4 @@
-import { sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -21,12 +21,12 @@ const { limit: texts, common, info } = nls;
 const figures = {
   TXN: (limit: NewLimit) => (
     <>
-      <AmountInput label={texts.minAmount} required min={0} currency={limit.currency} keepsFigure {...field(limit, "least")} />
+      <AmountInput label={texts.minAmount} required min={0} currency={limit.currency} keepAmount {...field(limit, "least")} />
       <AmountInput
         label={texts.maxAmount}
         required
         currency={limit.currency}
-        keepsFigure
+        keepAmount
         rule={(most) => most! <= (limit.least ?? 0) && common.invalidAmountMsg}
         {...field(limit, "most")}
       />
@@ -35,7 +35,7 @@ const figures = {
   PER: (limit: NewLimit) => (
     <>
       <RadioField label={texts.frequency} options={frequencies} {...field(limit, "frequency")} />
-      <AmountInput label={texts.cumuAmount} required currency={limit.currency} keepsFigure {...field(limit, "total")} />
+      <AmountInput label={texts.cumuAmount} required currency={limit.currency} keepAmount {...field(limit, "total")} />
       <NumberField label={texts.maxTransactions} required min={1} invalid={texts.countValidationMessage} {...field(limit, "count")} />
     </>
   ),
@@ -44,11 +44,11 @@ const figures = {
       label={nls.limitType.coolingPeriod}
       required={common.invalidEntryMsg}
       add={texts.timePeriod}
-      create={() => nextSlot(limit)}
-      begin={limit.slots.length ? -1 : 0}
+      newRow={() => nextSlot(limit)}
+      openIndex={limit.slots.length ? -1 : 0}
       summary={(slot) =>
         withLabel(
-          sideBySide`${durationText(slot.start)} – ${durationText(limitEnd(slot))}`,
+          bidi`${durationText(slot.start)} – ${durationText(limitEnd(slot))}`,
           valueAsText({ amount: slot.amount ?? 0, currency: limit.currency }),
         )
       }
@@ -67,7 +67,7 @@ const figures = {
             rule={() => endsBeforeStart(slot) && common.invalidTimeMsg}
             {...field(slot, "minutes")}
           />
-          <AmountInput label={texts.amount} required min={0} currency={limit.currency} keepsFigure {...field(slot, "amount")} />
+          <AmountInput label={texts.amount} required min={0} currency={limit.currency} keepAmount {...field(slot, "amount")} />
         </>
       )}
     </RowsField>
@@ -78,7 +78,7 @@ export default flow({
   transactionName: ({ limitType }) => kindNames[limitType],
   heading: info.createHeader,
   banner: common.addReviewHeaderMsg,
-  start: newLimit,
+  initialValues: newLimit,
   fields: (limit) => (
     <>
       <PageSection>

@@ -12,7 +12,7 @@ const { limit: texts, info } = nls;
 export default searchScreen({
   heading: texts.limitheader,
   above: <p>{info.searchMessage}</p>,
-  criteria: () => ({ limitType: "", limitName: "", limitDescription: "", fromDate: "", toDate: "" }),
+  initialValues: () => ({ limitType: "", limitName: "", limitDescription: "", fromDate: "", toDate: "" }),
   search: searchLimit,
   fields: (criteria) => (
     <>
@@ -22,7 +22,7 @@ export default searchScreen({
       <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />
     </>
   ),
-  titled: true,
+  showLabel: true,
   label: texts.limitSearch,
   columns: [
     { key: "limitName", label: texts.LimitName },

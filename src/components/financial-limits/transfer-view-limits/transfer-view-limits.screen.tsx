@@ -1,15 +1,22 @@
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
-import { type Figure, inForce, type LimitPeriod, leastInForce, left, levelsOn } from "@/components/limits-enquiry/levels";
+import {
+  effectiveLimit,
+  type LimitPeriod,
+  type LimitValue,
+  leastInForce,
+  levelsOn,
+  remainingLimit,
+} from "@/components/limits-enquiry/levels";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchLimitsHeld } from "@/records/limits";
+import { fetchUserLimits } from "@/records/limits";
 import { nls } from "./texts";
 
 const { limit } = nls;
@@ -23,7 +30,7 @@ const transferViewLimits = ({ params: { taskCode, accessPointValue } }: Componen
   const isRetailUser = configuration.userSegment === "RETAIL";
   return viewModel({
     level: reading(async () => {
-      const held = await fetchLimitsHeld("user", accessPointValue, ["SINGLE"], isRetailUser ? "PARTY" : "USER");
+      const held = await fetchUserLimits("user", accessPointValue, ["SINGLE"], isRetailUser ? "PARTY" : "USER");
       const levels = levelsOn(getDate("ISO_DATE"), isRetailUser ? held : { ...held, own: [] });
       return levels.get(taskCode)?.find(({ id }) => id === "TL") ?? null;
     }),
@@ -39,14 +46,14 @@ export default screen(
         if (!level) return <p>{limit.noviewlimits}</p>;
         const money = (amount: number) => ({ amount, currency: level.currency });
         const use = (heading: string, names: { amount: string; count: string }, { amount, count }: LimitPeriod) => {
-          const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => {
-            const remaining = left(figure, level.currency);
+          const bar = (label: string, figure: LimitValue, shown: (figure: number) => number | Amount) => {
+            const remaining = remainingLimit(figure, level.currency);
             return (
               <>
                 <UtilisationBar
-                  label={sideBySide`${label}, ${limit.utilized}`}
+                  label={bidi`${label}, ${limit.utilized}`}
                   used={figure.used === undefined ? undefined : shown(figure.used)}
-                  total={shown(inForce(figure))}
+                  total={shown(effectiveLimit(figure))}
                 />
                 <Rows rows={[remaining !== undefined && { label: limit.remaining, value: shown(remaining) }]} />
               </>
@@ -66,7 +73,7 @@ export default screen(
                 <Rows
                   rows={[
                     { label: limit.minimum, value: money(leastInForce(level.each.least)) },
-                    { label: limit.maximum, value: money(inForce(level.each.most)) },
+                    { label: limit.maximum, value: money(effectiveLimit(level.each.most)) },
                   ]}
                 />
               </PageSection>

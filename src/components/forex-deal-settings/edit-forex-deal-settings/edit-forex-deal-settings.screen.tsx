@@ -1,14 +1,14 @@
 import { compareStructural, observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { fetchForexDealTimerFlag, onePair } from "../settings";
@@ -51,13 +51,13 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
       if (!forexDealMaintenanceList.length) return showMessages(null, [nls.errorMessage.noCurrSelectedToSave]);
       const meant = new Set(forexDealMaintenanceList.map(pairOf));
       const ofThem = (all: readonly ForexPair[]) => ({ forexDealMaintenanceList: all.filter((pair) => meant.has(pairOf(pair))) });
-      const began = beganWith(pairs, fetchForexPairs, ofThem);
-      const anew = () => dashboard.loadComponent("edit-forex-deal-settings", {});
-      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, began, anew });
+      const baseline = baselineOf(pairs, fetchForexPairs, ofThem);
+      const onConflict = () => dashboard.loadComponent("edit-forex-deal-settings", {});
+      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, baseline, onConflict });
     },
     async opened() {
       // What was changed is still there after the review.
-      await this.known.need();
+      await this.known.readOnce();
     },
   });
 
@@ -67,10 +67,10 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.known}>
       {({ edited, timer }) => (
-        <FormPage goesOn submit={nls.save} onSubmit={vm.save}>
+        <FormPage sendsNothing submit={nls.save} onSubmit={vm.save}>
           {edited.map((pair) => (
             <FormSection key={pairOf(pair)} heading={pairOf(pair)}>
-              <Waiting at={[onePair(pair)]} />
+              <PendingApproval endpoint={[onePair(pair)]} />
               <SwitchField label={`${pairOf(pair)} ${nls.pairStatus.A}`} {...field(pair, "active")} />
               <div>
                 <ConfirmAction

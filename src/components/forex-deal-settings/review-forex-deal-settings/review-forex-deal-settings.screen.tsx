@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -11,7 +11,7 @@ import { PairTable } from "../pair-table";
 import { confirmSettings, fetchForexDealTimerFlag, updateCurrencyPairs } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   data: ForexSettings;
   /** The pairs are to be offered from now on. */
   isNew?: boolean;

@@ -10,7 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
@@ -75,15 +75,15 @@ export default screen(
             heading={nls.currPairList}
             aside={
               pairs.length > 0 && (
-                <Way variant="default" to="edit-forex-deal-settings">
+                <ScreenButton variant="default" to="edit-forex-deal-settings">
                   {nls.editSettings}
-                </Way>
+                </ScreenButton>
               )
             }
           >
             <PairTable label={nls.currPairList} rows={pairs} timer={timer} />
           </PageSection>
-          <FormPage goesOn submit={nls.save} onSubmit={vm.save}>
+          <FormPage sendsNothing submit={nls.save} onSubmit={vm.save}>
             <FormSection heading={nls.label1}>
               <SelectField
                 label={nls.currCombo}

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { dayAhead, daysUntil, getDate } from "@/base-models/dates";
+import { dayFromToday, daysUntil, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -46,7 +46,7 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           label={texts.currencyCombination}
           required
           placeholder={texts.pleaseSelect}
-          options={optionsIn(pairs, (all) =>
+          options={optionsFrom(pairs, (all) =>
             all.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) })),
           )}
           {...field(deal, "pair")}
@@ -69,8 +69,8 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           <DateField
             label={texts.toDate}
             required
-            min={dayAhead(1)}
-            max={dayAhead(365)}
+            min={dayFromToday(1)}
+            max={dayFromToday(365)}
             help={
               deal.until &&
               format(texts.totalNoDays, {

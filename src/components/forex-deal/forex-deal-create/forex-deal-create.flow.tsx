@@ -46,7 +46,7 @@ const bookAnother: FollowUp = {
 export default flow({
   transactionName: texts.header,
   lists: { party: fetchOwnParty },
-  start: (): EnteredDeal => ({ pair: "", rateType: "B", amount: null, dealPatternType: "S", period: "", until: "" }),
+  initialValues: (): EnteredDeal => ({ pair: "", rateType: "B", amount: null, dealPatternType: "S", period: "", until: "" }),
   fields: (deal, _, { party }) => (
     <>
       <PageSection heading={texts.partyDetails}>
@@ -59,14 +59,14 @@ export default flow({
     const { offerId } = await fetchOffer(wantedOf(deal));
     return { offerId };
   },
-  names: async ({ offerId }) => ({ offer: await fetchOffered(offerId) }),
+  reviewData: async ({ offerId }) => ({ offer: await fetchOffered(offerId) }),
   banner: texts.reviewHeaderMsg,
   buttons: { review: texts.initiate },
   rows: (_, known) => dealRows(known),
-  repeats: (_, known) => dealRows(known, true),
+  confirmRows: (_, known) => dealRows(known, true),
   send: ({ offerId }) => bookDeal(offerId),
   messages: initiated(texts.editSuccessMessage),
-  ways: [bookAnother],
+  followUps: [bookAnother],
   confirmation: ({ dealNumber, hostReference }, _, { offer }) => ({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [

@@ -10,7 +10,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
 import type { ForexDeal } from "@/records/forex-deals";
 import { fetchDeals } from "../deals";
 import { nls } from "./texts";
@@ -50,7 +50,7 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
   // One of another currency would be sent unseen.
   const isLost = isUsed && (deals.failed || !!fitting?.every((deal) => deal.dealNumber !== chosen));
   const [lost, setLost] = useState("");
-  useArriving(isUsed && deals.busy);
+  useReportLoading(isUsed && deals.busy);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the binding is made anew at each drawing
   useLayoutEffect(() => {
     if (!isLost) return;
@@ -76,7 +76,7 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
         <SelectField
           label={texts.dealNumber}
           required
-          onlyOffered
+          onlyAvailable
           options={fitting.map((deal) => ({ value: deal.dealNumber, label: dealText(deal) }))}
           {...dealNumber}
         />

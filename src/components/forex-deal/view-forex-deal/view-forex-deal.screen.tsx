@@ -25,7 +25,7 @@ const fetchNewest = async (dealNumber: string) =>
 /** The deals of the company. */
 export default searchScreen({
   heading: nls.deals,
-  criteria: () => ({ dealNumber: "" }),
+  initialValues: () => ({ dealNumber: "" }),
   search: ({ dealNumber }) => fetchNewest(dealNumber),
   fields: (criteria) => <TextField label={nls.dealNumber} placeholder={nls.typeDealNum} {...field(criteria, "dealNumber")} />,
   label: nls.dealsListTable,

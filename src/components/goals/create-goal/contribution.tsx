@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { followEntries } from "@/base-models/calls/follow-entries";
+import { readOnChange } from "@/base-models/calls/read-on-change";
 import { reading } from "@/base-models/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
-import { contributionOf, outside, type PlannedGoal } from "../goal";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
+import { contributionOf, goalAmountError, type PlannedGoal } from "../goal";
 import { calculate } from "../model";
 import type { Standing } from "../standing";
 import { allowedTenure, type EnteredTenure } from "../tenure";
@@ -33,14 +33,14 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
       suggested = amount;
     });
   });
-  useArriving(calculated.busy && goal.wantsStanding);
+  useReportLoading(calculated.busy && goal.wantsStanding);
   useEffect(
     () =>
-      followEntries(calculated, () => {
+      readOnChange(calculated, () => {
         const { target, currency, standing } = goal;
         const saved = goal.saved ?? 0;
         const tenure = allowedTenure(goal.tenure, product);
-        if (!target || outside(product, target) || saved > target || !tenure) return undefined;
+        if (!target || goalAmountError(product, target) || saved > target || !tenure) return undefined;
         return [
           {
             categoryId: category.categoryId,

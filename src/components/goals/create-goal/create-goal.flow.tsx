@@ -2,14 +2,14 @@ import { observable, observableRef } from "mobx";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import type { Amount, Identifier } from "@/base-models/values";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -17,7 +17,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
-import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../goal";
+import { boundsOf, contributionOf, goalAmountError, nameOf, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";
 import { createGoal } from "../model";
@@ -72,7 +72,7 @@ export default flow({
   transactionName: texts.header,
   buttons: { review: texts.create },
 
-  start: ({ transferDTO }: { transferDTO: PlannedGoal }) => ({ planned: transferDTO, goal: begin(transferDTO) }),
+  initialValues: ({ transferDTO }: { transferDTO: PlannedGoal }) => ({ planned: transferDTO, goal: begin(transferDTO) }),
   fields: ({ planned, goal }) => {
     const { product, calculated } = planned;
     const { currency } = goal;
@@ -81,7 +81,7 @@ export default flow({
       <>
         <FormSection heading={texts.details} help={texts.help}>
           <Rows rows={[{ label: texts.category, value: nameOf(planned) }]} />
-          <Together>
+          <FieldRow>
             <TextField
               label={texts.name}
               required={texts.invalidName}
@@ -89,16 +89,16 @@ export default flow({
               rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
               {...field(goal, "name")}
             />
-          </Together>
-          <Together>
+          </FieldRow>
+          <FieldRow>
             <AmountInput
               label={texts.amount}
               required
               currency={currency}
-              rule={(amount) => outside(product, amount!)}
+              rule={(amount) => goalAmountError(product, amount!)}
               {...field(goal, "target")}
             />
-            <PaidAmount
+            <PaymentAmountInput
               label={texts.saved}
               from={goal.account}
               currency={currency}
@@ -107,7 +107,7 @@ export default flow({
               rule={(saved) => saved! > (goal.target ?? 0) && common.initialTooLarge}
               {...field(goal, "saved")}
             />
-          </Together>
+          </FieldRow>
           <AccountInput label={texts.initialAccount} required currency={currency} {...field(goal, "account")} />
           <Rows
             rows={[
@@ -126,11 +126,11 @@ export default flow({
           <Contribution planned={planned} goal={goal} />
         </FormSection>
         <FormSection heading={texts.optionalStanding} help={texts.serious}>
-          <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
+          <CheckboxField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
           {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={tenure && maturityOf(tenure)} />}
         </FormSection>
         <FormSection help={goal.wantsPayout ? undefined : texts.payout}>
-          <CheckField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
+          <CheckboxField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
           {goal.wantsPayout && <Component name="maturity-details" rootModel={goal.payout} />}
         </FormSection>
         <FormSection heading={texts.picture}>
@@ -161,7 +161,7 @@ export default flow({
       picture: goal.picture,
     };
   },
-  names: (_, entered) => ({ category: entered && nameOf(entered.planned) }),
+  reviewData: (_, entered) => ({ category: entered && nameOf(entered.planned) }),
   rows: (goal, { category }) => [
     ...initialRows(goal),
     { label: texts.summary.name, value: goal.goalName },
@@ -177,7 +177,7 @@ export default flow({
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
   },
-  ways: [{ label: confirm.confirm.actions.listGoals, opens: "list-goal" }],
+  followUps: [{ label: confirm.confirm.actions.listGoals, opens: "list-goal" }],
   confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
     confirmScreenDetails: [

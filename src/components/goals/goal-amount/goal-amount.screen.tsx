@@ -9,7 +9,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { boundsOf, nameOf, outside, type PlannedGoal, pictureOf } from "../goal";
+import { boundsOf, goalAmountError, nameOf, type PlannedGoal, pictureOf } from "../goal";
 import { nls } from "../goal-category-select/texts";
 import { nls as common } from "../goals.texts";
 
@@ -35,7 +35,7 @@ export default screen(
     const { currency, min, max } = boundsOf(planned.product);
     return (
       <FormPage
-        goesOn
+        sendsNothing
         submit={texts.proceed}
         onSubmit={proceed}
         onBack={dashboard.hideDetails}
@@ -54,7 +54,7 @@ export default screen(
             required={common.invalidAmount}
             tooLow={common.invalidAmount}
             currency={currency}
-            rule={(amount) => outside(planned.product, amount!)}
+            rule={(amount) => goalAmountError(planned.product, amount!)}
             help={[
               min > 0 && format(texts.min, { minAmount: valueAsText({ amount: min, currency }) }),
               max && format(texts.max, { maxAmount: valueAsText({ amount: max, currency }) }),

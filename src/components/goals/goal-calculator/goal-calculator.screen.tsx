@@ -13,10 +13,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
-import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
+import { boundsOf, contributionLabel, contributionOf, frequencyOptions, goalAmountError, nameOf, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { rateFor } from "../interest-slabs";
 import { type Calculated, calculate } from "../model";
@@ -97,7 +97,7 @@ export default screen(
             required={common.invalidAmount}
             tooLow={common.invalidAmount}
             currency={currency}
-            rule={(amount) => outside(planned.product, amount!, nls.between)}
+            rule={(amount) => goalAmountError(planned.product, amount!, nls.between)}
             {...field(entered, "target")}
           />
           <AmountInput
@@ -162,7 +162,7 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
         <p>{nls.approximate}</p>
       </PageSection>
       <Group>
-        {isOffered("create-goal") && (
+        {canOpen("create-goal") && (
           <Button size="md" onClick={onSet}>
             {nls.setGoal}
           </Button>

@@ -1,13 +1,13 @@
 import { Group, Text } from "@mantine/core";
 import { useEarlier } from "@/framework/elements/api/display/compared";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
+import { StoredPicture } from "@/framework/elements/api/display/stored-picture";
 import type { SentCategory } from "../goal-categories";
 import { nls } from "../goal-category.texts";
 import { ChosenPicture } from "../image-upload";
 
 const label = nls.goal.picture;
 
-const kept = (id: string) => <KeptPicture key={id} id={id} name={label} height="6rem" />;
+const kept = (id: string) => <StoredPicture key={id} id={id} name={label} height="6rem" />;
 
 /** The picture of a category. Whoever reviews another one sees the former beside it. */
 export function CategoryPicture({ picture, contentId }: Pick<SentCategory, "picture" | "contentId">) {

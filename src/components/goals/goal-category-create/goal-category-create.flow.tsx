@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -23,7 +23,7 @@ const texts = nls.goal;
 export default maintenance({
   headings: { CREATE: texts.category.createTitle, EDIT: texts.category.viewTitle, VIEW: texts.header },
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => readCategory(categoryId)),
-  create: (): KeptCategory => ({
+  initialValues: (): KeptCategory => ({
     categoryCode: "",
     categoryName: "",
     expiryDate: "",
@@ -60,7 +60,7 @@ export default maintenance({
       </PageSection>
     </>
   ),
-  at: ({ categoryId }) => [oneCategory, { categoryId }],
+  endpoint: ({ categoryId }) => [oneCategory, { categoryId }],
   fields: (category) => {
     // One that has expired may still get another name.
     const earliest = category.categoryId ? undefined : getDate();
@@ -80,10 +80,8 @@ export default maintenance({
         <RowsField
           label={texts.subCategories}
           add={texts.addSub}
-          create={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
-          summary={({ categoryName, categoryCode, expiryDate }) =>
-            sideBySide`${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`
-          }
+          newRow={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
+          summary={({ categoryName, categoryCode, expiryDate }) => bidi`${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`}
           unique={({ categoryCode }) => categoryCode}
           duplicate={texts.sameCode}
           {...field(category, "subCategories")}

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "../goal-category.texts";
@@ -17,8 +17,10 @@ export const ProductChoice = observer((product: Binding<string>) => {
       {...product}
       label={nls.goal.product}
       required
-      named={() => begun.value?.productName}
-      options={optionsIn(products, (all) => all.map((one) => ({ value: one.productId, label: inLine([one.productName, fundingOf(one)]) })))}
+      storedLabel={() => begun.value?.productName}
+      options={optionsFrom(products, (all) =>
+        all.map((one) => ({ value: one.productId, label: joinTexts([one.productName, fundingOf(one)]) })),
+      )}
     />
   );
 });

@@ -8,7 +8,7 @@ import { nls } from "./texts";
 /** What customers can set goals for. */
 export default searchScreen({
   heading: nls.header,
-  criteria: () => ({ categoryCode: "", categoryName: "" }),
+  initialValues: () => ({ categoryCode: "", categoryName: "" }),
   search: fetchCategoryList,
   fields: (criteria) => (
     <>

@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -50,7 +50,7 @@ export default screen(
       parts: params.parts,
       offer: reading(async () => params.parts?.offer ?? fetchOffer(params.loginRequired)),
       choose(category: GoalCategory) {
-        return onceRead(
+        return readThen(
           () => partsOf(category),
           (list) => {
             if (!list.length) return this.proceed(category);

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
-import { counted, format, inLine, joinedUnits, withLabel } from "@/base-models/formatters";
+import { format, joinedUnits, joinTexts, plural, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -15,7 +15,7 @@ const texts = nls.goals;
 /** "1 Year 2 Months 3 Days", without the parts that are nothing. */
 function timeText(date: string): string {
   const { year, month, day } = timeLeft(getDate(), date);
-  return joinedUnits([year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)]);
+  return joinedUnits([year && plural(texts.years, year), month && plural(texts.months, month), day && plural(texts.days, day)]);
 }
 
 /** One goal with what is reached of it. */
@@ -25,7 +25,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
   return (
     <PageSection
       heading={goalName}
-      caption={inLine([goal.categoryName, goal.subCategoryName], " > ")}
+      caption={joinTexts([goal.categoryName, goal.subCategoryName], " > ")}
       aside={<Portrait name={goalName} picture={pictureOf(goal)} size="lg" />}
     >
       <p>{format(texts.amount, { goalAmountt: valueAsText(targetAmount) })}</p>
@@ -36,7 +36,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
         </>
       ) : (
         <>
-          <p>{inLine([format(texts.targetDate, { date: valueAsText(tenure.date) }), timeText(tenure.date)], " – ")}</p>
+          <p>{joinTexts([format(texts.targetDate, { date: valueAsText(tenure.date) }), timeText(tenure.date)], " – ")}</p>
           <UtilisationBar
             label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
             used={currentAmount}

@@ -2,7 +2,7 @@ import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchGoals } from "../model";
 import { GoalDataCard } from "./goal-data-card";
@@ -27,13 +27,13 @@ export const listGoal = (areClosed?: true) =>
         <p>{isActive ? texts.help : texts.closedHelp}</p>
         {isActive && (
           <Group>
-            <Way to="goal-category-select">{texts.create}</Way>
-            <Way variant="default" to="goal-category-select" params={{ calculateGoal: true }}>
+            <ScreenButton to="goal-category-select">{texts.create}</ScreenButton>
+            <ScreenButton variant="default" to="goal-category-select" params={{ calculateGoal: true }}>
               {texts.calculator}
-            </Way>
-            <Way variant="subtle" to="closed-goal">
+            </ScreenButton>
+            <ScreenButton variant="subtle" to="closed-goal">
               {texts.viewClosed}
-            </Way>
+            </ScreenButton>
           </Group>
         )}
         <Loaded reading={goals}>

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useAction } from "@/framework/elements/api/display/action";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -43,7 +43,7 @@ export const TopUp = observer(({ goal, run }: PartProps) => {
     <>
       <FormPage submit={texts.tabs.topUp} onSubmit={ask} onCancel={null}>
         <FormSection>
-          <PaidAmount label={texts.topUpAmount} required currency={currency} from={entered.account} {...field(entered, "amount")} />
+          <PaymentAmountInput label={texts.topUpAmount} required currency={currency} from={entered.account} {...field(entered, "amount")} />
           <AccountInput label={texts.debitAccount} required currency={currency} {...field(entered, "account")} />
         </FormSection>
       </FormPage>

@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { fetchDomesticNetworks } from "@/records/banks";
 import type { GoalPayoutMode } from "@/records/goals";
 import { nls as internal } from "@/resources/nls/internal-account-input";
@@ -19,7 +19,7 @@ import { nls } from "./texts";
 const texts = nls.maturityDetails;
 
 /** Says where a goal's money goes in the end: `<Component name="maturity-details" rootModel={entered.payout} />`. */
-export default screenOf((payout: EnteredPayout) => (
+export default childScreen((payout: EnteredPayout) => (
   <>
     <SelectField
       label={texts.how}

@@ -6,7 +6,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { Guarantee } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { swift } from "../../trade-finance/swift";
@@ -17,7 +17,7 @@ const { labels } = nls;
 const { guarantees: messages } = errors;
 
 /** What the bank answers for, and how long. */
-export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
+export default childScreen<GuaranteeApplication>(({ guarantee, known }) => {
   const { contractAmount, effectiveDate, expiryDate } = guarantee;
   const day = (name: "expiryDate" | "closureDate", label: string, min: string | null | undefined) => (
     <DateField
@@ -38,7 +38,7 @@ export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
         tooLow={labels.invalidAmount}
         currency={field(contractAmount, "currency")}
         url="currency"
-        tooFine={errors.lcDetails.lcAmountprecisionerror}
+        tooManyDecimals={errors.lcDetails.lcAmountprecisionerror}
         rule={(amount) => amount! >= 1e12 && labels.amountError}
         {...field(contractAmount, "amount")}
       />

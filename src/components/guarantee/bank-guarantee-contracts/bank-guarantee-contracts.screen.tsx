@@ -2,7 +2,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { GuaranteeCondition } from "@/records/trade-finance";
 import { ChoiceTable } from "../../trade-finance/choice-table";
 import { swift } from "../../trade-finance/swift";
@@ -12,7 +12,7 @@ import { nls } from "../contract-details.texts";
 const { labels } = nls;
 
 /** The conditions that are written into the guarantee. The words of those that were chosen can be edited. */
-export default screenOf<GuaranteeApplication>(({ guarantee, product }) =>
+export default childScreen<GuaranteeApplication>(({ guarantee, product }) =>
   guarantee.productId ? (
     <>
       <Loaded reading={product} needed>

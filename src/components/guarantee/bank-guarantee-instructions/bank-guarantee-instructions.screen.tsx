@@ -2,7 +2,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -11,7 +11,7 @@ import type { GuaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 
 /** What the bank is to do, and from which account it's paid. */
-export default screenOf<GuaranteeApplication>((application) => (
+export default childScreen<GuaranteeApplication>((application) => (
   <>
     <FormSection heading={instructions.labels.charges}>
       <AccountInput

@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { ApplicantFields } from "../../trade-finance/applicant";
@@ -15,7 +15,7 @@ import { nls } from "../bank-guarantee-parties.texts";
 const { labels } = details;
 
 /** Who applies, for which product, and whom the bank guarantees something. */
-export default screenOf<GuaranteeApplication>((application) => {
+export default childScreen<GuaranteeApplication>((application) => {
   const { guarantee, known, types } = application;
   return (
     <>

@@ -1,12 +1,12 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { AttachDocuments } from "../../trade-finance/attach-documents";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 
 /** The papers that go with the application. */
-export default screenOf<GuaranteeApplication>(({ guarantee, attach }) => (
+export default childScreen<GuaranteeApplication>(({ guarantee, attach }) => (
   <PageSection heading={nls.heading.attachments}>
     <AttachDocuments {...field(guarantee, "attachedDocuments")} onChange={attach} />
   </PageSection>

@@ -1,13 +1,13 @@
 import { Anchor, Skeleton } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductType } from "@/records/products";
 import { fetchProductTiles } from "../catalogue";
@@ -63,7 +63,7 @@ export const bankProducts = ({
         isVisitor: !dashboard.userData.userProfile,
         actionCardClick(productType: ProductType) {
           if (!country) return choose(productType, dashboard);
-          return onceRead(readResidence, (isAllowed) => {
+          return readThen(readResidence, (isAllowed) => {
             this.livesElsewhere = !isAllowed;
             if (!isAllowed) return;
             if (residence.known || (residence.state && !asksAnew)) return choose(productType, dashboard);
@@ -102,7 +102,7 @@ export const bankProducts = ({
 
 /** What stands below the tiles waits for them: how many there are, only the bank knows. */
 function TilesToCome() {
-  useArriving(true);
+  useReportLoading(true);
   return <Skeleton h="6rem" />;
 }
 

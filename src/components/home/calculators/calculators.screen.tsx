@@ -1,6 +1,6 @@
 import { IconCurrencyDollar, IconHomeDollar, IconMapPin, IconPigMoney, IconScale } from "@tabler/icons-react";
 import { CardGrid } from "@/framework/elements/api/display/card";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -20,7 +20,14 @@ export default screen(
   () => (
     <CardGrid heading={pageTitle.calculators}>
       {ways.map(({ name, title, description, Icon }) => (
-        <WayCard key={name} title={title} description={description} icon={<Icon aria-hidden />} linkText={labels.moreDetails} to={name} />
+        <ScreenCard
+          key={name}
+          title={title}
+          description={description}
+          icon={<Icon aria-hidden />}
+          linkText={labels.moreDetails}
+          to={name}
+        />
       ))}
     </CardGrid>
   ),

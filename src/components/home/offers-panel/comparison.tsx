@@ -7,9 +7,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import type { ProductGroup } from "@/records/products";
-import { apply } from "../catalogue";
+import { openApplication } from "../catalogue";
 import { type OfferTerms, type ProductOffer, readTerms } from "./offers";
 import { nls } from "./texts";
 
@@ -41,7 +41,7 @@ export function Comparison({ offers, group, termsOf, onRemove, onClose }: Props)
       </Loaded>
       {offers.map((offer) => (
         <Group key={offer.offerId} mt="md">
-          <CallButton onClick={() => apply({ ...group, selectedOfferId: offer.offerId })}>
+          <CallButton onClick={() => openApplication({ ...group, selectedOfferId: offer.offerId })}>
             {format(nls.applyFor, { offer: offer.offerName })}
           </CallButton>
           {offers.length > 2 && (
@@ -65,10 +65,10 @@ const labelsOf = (terms: readonly Terms[]) =>
   [...new Set(terms.flatMap(({ rows }) => rows.map(({ label }) => label)))].map((label) => ({ label }));
 
 /** Elements, as the order of the rows is the bank's. */
-const feature = { key: "label", label: nls.feature, value: ({ label }: { label: string }) => <Shown value={label} /> };
+const feature = { key: "label", label: nls.feature, value: ({ label }: { label: string }) => <FormattedValue value={label} /> };
 
 const columnOf = ({ offer: { offerId, offerName }, rows }: Terms) => ({
   key: offerId,
   label: offerName,
-  value: ({ label }: { label: string }) => <Shown value={rows.find((row) => row.label === label)?.value ?? "–"} />,
+  value: ({ label }: { label: string }) => <FormattedValue value={rows.find((row) => row.label === label)?.value ?? "–"} />,
 });

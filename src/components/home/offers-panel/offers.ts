@@ -1,6 +1,6 @@
 import { when } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Row } from "@/framework/elements/api/display/rows";
@@ -64,4 +64,4 @@ const rowsOf = (labels: Record<string, string>, facts: OfferFacts): Row[] =>
     return [{ label, value: typeof fact === "object" && "years" in fact ? format(nls.td.term, fact) : (fact as Amount | number | string) }];
   });
 
-const currencies = (facts: OfferFacts): Row => ({ label: nls.currency, value: inLine(currencyCodes(facts)) });
+const currencies = (facts: OfferFacts): Row => ({ label: nls.currency, value: joinTexts(currencyCodes(facts)) });

@@ -9,7 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
-import { apply } from "../catalogue";
+import { openApplication } from "../catalogue";
 import { ProductPicture } from "../product-picture";
 import { Comparison } from "./comparison";
 import { fetchOffers, type OfferTerms, type ProductOffer, readTerms, termsOf } from "./offers";
@@ -112,7 +112,7 @@ const OfferSection = observer(({ offer, group, details, children }: OfferProps) 
       <Group mt="md">
         <CallButton
           title={format(nls.applyForLoan, { offer: offerName })}
-          onClick={async () => (await readTerms(details)) && apply({ ...group, selectedOfferId: offerId })}
+          onClick={async () => (await readTerms(details)) && openApplication({ ...group, selectedOfferId: offerId })}
         >
           {nls.applyAccountOnline}
         </CallButton>

@@ -2,14 +2,14 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
-import { apply } from "../catalogue";
+import { openApplication } from "../catalogue";
 import { nls } from "../catalogue.texts";
 
 const groupCard = ({ params: { data }, dashboard }: ComponentParams<{ data?: ProductGroup }>) => ({
   data,
   /** Loans are applied for as they are; of the others the bank has several offers. */
   selectProduct: (group: ProductGroup) =>
-    group.allowedProductClassName === "LOANS" ? apply(group) : dashboard.loadComponent("offers-panel", { group }),
+    group.allowedProductClassName === "LOANS" ? openApplication(group) : dashboard.loadComponent("offers-panel", { group }),
 });
 
 export default screen(groupCard, ({ data, selectProduct }) => {

@@ -1,16 +1,16 @@
 import { observable } from "mobx";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CarDealer, ProductGroup } from "@/records/products";
-import { apply } from "../catalogue";
+import { openApplication } from "../catalogue";
 import { nls } from "./texts";
 
 interface Params {
@@ -25,7 +25,7 @@ const searchVehicle = ({ params: { dealers, groups } }: ComponentParams<Params>)
     dealers,
     groups,
     vehicle,
-    applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!, vehicle.dealer),
+    applyNow: () => openApplication(groups.find(({ id }) => id === vehicle.group)!, vehicle.dealer),
   };
 };
 
@@ -38,9 +38,9 @@ export default screen(
         heading={nls.bestDeal}
         caption={nls.findCar}
         aside={
-          <Way variant="default" to="loan-calculator">
+          <ScreenButton variant="default" to="loan-calculator">
             {nls.getEstimatedLoanAmount}
-          </Way>
+          </ScreenButton>
         }
       >
         <Table label={nls.findCar} rows={dealers} columns={[{ key: "name", label: nls.dealer }]} />
@@ -58,8 +58,8 @@ export default screen(
             options={dealers.map(({ dealerId, name }) => ({ value: dealerId, label: name }))}
             {...field(vehicle, "dealer")}
           />
-          <CheckField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
-          <CheckField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />
+          <CheckboxField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
+          <CheckboxField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />
         </FormSection>
       </FormPage>
     </>

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -18,7 +18,7 @@ const offered = 12;
 /** The months before a day's own, the latest first; the value is the month's first day. */
 const monthsBefore = (today: string) =>
   Array.from({ length: offered }, (_, at) => {
-    const month = monthsAfter(`${today.slice(0, 8)}01`, -1 - at);
+    const month = addMonths(`${today.slice(0, 8)}01`, -1 - at);
     return { value: month, label: formatDate(month, "monthYearFormat") };
   });
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -12,8 +12,8 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { Progress } from "@/framework/elements/api/forms/progress";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { AskedAmendment, ViewedLetter } from "@/records/letters-of-credit";
 import { nls as documents } from "@/resources/nls/document-details";
@@ -49,11 +49,11 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
         required
         tooLow={errors.lcDetails.invalidAmountErrorMessage}
         currency={amount.currency}
-        tooFine={format(errors.lcDetails.lcAmountprecision, { currency: amount.currency })}
+        tooManyDecimals={format(errors.lcDetails.lcAmountprecision, { currency: amount.currency })}
         rule={(value) => value! >= 1e12 && errors.lcDetails.lcAmountError}
         {...field(amount, "amount")}
       />
-      <DateField label={details.amendments.newExpiryDate} required min={dayAhead(1)} {...field(lc, "expiryDate")} />
+      <DateField label={details.amendments.newExpiryDate} required min={dayFromToday(1)} {...field(lc, "expiryDate")} />
       <ToleranceFields lc={lc} label={labels.newTolerance} />
     </FormSection>
   );
@@ -92,7 +92,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
       const { lc } = application;
       return (
         <>
-          <Waiting at={[amendments, { lcId: vm.before.id }]} />
+          <PendingApproval endpoint={[amendments, { lcId: vm.before.id }]} />
           <FormWizard
             whole
             progress={vm.stages}

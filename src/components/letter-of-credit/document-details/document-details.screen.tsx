@@ -1,13 +1,13 @@
-import { dayAfter, dayOf, getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { addDays, dayOf, getDate } from "@/base-models/dates";
+import { bidi } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "@/resources/nls/document-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { DocumentsField } from "../../trade-finance/documents-field";
@@ -19,9 +19,9 @@ const { labels } = nls;
 const mostDays = 999;
 
 /** What the beneficiary has to present, and until when. */
-export default screenOf<LetterApplication>(({ lc, known: { today }, product, incoterms }) => {
+export default childScreen<LetterApplication>(({ lc, known: { today }, product, incoterms }) => {
   const isTooLate = (days: number | null) => {
-    const last = dayAfter(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), Math.min(days ?? 0, mostDays));
+    const last = addDays(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), Math.min(days ?? 0, mostDays));
     return !!lc.expiryDate && last > dayOf(lc.expiryDate) && errors.documentDetails.invalidDescription;
   };
   return (
@@ -29,8 +29,8 @@ export default screenOf<LetterApplication>(({ lc, known: { today }, product, inc
       <FormSection>
         <SelectField
           label={labels.incoterm}
-          options={optionsIn(incoterms, (all) =>
-            all.map(({ code, description }) => ({ value: code, label: sideBySide`${code} – ${description}` })),
+          options={optionsFrom(incoterms, (all) =>
+            all.map(({ code, description }) => ({ value: code, label: bidi`${code} – ${description}` })),
           )}
           {...field(lc, "incoterm")}
         />

@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { SavedList } from "../../trade-finance/saved-list";
@@ -13,7 +13,7 @@ export default screen(
     viewModel({
       drafts: reading(() => letters.list("DRAFT")),
       open: (id: string) =>
-        onceRead(
+        readThen(
           () => letters.read("DRAFT", id),
           (letterOfCreditDetails) => dashboard.loadComponent("initiate-lc", { letterOfCreditDetails }),
         ),

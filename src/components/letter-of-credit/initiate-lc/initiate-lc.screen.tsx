@@ -1,4 +1,4 @@
-import { dayAfter } from "@/base-models/dates";
+import { addDays } from "@/base-models/dates";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -48,7 +48,7 @@ const initiate: Screen<Params> = applicationScreen({
     },
   ],
   days: ({ expiryDate, shipmentDetails }) => [
-    ["lc-details", expiryDate && dayAfter(expiryDate, -1)], // on its last day it is too late to apply
+    ["lc-details", expiryDate && addDays(expiryDate, -1)], // on its last day it is too late to apply
     ["shipment-details", shipmentDetails?.latestShipmentDate],
   ],
   recordOf: letterRecord,

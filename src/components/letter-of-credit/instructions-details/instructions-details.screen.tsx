@@ -3,7 +3,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "@/resources/nls/instruction-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -15,7 +15,7 @@ const { labels } = nls;
 const { instructionDetails: messages } = errors;
 
 /** Who pays the charges, and how the beneficiary learns of the credit. */
-export default screenOf<LetterApplication>((application) => {
+export default childScreen<LetterApplication>((application) => {
   const { lc } = application;
   return (
     <>

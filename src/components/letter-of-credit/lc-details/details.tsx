@@ -3,7 +3,7 @@ import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { dayAfter, getDate } from "@/base-models/dates";
+import { addDays, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -90,7 +90,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         label={labels.lcAmount}
         required
         tooLow={messages.invalidAmountErrorMessage}
-        tooFine={format(messages.lcAmountprecision, { currency: amount.currency })}
+        tooManyDecimals={format(messages.lcAmountprecision, { currency: amount.currency })}
         currency={field(amount, "currency", (currency) => forgetPrices(lc, currency))}
         url="currency"
         rule={(value) => value! >= 1e12 && messages.lcAmountError}
@@ -98,7 +98,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
       />
       {amount.amount != null && <ReadOnly label={labels.totalExposure} value={exposureOf(amount as Amount, lc.toleranceAbove)} />}
       <ToleranceFields lc={lc} label={labels.tolerance} />
-      <DateField label={labels.dateofExpiry} required min={dayAfter(today)} {...field(lc, "expiryDate")} />
+      <DateField label={labels.dateofExpiry} required min={addDays(today)} {...field(lc, "expiryDate")} />
       <TextField
         label={labels.placeOfExpiry}
         required

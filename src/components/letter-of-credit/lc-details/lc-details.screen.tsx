@@ -1,5 +1,5 @@
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { LetterApplication } from "../application";
 import { LetterDetails } from "./details";
 
-export default screenOf<LetterApplication>((application) => <LetterDetails application={application} />);
+export default childScreen<LetterApplication>((application) => <LetterDetails application={application} />);

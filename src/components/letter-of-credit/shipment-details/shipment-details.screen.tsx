@@ -1,8 +1,8 @@
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { LetterApplication } from "../application";
 import { Route, ShippedGoods } from "./shipment";
 
-export default screenOf<LetterApplication>((application) => (
+export default childScreen<LetterApplication>((application) => (
   <>
     <Route application={application} />
     <ShippedGoods application={application} />

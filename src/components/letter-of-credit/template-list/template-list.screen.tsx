@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -14,7 +14,7 @@ export default screen(
     viewModel({
       templates: reading(() => letters.list("TEMPLATE")),
       open: (id: string) =>
-        onceRead(
+        readThen(
           () => letters.read("TEMPLATE", id),
           (letterOfCreditDetails) => dashboard.loadComponent("initiate-lc", { letterOfCreditDetails }),
         ),

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -11,7 +11,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
 import { fetchAmendment, type ViewedLetter } from "@/records/letters-of-credit";
@@ -51,7 +51,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
   const isImport = lc.lcType === "Import";
   const [open] = useCall(({ id }: ListedAmendment) =>
     isImport
-      ? onceRead(
+      ? readThen(
           () => fetchAmendment(lc.id, id, "Import"),
           (data) => dashboard.loadComponent("review-amend-lc", { mode: "VIEW", data }),
         )
@@ -79,9 +79,9 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
       />
       {isImport &&
         (canAmend(lc) ? (
-          <Way mt="md" to="amend-letter-of-credit" params={{ letterOfCreditDetails: lc }}>
+          <ScreenButton mt="md" to="amend-letter-of-credit" params={{ letterOfCreditDetails: lc }}>
             {nls.amendments.initiateAmendment}
-          </Way>
+          </ScreenButton>
         ) : (
           <p>{messages.amendmentWarning}</p>
         ))}
@@ -106,7 +106,7 @@ export const BillsSection = observer(({ lc }: Props) => {
   const found = useReading(() => fetchBillsUnder(lc.id));
   const dashboard = useDashboard();
   const [open] = useCall(({ id }: Pick<TradeBill, "id">) =>
-    onceRead(
+    readThen(
       () => hasBill(id),
       (isThere) => (isThere ? dashboard.loadComponent("view-bills", { id }) : showMessages(null, [messages.noDataFound])),
     ),
@@ -128,9 +128,9 @@ export const BillsSection = observer(({ lc }: Props) => {
         onOpen={open}
       />
       {lc.lcType === "Export" && (
-        <Way mt="md" to="initiate-collection" params={{ collectionDetails: billUnder(lc) }}>
+        <ScreenButton mt="md" to="initiate-collection" params={{ collectionDetails: billUnder(lc) }}>
           {nls.bills.initiateBill}
-        </Way>
+        </ScreenButton>
       )}
     </PageSection>
   );

@@ -1,26 +1,26 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { dayAfter, getDate } from "@/base-models/dates";
-import { format, namesInText, sideBySide } from "@/base-models/formatters";
+import { addDays, getDate } from "@/base-models/dates";
+import { bidi, format, namesInText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { beganWith, beginElsewhere } from "@/base-models/service/changes";
+import { baselineOf, beginElsewhere } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
-import { entering } from "@/framework/elements/api/forms/entries";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
+import { trackEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFirstLimitDay, fetchLimitsHeld, type LimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchUserLimits, type UserLimits } from "@/records/limits";
 import { fetchLimitedTasks } from "@/records/tasks";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchUser } from "@/records/users";
@@ -40,7 +40,7 @@ const newRevision = () => ({ touchPoint: "", transaction: "", effectiveDate: "",
 function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
   const { params, dashboard } = component;
   const { userId } = params;
-  const { begin: _, ...form } = entering(component, observable(newRevision()));
+  const { begin: _, ...form } = trackEntries(component, observable(newRevision()));
   const { entered } = form;
   return viewModel({
     ...form,
@@ -49,7 +49,7 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchLimitedTasks),
     limits: reading(async (touchPoint: string) => {
-      const held = await fetchLimitsHeld({ userId }, touchPoint);
+      const held = await fetchUserLimits({ userId }, touchPoint);
       const rowsOf = (code: string, levels: readonly Level[]) =>
         levels.flatMap((level) => customLimitRows(level, placeOf(touchPoint, code)));
       const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, rowsOf(code, levels)]));
@@ -65,15 +65,15 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     },
     async start() {
       this.firstDay.read();
-      await Promise.all([this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
+      await Promise.all([this.user.read(), this.touchPoints.readValue(), this.transactions.read()]);
       // The user may have chosen already.
       entered.touchPoint ||= this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
-      if (entered.touchPoint && !this.limits.asked) await this.readLimits();
+      if (entered.touchPoint && !this.limits.args) await this.readLimits();
     },
     async readLimits() {
       const isChosen = !!entered.transaction;
       this.limits.clear();
-      await this.limits.obtain(entered.touchPoint);
+      await this.limits.readValue(entered.touchPoint);
       if (!isChosen) entered.transaction ||= [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
     /** Goes on with another touch point, or with what somebody else has made of this one. */
@@ -97,7 +97,7 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
         (this.transactions.value ?? [])
           .filter(({ id }) => id !== entered.transaction || touchPoint.id !== entered.touchPoint)
           .filter(({ id }) => revised.some((name) => name.startsWith(placeOf(touchPoint.id, id))))
-          .map(({ name }) => sideBySide`${name} (${touchPoint.description})`),
+          .map(({ name }) => bidi`${name} (${touchPoint.description})`),
       );
     },
     async save() {
@@ -117,14 +117,14 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
         expiryDate,
       };
       /** What isn't revised of a limit is sent as it is. */
-      const ownOf = ({ own }: LimitsHeld) =>
+      const ownOf = ({ own }: UserLimits) =>
         limitPackageDTOList.flatMap(({ targetLimitLinkages = [], ...place }) =>
           targetLimitLinkages.flatMap(({ target }) => linkagesOf({ ...place, target }, own)),
         );
       await dashboard.loadComponent("review-bank-custom-limits", {
         data,
-        began: beganWith(ownOf(held), async () => ownOf(await fetchLimitsHeld({ userId }, touchPoint))),
-        anew: () => {
+        baseline: baselineOf(ownOf(held), async () => ownOf(await fetchUserLimits({ userId }, touchPoint))),
+        onConflict: () => {
           const read = this.begin();
           return !dashboard.isReviewScreen && read;
         },
@@ -135,7 +135,7 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
 
 /** It is there once the bank has told the first day on which a change counts. */
 const EffectiveDate = observer(({ vm }: { vm: ReturnType<typeof bankCustomLimits> }) => {
-  useArriving(vm.firstDay.busy);
+  useReportLoading(vm.firstDay.busy);
   return <DateField label={texts.effectiveDate} required min={vm.firstDay.value} {...field(vm.entered, "effectiveDate")} />;
 });
 
@@ -143,7 +143,7 @@ const EffectiveDate = observer(({ vm }: { vm: ReturnType<typeof bankCustomLimits
 export default screen(
   bankCustomLimits,
   (vm, dashboard) => (
-    <FormPage goesOn submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
+    <FormPage sendsNothing submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
       <Loaded reading={vm.user}>
         {(user) => (
           <PageSection heading={texts.userDetails}>
@@ -165,28 +165,28 @@ export default screen(
         <SelectField
           label={texts.accessPoints}
           required
-          options={optionsIn(vm.touchPoints, (all) => all.map(({ id, description }) => ({ value: id, label: description })))}
+          options={optionsFrom(vm.touchPoints, (all) => all.map(({ id, description }) => ({ value: id, label: description })))}
           {...field(vm.entered, "touchPoint", vm.begin)}
         />
         <SelectField
           label={texts.transactions}
           required
-          options={optionsIn(
+          options={optionsFrom(
             vm.transactions,
             (all) =>
               vm.limits.value && all.filter(({ id }) => vm.limits.value!.rows.has(id)).map(({ id, name }) => ({ value: id, label: name })),
           )}
-          named={(transaction) => vm.transactions.value?.find(({ id }) => id === transaction)?.name}
+          storedLabel={(transaction) => vm.transactions.value?.find(({ id }) => id === transaction)?.name}
           {...field(vm.entered, "transaction", beginElsewhere)}
         />
         <EffectiveDate vm={vm} />
         <DateField
           label={texts.endDate}
-          min={vm.entered.effectiveDate && dayAfter(vm.entered.effectiveDate)}
+          min={vm.entered.effectiveDate && addDays(vm.entered.effectiveDate)}
           {...field(vm.entered, "endDate")}
         />
       </FormSection>
-      {vm.subject && <Waiting at={[revisionOf(vm.subject), { userId: vm.userId }]} />}
+      {vm.subject && <PendingApproval endpoint={[revisionOf(vm.subject), { userId: vm.userId }]} />}
       <Loaded reading={vm.limits} needed>
         {({ rows }) =>
           rows.size ? (

@@ -1,5 +1,5 @@
 import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
-import { type Figure, inForce, type Level, type LevelId, leastInForce, left } from "../levels";
+import { effectiveLimit, type Level, type LevelId, type LimitValue, leastInForce, remainingLimit } from "../levels";
 import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
@@ -37,7 +37,7 @@ export interface LimitRow {
 export const placeOf = (touchPoint: string, transaction: string): string => `${touchPoint} ${transaction} `;
 
 export function customLimitRows(level: Level, place: string): LimitRow[] {
-  const row = (label: string, kind: LimitRow["kind"], { bank, own }: Figure, more: Partial<LimitRow>): LimitRow => ({
+  const row = (label: string, kind: LimitRow["kind"], { bank, own }: LimitValue, more: Partial<LimitRow>): LimitRow => ({
     level,
     label,
     kind,
@@ -51,7 +51,7 @@ export function customLimitRows(level: Level, place: string): LimitRow[] {
     ...(each
       ? [
           row(texts.TXN.min, "amount", each.least, { available: leastInForce(each.least) }),
-          row(texts.TXN.max, "amount", each.most, { available: inForce(each.most) }),
+          row(texts.TXN.max, "amount", each.most, { available: effectiveLimit(each.most) }),
         ]
       : []),
     ...periodicities.flatMap((periodicity) => {
@@ -61,7 +61,7 @@ export function customLimitRows(level: Level, place: string): LimitRow[] {
         row(texts[periodicity][kind], kind, period[kind], {
           periodicity,
           utilized: period[kind].used,
-          available: left(period[kind], level.currency),
+          available: remainingLimit(period[kind], level.currency),
         }),
       );
     }),

@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { fetchLimitsHeld, isLinkageInForce, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
+import { fetchUserLimits, isLinkageInForce, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
 import { fetchTouchPoints } from "@/records/touch-points";
 import { linkagesOf } from "../levels";
 import type { Revision } from "./request";
@@ -8,7 +8,7 @@ import type { Revision } from "./request";
 async function limitsNow({ userId, accessPointValue: touchPoint, limitPackageDTOList }: Revision) {
   const at = (await fetchTouchPoints()).find(({ description }) => description === touchPoint);
   const scopes = limitPackageDTOList.map(({ accessPointGroupType }) => accessPointGroupType);
-  const { packages, own } = await fetchLimitsHeld({ userId }, at?.id ?? "", scopes);
+  const { packages, own } = await fetchUserLimits({ userId }, at?.id ?? "", scopes);
   return (place: LimitPackage, of: LimitLinkage): Limit[] => {
     const ofTarget = linkagesOf({ ...place, target: of.target }, [...packages, ...own])
       .filter((one) => isLinkageInForce(one, getDate("ISO_DATE")))

@@ -20,4 +20,4 @@ const ownLimits = "users/{userId}/customLimitPackage";
 export const revisionOf = (query: Pick<Revision, "accessPointValue" | "transactionName">) => ({ url: ownLimits, query }) as const;
 
 export const createBankCustomLimits = ({ userId, ...request }: Revision): Promise<Answer> =>
-  baseService.add({ url: ownLimits, about: [request.transactionName, request.accessPointValue], body: request }, { userId });
+  baseService.add({ url: ownLimits, dedupeKey: [request.transactionName, request.accessPointValue], body: request }, { userId });

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -37,7 +37,7 @@ const rowsOf = (data: Revision, user?: User): SectionedRows => [
 
 /** A user's limits as they are and as they are to be. */
 export default screen(
-  ({ params: { data }, dashboard }: ComponentParams<{ data: Revision } & Changing>) => ({
+  ({ params: { data }, dashboard }: ComponentParams<{ data: Revision } & ConflictCheck>) => ({
     data,
     limits: reading(async () => {
       const [limits, user] = await Promise.all([present(data), unlessFailed(() => fetchUser(data.userId))]);

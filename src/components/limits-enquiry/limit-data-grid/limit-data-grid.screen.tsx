@@ -1,4 +1,4 @@
-import { inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, joinTexts } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -24,9 +24,9 @@ const figureText = ({ kind, level }: LimitRow, figure?: number) =>
 /** Only the limits of a day or month can be revised, and only below the bank's. */
 function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   const settings = {
-    label: sideBySide`${texts.newValue}, ${row.label}`,
+    label: bidi`${texts.newValue}, ${row.label}`,
     rule: (value: number | null) =>
-      (!value || value > row.allocated) && inLine([texts.invalidInput, value && aboveBanks[row.periodicity!][row.kind]], " "),
+      (!value || value > row.allocated) && joinTexts([texts.invalidInput, value && aboveBanks[row.periodicity!][row.kind]], " "),
     ...field(revisions, row.name),
     value: () => revisions[row.name] ?? null,
   };

@@ -1,5 +1,5 @@
 import { Progress } from "@mantine/core";
-import { dayAfter } from "@/base-models/dates";
+import { addDays } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -7,7 +7,7 @@ import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LimitPeriodicity } from "@/records/limits";
-import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
+import { effectiveLimit, type Level, type LimitValue, leastInForce, remainingLimit } from "../levels";
 import { nls } from "../user-limit.texts";
 import styles from "./limits-graph.module.css";
 
@@ -34,15 +34,15 @@ export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ level, next, today, accessPoint }) => {
     const money = (amount: number) => ({ amount, currency: level.currency });
-    const chart = (title: string, figure: Figure, shown: (figure: number) => number | ReturnType<typeof money>) => {
-      const total = inForce(figure);
+    const chart = (title: string, figure: LimitValue, shown: (figure: number) => number | ReturnType<typeof money>) => {
+      const total = effectiveLimit(figure);
       const { used } = figure;
       if (used === undefined) return <UtilisationBar label={title} total={shown(total)} />;
       const share = total ? Math.min(100, Math.round((100 * used) / total)) : 100;
       const texts = {
         total: valueAsText(shown(total)),
         utilized: valueAsText(shown(used)),
-        available: valueAsText(shown(left(figure, level.currency)!)),
+        available: valueAsText(shown(remainingLimit(figure, level.currency)!)),
       };
       return (
         <figure aria-label={title}>
@@ -59,17 +59,17 @@ export default screen(
     const perTransaction = ({ each }: Level) =>
       each && [
         { label: messages.minimum_amount_label, value: money(leastInForce(each.least)) },
-        { label: messages.maximum_amount_label, value: money(inForce(each.most)) },
+        { label: messages.maximum_amount_label, value: money(effectiveLimit(each.most)) },
       ];
     const ofEach = perTransaction(level);
     const ofEachNext = ofEach && next && perTransaction(next)?.filter(({ value }, at) => value.amount !== ofEach[at]!.value.amount);
     const ofPeriods = (["DAILY", "MONTHLY"] as const).flatMap((periodicity) => {
       const [now, then] = [level[periodicity], next?.[periodicity]];
       if (!now || !then) return [];
-      const [amount, count] = [inForce(then.amount), inForce(then.count)];
+      const [amount, count] = [effectiveLimit(then.amount), effectiveLimit(then.count)];
       const texts = [
-        amount !== inForce(now.amount) && format(messages.tomorrowAmount, { amount: valueAsText(money(amount)) }),
-        count !== inForce(now.count) && format(messages.tomorrowCount, { count }),
+        amount !== effectiveLimit(now.amount) && format(messages.tomorrowAmount, { amount: valueAsText(money(amount)) }),
+        count !== effectiveLimit(now.count) && format(messages.tomorrowCount, { count }),
       ].filter((text) => text !== false);
       return texts.length ? [{ label: headings[periodicity], value: texts }] : [];
     });
@@ -99,7 +99,7 @@ export default screen(
         {changes.length > 0 && (
           <PageSection
             heading={messages.viewFutureLinkage}
-            caption={format(messages.willBeEffective, { date: formatDate(dayAfter(today)) })}
+            caption={format(messages.willBeEffective, { date: formatDate(addDays(today)) })}
           >
             <Rows rows={changes} />
           </PageSection>

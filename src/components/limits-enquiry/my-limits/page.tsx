@@ -5,7 +5,7 @@ import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -37,13 +37,13 @@ export const MyLimitsPage = observer(({ vm }: { vm: MyLimits }) => (
       <SelectField
         label={messages.channel}
         required
-        options={optionsIn(vm.touchPoints, limitOptions)}
+        options={optionsFrom(vm.touchPoints, limitOptions)}
         {...field(vm, "touchPoint", vm.chooseTouchPoint)}
       />
       <SelectField
         label={messages.transactions}
         required
-        options={optionsIn(vm.transactions, limitOptions)}
+        options={optionsFrom(vm.transactions, limitOptions)}
         {...field(vm, "transaction", vm.chooseTransaction)}
       />
     </FormSection>

@@ -1,10 +1,10 @@
-import { onceRead } from "@/base-models/calls/once-read";
-import { Partly, reading } from "@/base-models/calls/reading";
+import { readThen } from "@/base-models/calls/read-then";
+import { PartialResult, reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { dayAfter, getDate } from "@/base-models/dates";
+import { addDays, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchUserLimits } from "@/records/limits";
 import { fetchLimitedTasks, fetchTaskGroup } from "@/records/tasks";
 import { fetchOpenTouchPoints, fetchTouchPointGroup, type TouchPoint } from "@/records/touch-points";
 import { type Level, type LevelId, levelsOn } from "../levels";
@@ -59,17 +59,17 @@ export const myLimits =
       transactions: reading(fetchLimitedTasks),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessLate(fetchFirstLimitDay)]);
+        const [held, firstDay] = await Promise.all([fetchUserLimits(whose, touchPoint), unlessLate(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
         const limits = {
           held,
           today,
           firstDay,
           now: levelsOn(today, held),
-          next: levelsOn(dayAfter(today), held),
+          next: levelsOn(addDays(today), held),
           planned: firstDay && levelsOn(firstDay, held),
         };
-        return held.use && firstDay ? limits : new Partly(limits);
+        return held.use && firstDay ? limits : new PartialResult(limits);
       }),
 
       opened() {
@@ -77,7 +77,7 @@ export const myLimits =
         if (!this.touchPoints.value) this.begin();
       },
       async begin() {
-        await Promise.all([this.touchPoints.obtain(), unlessLate(this.transactions.read)]); // only their names are missing then
+        await Promise.all([this.touchPoints.readValue(), unlessLate(this.transactions.read)]); // only their names are missing then
         const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
         if (inUse && !this.touchPoint) await this.chooseTouchPoint(inUse.id);
       },
@@ -88,7 +88,7 @@ export const myLimits =
         await this.read();
       },
       async read() {
-        if (this.touchPoint) await this.limits.obtain(this.whose, this.touchPoint);
+        if (this.touchPoint) await this.limits.readValue(this.whose, this.touchPoint);
         const [first = ""] = this.limits.value?.now.keys() ?? [];
         this.chooseTransaction(this.transaction || first);
       },
@@ -135,7 +135,7 @@ export const myLimits =
           const members = accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
           return { title: messages.channelGroupDetails, name: description, members: members.map(({ description }) => description) };
         };
-        return onceRead(read, (group) => {
+        return readThen(read, (group) => {
           this.group = group;
         });
       },

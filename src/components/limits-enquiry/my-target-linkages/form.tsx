@@ -2,7 +2,7 @@ import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatCount, withLabel } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
-import { Question } from "@/framework/elements/api/display/question";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -11,7 +11,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { aboveBanks } from "../above-banks";
-import { type Figure, inForce, left } from "../levels";
+import { effectiveLimit, type LimitValue, remainingLimit } from "../levels";
 import { nls } from "../user-limit.texts";
 import type { TargetLinkages } from "./view-model";
 
@@ -40,12 +40,12 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
   const money = (amount: number) => ({ amount, currency });
   const allocated = (value: string) => `${messages.bankAllocatedLimits} ${value}`;
   /** What is left of a figure, and what will hold in its place. */
-  const rest = (now: Figure, then: Figure, shown: (figure: number) => string, later: string, name: string) => (
+  const rest = (now: LimitValue, then: LimitValue, shown: (figure: number) => string, later: string, name: string) => (
     <div>
-      {now.used !== undefined && <div>{withLabel(messages.remaining, shown(left(now, currency)!))}</div>}
-      {inForce(now) !== inForce(then) && (
+      {now.used !== undefined && <div>{withLabel(messages.remaining, shown(remainingLimit(now, currency)!))}</div>}
+      {effectiveLimit(now) !== effectiveLimit(then) && (
         <div>
-          {vm.willBeEffective} {format(later, { [name]: shown(inForce(then)) })}
+          {vm.willBeEffective} {format(later, { [name]: shown(effectiveLimit(then)) })}
         </div>
       )}
     </div>
@@ -56,7 +56,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
       (entered.least && daily < entered.least && messages.dailyandMinvalidation));
   return (
     <FormPage
-      goesOn
+      sendsNothing
       submit={buttons.updateLimit}
       onSubmit={vm.submit}
       onCancel={vm.cancel}
@@ -102,7 +102,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                 <UtilisationBar
                   label={`${messages.current} ${texts.amount}`}
                   used={now.amount.used === undefined ? undefined : money(now.amount.used)}
-                  total={money(inForce(now.amount))}
+                  total={money(effectiveLimit(now.amount))}
                 />
                 {rest(now.amount, period.amount, (amount) => valueAsText(money(amount)), messages.tomorrowAmount, "amount")}
                 <AmountInput
@@ -119,13 +119,13 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                 />
               </Stack>
               <Stack gap="xs">
-                <UtilisationBar label={`${messages.current} ${texts.count}`} used={now.count.used} total={inForce(now.count)} />
+                <UtilisationBar label={`${messages.current} ${texts.count}`} used={now.count.used} total={effectiveLimit(now.count)} />
                 {rest(now.count, period.count, String, messages.tomorrowCount, "count")}
                 <NumberField
                   label={texts.count}
                   placeholder={messages.enterCount}
                   help={allocated(formatCount(period.count.bank))}
-                  tooFine={messages.validFractionalCount}
+                  tooManyDecimals={messages.validFractionalCount}
                   rule={(count) =>
                     (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && aboveBanks[periodicity].count)
                   }
@@ -141,7 +141,9 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           )
         );
       })}
-      {vm.isAsking && <Question title={messages.confirmHeader} text={vm.question} onYes={save} onClose={() => (vm.isAsking = false)} />}
+      {vm.isAsking && (
+        <ConfirmDialog title={messages.confirmHeader} text={vm.question} onYes={save} onClose={() => (vm.isAsking = false)} />
+      )}
       {isSaving && <span role="status" />}
     </FormPage>
   );

@@ -4,7 +4,7 @@ import { packageChanges } from "@sandbox/limits/data/limit-packages";
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
-import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchUserLimits } from "@/records/limits";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -35,7 +35,7 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     await press("Update Limit");
     await press("Yes");
     expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
-    expect(JSON.stringify((await fetchLimitsHeld("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
+    expect(JSON.stringify((await fetchUserLimits("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
     messages.clear();
     expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // what holds now, at once
   }
@@ -62,7 +62,7 @@ test("a change leaves what the user has set for other transactions, be it in ano
     messages.clear();
   }
   const ofOne = { limitType: "TXN", amountRange: { maxTransaction: inr(400) } };
-  const [own] = (await fetchLimitsHeld("user", "APINTERNET")).own;
+  const [own] = (await fetchUserLimits("user", "APINTERNET")).own;
   expect(own!.targetLimitLinkages).toMatchObject([
     { target: { value: "PC_F_INTRNL" }, effectiveDate: "2027-03-24", expiryDate: "2027-03-25", limits: [ofOne] },
     { target: { value: "PC_F_SELF" } },

@@ -3,9 +3,9 @@ import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { beganWith, checkUnchanged } from "@/base-models/service/changes";
+import { baselineOf, checkConflict } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
-import { settled } from "@/framework/elements/api/calls/settled";
+import { finishChange } from "@/framework/elements/api/calls/finish-change";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   fetchLimitPackages,
@@ -14,9 +14,9 @@ import {
   type Limit,
   type LimitPackage,
   type LimitPeriodicity,
-  type LimitsHeld,
+  type UserLimits,
 } from "@/records/limits";
-import { type Figure, type Level, linkagesOf } from "../levels";
+import { type Level, type LimitValue, linkagesOf } from "../levels";
 import { nls } from "../user-limit.texts";
 
 const { messages, header } = nls.limitsInquiry;
@@ -32,7 +32,7 @@ interface Params {
 interface Opener {
   /** Where the limits were read that are changed. */
   touchPoint: string;
-  limits: { value?: { held: Pick<LimitsHeld, "own"> } };
+  limits: { value?: { held: Pick<UserLimits, "own"> } };
   closeEdit: (isChanged?: boolean) => unknown;
 }
 
@@ -45,7 +45,7 @@ interface EnteredLimit {
 }
 
 const nothing = { amount: null, count: null };
-const ownIn = (figure?: Figure) => figure?.own ?? null;
+const ownIn = (figure?: LimitValue) => figure?.own ?? null;
 
 const startOf = ({ each, DAILY, MONTHLY }: Level): EnteredLimit => ({
   least: ownIn(each?.least),
@@ -57,7 +57,7 @@ const startOf = ({ each, DAILY, MONTHLY }: Level): EnteredLimit => ({
 /** The own limits as the bank takes them. A figure that equals the bank's is none of the user's own. */
 function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEach: boolean): LimitPackage {
   const { target, currency, accessPointGroupType, accessPointValue, each } = planned;
-  const money = (amount: number | null, figure?: Figure) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
+  const money = (amount: number | null, figure?: LimitValue) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
   const total = (periodicity: LimitPeriodicity): Limit[] => {
     const period = planned[periodicity];
     const { amount, count } = entered[periodicity];
@@ -108,7 +108,7 @@ export const targetLinkages =
     const { accessPointGroupType, accessPointValue } = planned;
     const fetchOwn = () =>
       fetchLimitPackages({ url: "me/customLimitPackage", query: { accessPointValue: rootModel.touchPoint, accessPointGroupType } });
-    const began = beganWith(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => ownOf(planned, await fetchOwn()));
+    const began = baselineOf(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => ownOf(planned, await fetchOwn()));
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
     /** The bank writes this one in figures. */
@@ -135,11 +135,11 @@ export const targetLinkages =
       },
       async save() {
         const changed = packageOf(params, toJS(this.entered), withEach);
-        await checkUnchanged(began, { targetLimitLinkages: changed.targetLimitLinkages }, () => rootModel.closeEdit(true));
+        await checkConflict(began, { targetLimitLinkages: changed.targetLimitLinkages }, () => rootModel.closeEdit(true));
         const kept = (await fetchOwn()).find((one) => one.accessPointValue === accessPointValue);
         const call = { url: "me/customLimitPackage", body: kept ? changedIn(kept, params, changed) : changed } as const;
         const answer: Answer = await (kept ? baseService.update(call) : baseService.add(call));
-        await settled(dashboard, answer, header.transactionLimits, async () => {
+        await finishChange(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);
           const said =
             isLater || withEach ? format(messages.limitsUpdatedWithDate, { date: withEach ? inFigures : date }) : messages.limitsUpdated;

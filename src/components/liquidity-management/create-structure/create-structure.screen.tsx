@@ -1,5 +1,5 @@
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { screen } from "@/framework/screen";
 import { oneStructure } from "../model";
 import { AssembleStructure } from "./assemble-structure";
@@ -13,7 +13,7 @@ export default screen(
   createStructure,
   (vm) => (
     <>
-      {vm.isEdit && <Waiting at={[oneStructure, vm]} />}
+      {vm.isEdit && <PendingApproval endpoint={[oneStructure, vm]} />}
       <FormWizard
         progress={vm.progress}
         entered={vm.entered}

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Note } from "@/framework/elements/api/display/question";
 import { SetInstructionDetails } from "../set-instruction-details";
 import { SetPoolInstructions } from "../set-pool-instructions";
 import { StructureView } from "../structure-view";
@@ -41,9 +41,9 @@ export const EditStructureInstructions = observer(({ vm }: { vm: CreateStructure
         }}
       />
       {informed && (
-        <Note title={texts.instructionInfo} onClose={() => inform(false)}>
+        <InfoDialog title={texts.instructionInfo} onClose={() => inform(false)}>
           {texts.instructionInfoMessage}
-        </Note>
+        </InfoDialog>
       )}
       {pair?.account.cashCCMethod === "Sweep" && (
         <Modal title={texts.instructionDetails} size="lg" onClose={close}>

@@ -9,7 +9,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TickedField } from "@/framework/elements/api/fields/ticked-field";
-import { typePlainly } from "@/framework/elements/api/fields/typed-plainly";
+import { normalizeInput } from "@/framework/elements/api/fields/typed-plainly";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CashMethod, LiquidityAccount } from "@/records/liquidity";
@@ -69,7 +69,7 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
   };
   return (
     <FormPage
-      goesOn
+      sendsNothing
       submit={labels.link}
       onCancel={onCancel}
       onSubmit={() =>
@@ -117,7 +117,7 @@ const Priority = observer(({ record, of }: { record: Record<string, string>; of:
     w="5rem"
     inputMode="numeric"
     maxLength={2}
-    onInputCapture={typePlainly}
+    onInputCapture={normalizeInput}
     value={record[of] ?? ""}
     onChange={(event) => {
       record[of] = event.currentTarget.value.replace(/\D/g, "");

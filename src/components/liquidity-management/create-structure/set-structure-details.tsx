@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/base-models/dates";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -17,7 +17,7 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
   const { details, types, frequencies } = vm;
   const sweeps = details.structureType !== "Pool";
   const pools = details.structureType !== "Sweep";
-  const frequencyOptions = optionsIn(frequencies, (all) =>
+  const frequencyOptions = optionsFrom(frequencies, (all) =>
     all.map(({ frequencyKeyDTO, description }) => ({ value: frequencyKeyDTO.frequencyId!, label: description! })),
   );
   return (
@@ -31,10 +31,10 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
           options={vm.structureTypes}
           {...field(details, "structureType")}
         />
-        <Together>
+        <FieldRow>
           <DateField label={nls.startDate} required min={vm.isEdit ? undefined : getDate()} {...field(details, "effDate")} />
           <DateField label={nls.endDate} required min={details.effDate || getDate()} {...field(details, "endDate")} />
-        </Together>
+        </FieldRow>
         <SelectField
           label={nls.interestMethod}
           placeholder={nls.pleaseSelect}
@@ -64,7 +64,7 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
               label={nls.instructionType}
               required={!!details.structureType}
               placeholder={nls.pleaseSelect}
-              options={optionsIn(types, (all) =>
+              options={optionsFrom(types, (all) =>
                 all.map(({ instructionType, description }) => ({ value: instructionType, label: description })),
               )}
               {...field(details, "instructionType")}
@@ -84,7 +84,7 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
             />
           </>
         )}
-        {!vm.poolsCentrally && <CheckField label={nls.centralDistribution} {...field(details, "centralDistribution")} />}
+        {!vm.poolsCentrally && <CheckboxField label={nls.centralDistribution} {...field(details, "centralDistribution")} />}
         {vm.isCentral && <CentralAccountField entered={details} accounts={vm.accounts} />}
       </FormSection>
     </>

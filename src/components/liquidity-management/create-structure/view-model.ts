@@ -2,11 +2,11 @@ import { compareStructural, observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import type { Began, Changing } from "@/base-models/service/changes";
-import { placesOf, type TreePlace } from "@/base-models/tree";
+import type { Baseline, ConflictCheck } from "@/base-models/service/changes";
+import { type FlatNode, flattenTree } from "@/base-models/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
@@ -51,7 +51,7 @@ import { nls as instructing } from "./edit-structure-instructions.texts";
 import { nls as details } from "./set-structure-details.texts";
 import { nls as choosing } from "./structure-account-mapping.texts";
 
-interface CreateStructureParams extends Changing {
+interface CreateStructureParams extends ConflictCheck {
   mode?: "edit";
   /** What the form begins with: the structure to edit, or one that an approver has sent back. */
   editStructureModel?: { structureList: StoredLiquidityStructure };
@@ -72,7 +72,7 @@ const defaultOf = ({
 
 /** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
 const firstInstruction = (tree: LiquidityTree | undefined): EnteredInstruction | undefined => {
-  const first = tree && placesOf(tree).find(({ account }) => sweepInstructionOf(account));
+  const first = tree && flattenTree(tree).find(({ account }) => sweepInstructionOf(account));
   return first && enteredOf(first.account);
 };
 
@@ -96,8 +96,7 @@ function detailsOf(structure: LiquidityStructure, tree?: LiquidityTree) {
 
 /** What the user does in a window over the tree. */
 type Task =
-  | { deed: "link"; place: TreePlace<StructuredAccount>; picked?: LiquidityAccount }
-  | { deed: "replace"; place: TreePlace<StructuredAccount> };
+  { deed: "link"; place: FlatNode<StructuredAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: FlatNode<StructuredAccount> };
 
 export type CreateStructure = ReturnType<typeof createStructure>;
 
@@ -107,7 +106,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
   const begun: LiquidityStructure & { headerAccount?: unknown } = { ...fresh, ...stored }; // some banks add it, and none takes it back
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";
-  let began: Began | Promise<Began | undefined> | undefined = params.began;
+  let began: Baseline | Promise<Baseline | undefined> | undefined = params.baseline;
   return viewModel({
     isEdit,
     structureId: begun.structureKey.structureId,
@@ -123,7 +122,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     frequencies: reading(fetchFrequencies),
 
     /** The accounts that may take part. */
-    chosen: (storedTree ? placesOf(storedTree).map(({ account }) => account) : []).filter(
+    chosen: (storedTree ? flattenTree(storedTree).map(({ account }) => account) : []).filter(
       (account) => !isNotional(account),
     ) as readonly LiquidityAccount[],
     tree: (storedTree ?? null) as LiquidityTree | null,
@@ -133,7 +132,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     validated: false,
     task: null as Task | null,
     /** The pair whose instruction is being set. */
-    pair: null as TreePlace<StructuredAccount> | null,
+    pair: null as FlatNode<StructuredAccount> | null,
 
     opened() {
       if (isEdit) began ??= unlessFailed(async () => structureToChange(await fetchWholeStructure(begun.structureKey.structureId!)));
@@ -152,7 +151,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     async keepDetails() {
       const { structureType } = this.details;
       const isOther = this.treeType !== structureType;
-      if (isOther && this.tree && placesOf(this.tree).length > 1 && !(await askUser(details.structureType, details.linksGo))) return false;
+      if (isOther && this.tree && flattenTree(this.tree).length > 1 && !(await askUser(details.structureType, details.linksGo)))
+        return false;
       if (!(await askUser(details.defaultInstructionDetails, details.defaultInstructionsWarning))) return false;
       if (isOther) this.change(null);
       this.treeType = structureType;
@@ -200,20 +200,20 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       this.change({ account: notionalHeader({ systemAccBranch, systemAccCcy }, customer) });
     },
     /** How an account can be linked below another. Where it's up to the user, nothing is chosen for him. */
-    methodBelow({ account, parent }: TreePlace<StructuredAccount>): CashMethod | null {
+    methodBelow({ account, parent }: FlatNode<StructuredAccount>): CashMethod | null {
       if (this.treeType !== "Hybrid") return this.treeType;
       if (account.cashCCMethod === "Sweep") return "Sweep";
       return parent ? null : "Pool";
     },
-    link({ account }: TreePlace<StructuredAccount>, links: readonly NewLink[], method: CashMethod) {
+    link({ account }: FlatNode<StructuredAccount>, links: readonly NewLink[], method: CashMethod) {
       this.change(withLinked(this.tree!, numberOf(account), links, method));
       this.task = null;
     },
-    replace({ account }: TreePlace<StructuredAccount>, by: LiquidityAccount) {
+    replace({ account }: FlatNode<StructuredAccount>, by: LiquidityAccount) {
       this.change(withReplaced(this.tree!, numberOf(account), by));
       this.task = null;
     },
-    remove({ account }: TreePlace<StructuredAccount>) {
+    remove({ account }: FlatNode<StructuredAccount>) {
       this.change(withoutAccount(this.tree!, numberOf(account)));
     },
     async validate() {
@@ -251,7 +251,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     /** The interest of all accounts, or of those below one, goes to the central account. */
     get poolsCentrally(): boolean {
       const { structureType, reallocationMethod } = this.details;
-      const own = this.tree ? placesOf(this.tree).map(({ account }) => account.reallocationMethod) : [];
+      const own = this.tree ? flattenTree(this.tree).map(({ account }) => account.reallocationMethod) : [];
       return structureType !== "Sweep" && [reallocationMethod, ...own].includes("CENTRAL");
     },
     get isCentral(): boolean {
@@ -261,19 +261,19 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
     },
     /** What the bank reckons with has no part in whether the tree is right. */
-    setInstruction({ account }: TreePlace<StructuredAccount>, instruction: Partial<StructuredAccount>) {
+    setInstruction({ account }: FlatNode<StructuredAccount>, instruction: Partial<StructuredAccount>) {
       this.tree = withChanged(this.tree!, numberOf(account), instruction);
       this.pair = null;
     },
     /** A notional header isn't sent with a new structure, which keeps its method in its place. */
-    setReallocation({ parent }: TreePlace<StructuredAccount>, { reallocationMethod, centralAccount }: EnteredReallocation) {
+    setReallocation({ parent }: FlatNode<StructuredAccount>, { reallocationMethod, centralAccount }: EnteredReallocation) {
       this.details.centralAccount = centralAccount;
       if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
       else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod: reallocationMethod! });
       this.pair = null;
     },
     keepInstructions() {
-      const gap = placesOf(this.instructedTree!).find(
+      const gap = flattenTree(this.instructedTree!).find(
         ({ account }) => account.cashCCMethod === "Sweep" && isIncomplete(account, { types: this.types.value ?? [] }),
       );
       if (!gap) return true;
@@ -296,7 +296,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
           ? { ...begun.structureKey, versionNo: begun.structureKey.versionNo! + 1 }
           : { structureId: null, versionNo: 1 },
         customerId: dashboard.userData.userProfile!.partyId.value,
-        ...orNull({ desc, priority, effDate, endDate, interestMethod }),
+        ...emptyToNull({ desc, priority, effDate, endDate, interestMethod }),
         reallocationMethod: structureType === "Sweep" ? null : reallocationMethod,
         structureType,
         systemAccBranch: header?.branchCode,
@@ -307,8 +307,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     },
     async review(): Promise<void> {
       const data = { structureList: [flatOf(this.structure, this.instructedTree!)] as [ReturnType<typeof flatOf>] };
-      const anew = () => dashboard.loadComponent("view-structure", { structureId: begun.structureKey.structureId! });
-      return dashboard.loadComponent("review-structure", { data, taskCode, began: await began, anew }, this);
+      const onConflict = () => dashboard.loadComponent("view-structure", { structureId: begun.structureKey.structureId! });
+      return dashboard.loadComponent("review-structure", { data, taskCode, baseline: await began, onConflict }, this);
     },
   });
 };

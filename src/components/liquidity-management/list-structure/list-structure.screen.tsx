@@ -1,8 +1,8 @@
 import { Button, Group, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { containsText } from "@/base-models/contains-text";
 import { format } from "@/base-models/formatters";
-import { holds } from "@/base-models/holds";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -10,12 +10,12 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityStructureStatus } from "@/records/liquidity";
 import { fetchStructures, fetchStructureTypes } from "../model";
@@ -37,7 +37,9 @@ const listStructure = ({ dashboard }: ComponentParams) =>
     /** By name and type: how many of them have each status is told beside it. */
     get named(): LiquidityStructure[] {
       const { name, type } = this.filter;
-      return (this.structures.value ?? []).filter(({ desc, structureType }) => holds(desc, name) && (!type || type === structureType));
+      return (this.structures.value ?? []).filter(
+        ({ desc, structureType }) => containsText(desc, name) && (!type || type === structureType),
+      );
     },
     get found(): LiquidityStructure[] {
       const { statuses } = this.filter;
@@ -58,7 +60,7 @@ const statusOf = ({ structureStatus }: LiquidityStructure) => (
 export default screen(
   listStructure,
   (vm) => {
-    const create = isOffered("create-structure") && <Button onClick={vm.create}>{nls.createStructure}</Button>;
+    const create = canOpen("create-structure") && <Button onClick={vm.create}>{nls.createStructure}</Button>;
     const { table } = nls;
     return (
       <Loaded reading={vm.structures}>
@@ -68,7 +70,7 @@ export default screen(
               <FormSection heading={nls.filter}>
                 <TextField label={nls.structureName} {...field(vm.filter, "name")} />
                 <SelectField label={nls.structureType} placeholder={nls.pleaseSelect} options={vm.types} {...field(vm.filter, "type")} />
-                <ChecksField
+                <CheckboxGroup
                   label={nls.status}
                   options={optionsOf(details.structureStatus).map(({ value, label }) => ({
                     value,

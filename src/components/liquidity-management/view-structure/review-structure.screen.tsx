@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUp, FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
@@ -40,7 +40,7 @@ const deeds = {
   GR_M_IMS: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
 };
 
-interface ReviewStructureParams extends Changing {
+interface ReviewStructureParams extends ConflictCheck {
   taskCode: keyof typeof deeds;
   /** The structure as it is to be. To be executed, its number is enough. */
   data: StructureRequest | { structureId: string };
@@ -124,7 +124,7 @@ export default screen(
             REJECT: messages.rejected,
             REJECT_BY_HOST: messages.failed,
           }}
-          ways={[taskCode === "GR_M_CNS" && createAnother, ...onwards]}
+          followUps={[taskCode === "GR_M_CNS" && createAnother, ...onwards]}
           confirmation={({ structureId }) => {
             const done = structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure;
             return {

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
@@ -26,14 +26,14 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
       return dashboard.loadComponent("create-structure", {
         mode: "edit",
         editStructureModel: { structureList: structure },
-        began: structureToChange(structure),
+        baseline: structureToChange(structure),
       });
     },
     changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
       const taskCode = structure.structureStatus === "Resumed" ? "GR_M_MSP" : "GR_M_MSR";
-      const anew = () => dashboard.loadComponent("view-structure", params);
-      return dashboard.loadComponent("review-structure", { data, taskCode, began: structureToChange(structure), anew });
+      const onConflict = () => dashboard.loadComponent("view-structure", params);
+      return dashboard.loadComponent("review-structure", { data, taskCode, baseline: structureToChange(structure), onConflict });
     },
     execute() {
       return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "GR_M_IMS" });
@@ -49,11 +49,11 @@ export default screen(
   viewStructureModel,
   (vm) => (
     <>
-      <Waiting at={[oneStructure, vm]} />
+      <PendingApproval endpoint={[oneStructure, vm]} />
       <Loaded reading={vm.structure}>
         {(structure) => {
           const { structureStatus, structureType, accountlst } = structure;
-          const isOpen = structureStatus !== "Expired" && isOffered("create-structure");
+          const isOpen = structureStatus !== "Expired" && canOpen("create-structure");
           return (
             <RecordPage
               rows={structureRows(structure, vm.methods.value)}

@@ -1,8 +1,8 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -60,16 +60,16 @@ export default screen(
         <FormSection>
           <SelectField
             label={nls.structure}
-            options={optionsIn(structures, (all) =>
+            options={optionsFrom(structures, (all) =>
               all.flatMap(({ structureKey: { structureId: value }, desc }) => (value ? { value, label: desc || value } : [])),
             )}
             {...field(wanted, "structureId")}
           />
           <SelectField label={nls.status} required options={optionsOf(nls.statuses)} {...field(wanted, "status", statusChosen)} />
-          <Together>
+          <FieldRow>
             <DateField label={nls.fromDate} required {...field(wanted, "fromDate")} />
             <DateField label={nls.toDate} required min={wanted.fromDate || undefined} {...field(wanted, "toDate")} />
-          </Together>
+          </FieldRow>
         </FormSection>
       </FormPage>
       <PageSection heading={nls.statuses[shown.status]} aside={!!sweeps.value?.length && <SweepDocuments {...shown} />}>

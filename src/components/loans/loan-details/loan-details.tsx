@@ -1,5 +1,5 @@
 import { IconCalendarDue, IconCoins, IconFileText, IconListDetails } from "@tabler/icons-react";
-import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { type AccountParams, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -7,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import { productName } from "@/records/accounts";
-import { everyLoan, fetchLoan, type Loan } from "@/records/loans";
+import { fetchLoan, type Loan, loanLists } from "@/records/loans";
 import { nls as owed } from "../loan-repayment/texts";
 import { nls } from "./texts";
 
@@ -25,7 +25,7 @@ interface Rules<Known extends Loan> {
 
 /** Of a customer's loans, but for those of farmers. */
 export const loanRules = {
-  list: everyLoan,
+  list: loanLists,
   read: ({ id }) => fetchLoan(id.value),
   repayment: "loan-repayment",
   statement: "loan-transactions",
@@ -41,7 +41,7 @@ export const loanDetailsScreen = <Known extends Loan>({
   repayment,
   statement,
   inquiries,
-}: Rules<Known>): Screen<AccountChoice> =>
+}: Rules<Known>): Screen<AccountParams> =>
   accountInquiry({ heading: nls.header, label: nls.account, customURL: list, read }, ({ account, answer }) => {
     const params = { id: account.id };
     return (

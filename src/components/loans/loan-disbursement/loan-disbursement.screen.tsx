@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { everyLoan } from "@/records/loans";
+import { loanLists } from "@/records/loans";
 import { nls } from "./texts";
 
 const { disbursement: labels } = nls;
@@ -21,7 +21,7 @@ const fetchDisbursements = (accountId: string): Promise<Disbursements> =>
 
 /** What the bank has paid out of a loan, and when. */
 export default accountInquiry(
-  { heading: labels.disbursementDetails, customURL: everyLoan, read: ({ id }) => fetchDisbursements(id.value) },
+  { heading: labels.disbursementDetails, customURL: loanLists, read: ({ id }) => fetchDisbursements(id.value) },
   ({ account, answer }) => {
     const islamic = account.module === "ISL";
     return (

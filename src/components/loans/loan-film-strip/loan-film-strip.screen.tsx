@@ -1,6 +1,6 @@
 import { Card } from "@/framework/elements/api/display/card";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -8,9 +8,9 @@ import { nls } from "./texts";
 export default screen(
   () => ({}),
   (_, dashboard) => (
-    <FilmStrip label={nls.filmstripText}>
-      <Card title={nls.business} description={nls.offer} linkText={nls.proceed} onClick={wayTo(dashboard, "apply-loans")} />
-    </FilmStrip>
+    <CardCarousel label={nls.filmstripText}>
+      <Card title={nls.business} description={nls.offer} linkText={nls.proceed} onClick={toScreen(dashboard, "apply-loans")} />
+    </CardCarousel>
   ),
   { heading: nls.header },
 );

@@ -14,5 +14,5 @@ export default repaymentFlow({
   loans: "loan",
   details: true,
   send: repayLoan,
-  ways: ({ loanAccountId }) => [toLoan(loanAccountId)],
+  followUps: ({ loanAccountId }) => [toLoan(loanAccountId)],
 });

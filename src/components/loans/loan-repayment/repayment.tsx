@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -42,19 +42,19 @@ interface Rules {
   send: (repayment: LoanRepayment) => Promise<Answer>;
   /** Shows more on the confirm screen. */
   template?: string;
-  ways: (sent: LoanRepayment) => FollowUps;
+  followUps: (sent: LoanRepayment) => FollowUps;
 }
 
 /** Pays back a part or the whole of a loan from a current or savings account. */
-export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =>
+export const repaymentFlow = ({ loans, details, send, template, followUps }: Rules) =>
   flow({
     transactionName: nls.header,
     banner: nls.common.reviewHeader,
     messages: nls.confirmationMsg,
     confirmation: { template },
-    ways,
+    followUps,
 
-    start: (_: { id?: Identifier }) => ({
+    initialValues: (_: { id?: Identifier }) => ({
       loan: null as Account | null,
       source: null as Account | null,
       amount: null as number | null,
@@ -79,7 +79,7 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
               {...field(repayment, "loan", loanChanged)}
             />
             <AccountInput label={labels.transferFrom} taskCode="LN_F_LRP" currency={currency} required {...field(repayment, "source")} />
-            <PaidAmount
+            <PaymentAmountInput
               label={labels.amount}
               required
               from={repayment.source}
@@ -97,12 +97,12 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
       );
     },
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
-    async names({ loanAccountId }, entered) {
+    async reviewData({ loanAccountId }, entered) {
       const read = () => fetchLoan(loanAccountId.value);
       const loan = await (entered ? unlessFailed(read) : read()); // only an approver learns the currency by it
       return { loan, currency: currencyOf(entered?.loan ?? loan) };
     },
     rows: (sent, known) => [...paidRows(sent, known), ...(known.loan ? owedRows(known.loan) : [])],
-    repeats: (sent, known) => paidRows(sent, known), // by then less is owed
+    confirmRows: (sent, known) => paidRows(sent, known), // by then less is owed
     send,
   });

@@ -17,7 +17,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Screen } from "@/framework/screen";
-import { everyLoan } from "@/records/loans";
+import { loanLists } from "@/records/loans";
 import { nls } from "./texts";
 
 interface Installment {
@@ -51,7 +51,7 @@ type Labels = typeof nls.schedule;
 export const scheduleScreen = (changed: Partial<Labels> = {}): Screen => {
   const labels = { ...nls.schedule, ...changed };
   return accountInquiry(
-    { heading: labels.loanSch, customURL: everyLoan, read: ({ id }) => fetchSchedule(id.value) },
+    { heading: labels.loanSch, customURL: loanLists, read: ({ id }) => fetchSchedule(id.value) },
     ({ account, answer }) => {
       const islamic = account.module === "ISL";
       return (

@@ -24,7 +24,7 @@ export default flow({
   heading: nls.addHeader,
   banner: nls.reviewBanner,
   buttons: { review: nls.add },
-  start: () => ({ ...blank(), round: 0 }),
+  initialValues: () => ({ ...blank(), round: 0 }),
   fields: (added) => {
     const { type, input, entry, round } = added;
     const inputs = { single: format(nls.single, { selectedType: nls.types[type] }), file: nls.file[type] };

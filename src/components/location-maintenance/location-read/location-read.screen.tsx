@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type BankLocation, fetchLocation } from "@/records/locations";
 import { nls as generic } from "@/resources/nls/generic";
@@ -19,7 +19,7 @@ export default screen(
     <Loaded reading={vm.location}>
       {(location) => (
         <>
-          <Waiting at={placeOf(location)} />
+          <PendingApproval endpoint={placeOf(location)} />
           <RecordPage
             heading={nls.view}
             rows={locationRows(location)}

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -38,14 +38,14 @@ export default screen(
         {
           key: "postalAddress",
           label: nls.address,
-          value: ({ postalAddress: { line1, line2, city, country } }) => inLine([line1, line2, city, country && countryName(country)]),
+          value: ({ postalAddress: { line1, line2, city, country } }) => joinTexts([line1, line2, city, country && countryName(country)]),
         },
       ]}
     >
       <SelectField label={nls.country} options={countries} {...field(criteria, "countryRegion")} />
       <TextField label={nls.city} {...field(criteria, "city")} />
       <TextField label={nls.id} {...field(criteria, "id")} />
-      <ChecksField label={nls.type} options={optionsOf(nls.types)} {...field(criteria, "types")} />
+      <CheckboxGroup label={nls.type} options={optionsOf(nls.types)} {...field(criteria, "types")} />
     </SearchPage>
   ),
   { heading: nls.header, reads: "countries" },

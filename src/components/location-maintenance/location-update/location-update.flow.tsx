@@ -17,7 +17,7 @@ export default flow({
   read:
     ({ location }: { location: BankLocation }) =>
     async () => ({ location: await fetchLocation(location) }),
-  start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
+  initialValues: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
   request: ({ entry, location }) => locationOf(entry, location.type, location),
   before: present,

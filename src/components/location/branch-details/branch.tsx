@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { nls as locator } from "@/components/atm-branch-locator/locator/texts";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -19,13 +19,13 @@ export const Branch = observer(({ location }: { location: Found }) => {
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress, type } = location;
   const show = () => {
-    details.need();
+    details.readOnce();
     setOpen(!open);
   };
   return (
     <PageSection
       heading={name}
-      caption={inLine([postalAddress.line1, postalAddress.city])}
+      caption={joinTexts([postalAddress.line1, postalAddress.city])}
       aside={
         <>
           {distanceFromUser && <span>{distanceFromUser}</span>}
@@ -43,7 +43,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
             <Rows
               rows={weekdays.map((day) => {
                 const timings = openingHours(known).flatMap(({ timing, days }) => (days.includes(day) ? [timing] : []));
-                return { label: locator.days[day], value: inLine(timings) || labels.closed };
+                return { label: locator.days[day], value: joinTexts(timings) || labels.closed };
               })}
             />
           )}

@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Capacitor, Preferences, PushNotifications } from "@/base-models/plugins/shell";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls } from "./texts";
 
@@ -42,7 +42,7 @@ export const PushQuestion = observer(() => {
           <Button variant="default" onClick={() => give(false)}>
             {nls.disallow}
           </Button>
-          <Button onClick={() => give(true)} {...readFirst}>
+          <Button onClick={() => give(true)} {...clickGuard}>
             {nls.allow}
           </Button>
         </Group>

@@ -1,7 +1,7 @@
+import { endLogin } from "@/base-models/current-login";
 import { format } from "@/base-models/formatters";
 import { forgetPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
-import { endLogin } from "@/base-models/present-login";
 import { FailedCall } from "@/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { soleLogin } from "@/framework/view-model/sole-login";

@@ -1,4 +1,4 @@
-import { Question } from "@/framework/elements/api/display/question";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -12,7 +12,7 @@ const opened = screen(
   (vm) =>
     vm.methods && (
       <>
-        <FormPage goesOn submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
+        <FormPage sendsNothing submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
           <p>{nls.doYouWishTosetupAltenateLogin}</p>
           <RadioField
             label={nls.selectLoginMethod}
@@ -20,7 +20,9 @@ const opened = screen(
             {...field(vm, "type")}
           />
         </FormPage>
-        {vm.asking && <Question title={login.enableAlternateLogin} text={nls.takeOver} goesOn onYes={vm.setUp} onClose={vm.close} />}
+        {vm.asking && (
+          <ConfirmDialog title={login.enableAlternateLogin} text={nls.takeOver} sendsNothing onYes={vm.setUp} onClose={vm.close} />
+        )}
       </>
     ),
   { heading: login.enableAlternateLogin },

@@ -3,9 +3,9 @@ import { act, cleanup, fireEvent, render, screen, waitFor, within } from "@testi
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, onTestFinished, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
+import { currentLogin } from "@/base-models/current-login";
 import { digisign } from "@/base-models/digisign";
-import { handedOff, keepHandedOff } from "@/base-models/page";
-import { presentLogin } from "@/base-models/present-login";
+import { handoff, saveHandoff } from "@/base-models/page";
 import { failAtEnd } from "@/base-models/service/leaving";
 import { leavePage } from "@/base-models/service-base";
 import { locateComponent } from "@/framework/component";
@@ -186,8 +186,8 @@ it("leads on to the component that the screen before has named", async () => {
   await screen.findByRole("button", { name: "Cancel" });
   await logIn("retail");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
-  expect(handedOff()).toEqual({ allowSnapshot: true });
-  keepHandedOff();
+  expect(handoff()).toEqual({ allowSnapshot: true });
+  saveHandoff();
 });
 
 it("still knows where to go after a look at the security tips", async () => {
@@ -246,7 +246,7 @@ it.each([
   release();
   await press("Brimora Bank");
   await screen.findByLabelText("User ID");
-  await presentLogin.sent;
+  await currentLogin.sent;
   expect(bank.calls.map(({ address }) => address).filter((address) => address === "DELETE session")).toEqual(ended);
   await logIn("saver");
   await waitFor(() => expect(left).toHaveBeenCalled());
@@ -263,7 +263,7 @@ it.each([
   ["only while the bank is asked whose session there is", 1],
 ])("leaves no session of a login that was cut off though the browser has taken its answer, if %s", async (_, after) => {
   await visit();
-  await presentLogin.sent;
+  await currentLogin.sent;
   const { fetch } = globalThis;
   let take: (() => Promise<unknown>) | undefined;
   let asked = 0;
@@ -282,7 +282,7 @@ it.each([
   await waitFor(() => expect(take).toBeDefined());
   leavePage();
   await expect(login).rejects.toMatchObject({ statusText: "abort" });
-  await presentLogin.sent;
+  await currentLogin.sent;
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
@@ -320,7 +320,7 @@ it.each([
   await expect(login).rejects.toMatchObject({ statusText: "abort" });
   expect(sent!.aborted).toBe(isEnded);
   release();
-  await presentLogin.sent;
+  await currentLogin.sent;
   expect(bank.calls.map(({ address }) => address)).not.toContain("DELETE session");
 });
 

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode, SyntheticEvent } from "react";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
@@ -14,7 +14,7 @@ import type { SignInForm } from "./view-model";
 const { labels } = nls.loginForm;
 
 const loading = <Skeleton h={175} />;
-const CaptchaField = later<{ captcha: Captcha }>(
+const CaptchaField = lazyComponent<{ captcha: Captcha }>(
   () => import("@/framework/elements/api/access/captcha-field").then((module) => ({ default: module.CaptchaField })),
   loading,
 );

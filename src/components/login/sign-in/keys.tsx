@@ -2,7 +2,7 @@ import { ActionIcon } from "@mantine/core";
 import { IconKeyboard } from "@tabler/icons-react";
 import type { ComponentProps } from "react";
 import type { VirtualKeyboard as Keyboard } from "@/framework/elements/api/fields/virtual-keyboard";
-import { onPress } from "@/framework/on-press";
+import { lazyPopup } from "@/framework/lazy-popup";
 import { nls } from "@/resources/nls/virtual-keypad";
 import styles from "./sign-in-form.module.css";
 
@@ -22,7 +22,7 @@ const opener = (onClick?: () => void) => (
 
 type KeyboardProps = ComponentProps<typeof Keyboard>;
 
-const VirtualKeyboard = onPress<KeyboardProps>(
+const VirtualKeyboard = lazyPopup<KeyboardProps>(
   () => import("@/framework/elements/api/fields/virtual-keyboard").then((module) => ({ default: module.VirtualKeyboard })),
   opener,
 );

@@ -1,7 +1,7 @@
 import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -12,10 +12,10 @@ import styles from "./sign-in-form.module.css";
 
 const { labels } = nls.loginForm;
 
-const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
-const StillSignedIn = later(() => import("./still-signed-in"), ""); // it takes no place: the fields, where somebody may be typing, don't wait for it
-const Migrated = later(() => import("./migrated"));
-const UnlockWay = later(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>); // the fields don't wait for it, either
+const CodeStep = lazyComponent(() => import("./code-step"), <Skeleton h={200} />);
+const StillSignedIn = lazyComponent(() => import("./still-signed-in"), ""); // it takes no place: the fields, where somebody may be typing, don't wait for it
+const Migrated = lazyComponent(() => import("./migrated"));
+const UnlockWay = lazyComponent(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>); // the fields don't wait for it, either
 
 /** False for the form that the build has drawn, until the app has brought it to life. */
 const useAlive = () =>

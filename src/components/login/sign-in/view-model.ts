@@ -1,5 +1,5 @@
+import { endLogin } from "@/base-models/current-login";
 import { digisign } from "@/base-models/digisign";
-import { endLogin } from "@/base-models/present-login";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
 import type { Captcha } from "@/framework/elements/api/access/captcha";

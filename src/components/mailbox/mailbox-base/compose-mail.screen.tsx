@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
@@ -45,7 +45,7 @@ export default screen(
           <SelectField
             label={labels.category}
             required={messages.emptySubject}
-            options={optionsIn(vm.subjects, (all) => all.map(({ subjectId, subject }) => ({ value: subjectId, label: subject })))}
+            options={optionsFrom(vm.subjects, (all) => all.map(({ subjectId, subject }) => ({ value: subjectId, label: subject })))}
             {...field(vm, "subjectId")}
           />
           <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(vm, "messageBody")} />

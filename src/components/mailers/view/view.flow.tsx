@@ -2,10 +2,10 @@ import { Button } from "@mantine/core";
 import { type ReactNode, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -65,11 +65,11 @@ export default maintenance({
   reviewHeading: ({ messageId }) => (messageId ? generic.common.review : undefined),
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
-  create: newMailer,
-  at: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],
+  initialValues: newMailer,
+  endpoint: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],
   isNew: ({ messageId }) => !messageId,
   request: sentOf,
-  names: async ({ messageId }, mailer) => {
+  reviewData: async ({ messageId }, mailer) => {
     const { creationDate: created, status } = mailer ?? (messageId ? await fetchMailer(messageId) : newMailer());
     return { created, status };
   },
@@ -128,10 +128,10 @@ export default maintenance({
         <DateField label={fieldname.expiryDate} required min={mailer.activationDate} {...field(mailer, "expiryDate")} />
         <RadioField label={fieldname.sendTime} options={sendModes} {...field(mailer, "sendMode")} />
         {mailer.sendMode === "MANUAL" && (
-          <Together>
+          <FieldRow>
             <NumberField label={fieldname.hour} required min={0} max={23} {...field(mailer, "hour")} />
             <NumberField label={fieldname.minute} required min={0} max={59} {...field(mailer, "minute")} />
-          </Together>
+          </FieldRow>
         )}
         <RadioField label={fieldname.priority} options={priorities} {...field(mailer, "priority")} />
       </FormSection>
@@ -144,7 +144,7 @@ export default maintenance({
       </FormSection>
       <FormSection heading={headers.recepients}>
         <div style={{ gridColumn: "1 / -1" }}>
-          <ChecksField
+          <CheckboxGroup
             label={fieldname.sendTo}
             required={!mailer.users?.length && !mailer.parties?.length && errorMsg.noRecipient}
             options={kinds}

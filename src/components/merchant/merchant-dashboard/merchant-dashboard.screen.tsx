@@ -10,7 +10,7 @@ const { labels } = nls;
 export const merchantSearch = (heading: string) =>
   searchScreen({
     heading,
-    criteria: () => ({ merchantCode: "", merchantDescription: "" }),
+    initialValues: () => ({ merchantCode: "", merchantDescription: "" }),
     search: searchMerchants,
     fields: (criteria) => (
       <>

@@ -19,7 +19,7 @@ const address = "(https?://|/(?!/)).+";
 export default maintenance({
   headings: nls.names,
   read: ({ merchantCode }: { merchantCode?: string }) => merchantCode && (() => fetchMerchant(merchantCode)),
-  create: (): Merchant => ({
+  initialValues: (): Merchant => ({
     merchantCode: "",
     merchantDescription: "",
     accountType: "CSA",
@@ -29,7 +29,7 @@ export default maintenance({
     isNew: true,
   }),
   isNew: ({ isNew }) => !!isNew,
-  at: ({ merchantCode }) => [{ url: oneMerchant }, { merchantCode }],
+  endpoint: ({ merchantCode }) => [{ url: oneMerchant }, { merchantCode }],
   fields: (merchant) => (
     <FormSection>
       <TextField

@@ -12,7 +12,7 @@ const version = "cz/v1";
 export const fetchRegStatus = (): Promise<{
   MobileAppRegistrationResponseDTO?: RegistrationStatus;
   mobileAppRegistrationDTO?: RegistrationStatus;
-}> => baseService.fetch({ url: "MobileAppRegistration/getRegStatus", version, mayLack: true });
+}> => baseService.fetch({ url: "MobileAppRegistration/getRegStatus", version, optional: true });
 
 export const register = (): Promise<Answer> => baseService.add({ url: "MobileAppRegistration/initiateregistration", version });
 export const deregister = (): Promise<Answer> => baseService.add({ url: "MobileAppRegistration/initiatederegistration", version });

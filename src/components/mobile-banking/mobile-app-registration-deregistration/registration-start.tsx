@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { nls } from "./texts";
@@ -27,12 +27,12 @@ export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: 
       <Rows rows={[{ label: nls.activationCode, value: activationCode }]} />
       {activationCode && !onRegister && <Button onClick={() => dashboard.switchModule(dashboard.application)}>{nls.ok}</Button>}
       {onRegister && (
-        <CallButton onClick={onRegister} {...readFirst}>
+        <CallButton onClick={onRegister} {...clickGuard}>
           {nls.register}
         </CallButton>
       )}
       {onDeregister && (
-        <CallButton onClick={onDeregister} {...readFirst}>
+        <CallButton onClick={onDeregister} {...clickGuard}>
           {nls.deregister}
         </CallButton>
       )}

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -26,7 +26,7 @@ const chooseRiskProfile = ({ params, dashboard }: ComponentParams<{ investmentAc
         { label: nls.riskProfileTitle, value: this.profile },
         { label: nls.line1, value: this.investmentAccount },
       ];
-      await dashboard.loadComponent("confirm-screen", conclude(answer, savedProfile(this.profile), rows));
+      await dashboard.loadComponent("confirm-screen", confirmParams(answer, savedProfile(this.profile), rows));
     },
   });
 

@@ -4,7 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { Price, Rating } from "../price";
 import { nls } from "./texts";
@@ -30,7 +30,7 @@ export const FundInfoBar = ({ scheme }: { scheme: Reading<InvestmentScheme> }) =
             label: bar.assets,
             value: fund.assets && (
               <>
-                <Shown value={fund.assets} /> {fund.assetDate && format(bar.assetsAsOn, { assetDate: formatDate(fund.assetDate) })}
+                <FormattedValue value={fund.assets} /> {fund.assetDate && format(bar.assetsAsOn, { assetDate: formatDate(fund.assetDate) })}
               </>
             ),
           },

@@ -3,14 +3,14 @@ import { withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { createInvestmentAccount } from "../open-investment-account-train/model";
 import { openingSections } from "../open-investment-account-train/rows";
 import { nls as train } from "../open-investment-account-train/texts";
 import type { OpeningViewModel } from "../open-investment-account-train/view-model";
 import { nls } from "./texts";
 
-export default screenOf<OpeningViewModel>((vm) => (
+export default childScreen<OpeningViewModel>((vm) => (
   <Review
     transactionName={train.header}
     banner={nls.banner}

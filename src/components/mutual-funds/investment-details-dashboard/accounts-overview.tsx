@@ -2,7 +2,7 @@ import { Button, Menu } from "@mantine/core";
 import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "../investment-details.texts";
@@ -24,7 +24,7 @@ export function AccountsOverview({ summary, investmentAccount }: { summary: Inve
           </Menu.Target>
           <Menu.Dropdown>
             {reports
-              .filter((report) => isOffered(report))
+              .filter((report) => canOpen(report))
               .map((report) => (
                 <Menu.Item key={report} onClick={() => dashboard.loadComponent(report, { investmentAccount })}>
                   {menu.menu.groups[report]}

@@ -10,7 +10,7 @@ import type { Action } from "@/framework/elements/api/display/action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -51,7 +51,7 @@ export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Pro
   return (
     <>
       <Box mb="sm">
-        <CheckField label={nls.includeRedeemed} {...field(wanted, "historic", read)} />
+        <CheckboxField label={nls.includeRedeemed} {...field(wanted, "historic", read)} />
       </Box>
       <Loaded reading={found}>
         {(holdings) => (

@@ -35,7 +35,7 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
     wanted: observable(everything()),
 
     async opened() {
-      await this.accounts.obtain();
+      await this.accounts.readValue();
       this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
       this.show();
     },

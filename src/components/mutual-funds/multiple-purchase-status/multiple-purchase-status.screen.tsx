@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { format, withLabel } from "@/base-models/formatters";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import type { OrderEntry } from "../orders/cart";
@@ -79,9 +79,9 @@ export default screen(
         <p>{nls.further}</p>
         <Group>
           {(Object.keys(trains) as OrderKind[]).map((other) => (
-            <Way key={other} variant="default" title={format(nls.linkTitle, { action: texts.links[other] })} to={trains[other]}>
+            <ScreenButton key={other} variant="default" title={format(nls.linkTitle, { action: texts.links[other] })} to={trains[other]}>
               {texts.links[other]}
-            </Way>
+            </ScreenButton>
           ))}
           <Button variant="subtle" title={nls.overviewTitle} onClick={() => dashboard.switchModule("mutual-funds")}>
             {nls.backToOverview}

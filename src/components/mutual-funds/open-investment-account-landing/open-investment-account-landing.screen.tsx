@@ -4,7 +4,7 @@ import { links } from "@/base-models/constants/links";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
@@ -34,9 +34,9 @@ export default screen(
                   </Anchor>
                 )}
               </p>
-              <Way to="open-investment-account-train" params={{ noOfNomineesAllowed: nominees }}>
+              <ScreenButton to="open-investment-account-train" params={{ noOfNomineesAllowed: nominees }}>
                 {nls.open}
-              </Way>
+              </ScreenButton>
             </>
           ) : (
             <>

@@ -8,15 +8,15 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { fieldValue } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField, type RowsFieldProps } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
@@ -26,7 +26,7 @@ import { additionalRows } from "./rows";
 import { additional as texts } from "./texts";
 import { type AdditionalPart, additionalParts, type OpeningViewModel } from "./view-model";
 
-interface Props<Entry extends object> extends Pick<RowsFieldProps<Entry>, "value" | "onChange" | "create" | "isBlank"> {
+interface Props<Entry extends object> extends Pick<RowsFieldProps<Entry>, "value" | "onChange" | "newRow" | "isBlank"> {
   texts: { header: string; entry: string; add: string; remove?: string };
   caption?: string;
   rows: (entry: Entry) => readonly Row[];
@@ -38,8 +38,8 @@ const DetailList = <Entry extends object>({ texts: { header, entry, add, remove 
   <PageSection heading={header} caption={caption}>
     <RowsField<Entry>
       label={header}
-      headed
-      begin={currentOf({ value })?.length ? -1 : 0}
+      hideLabel
+      openIndex={fieldValue({ value })?.length ? -1 : 0}
       rowHeading={(at) => format(entry, { index: at + 1 })}
       add={add}
       words={{ remove }}
@@ -56,7 +56,7 @@ const Assets = observer(({ vm }: { vm: OpeningViewModel }) => (
     texts={texts.assets}
     rows={(one) => additionalRows.assets(one, vm)}
     isBlank={({ assetType }) => !assetType}
-    create={() => ({ assetType: "", value: noAmount() })}
+    newRow={() => ({ assetType: "", value: noAmount() })}
     {...field(vm.openInvestmentAccountData.additionalDetails, "assets")}
   >
     {(asset) => (
@@ -79,7 +79,7 @@ const Liabilities = observer(({ vm }: { vm: OpeningViewModel }) => (
     texts={texts.liability}
     rows={(one) => additionalRows.liability(one, vm)}
     isBlank={({ liabilityType }) => !liabilityType}
-    create={() => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" })}
+    newRow={() => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" })}
     {...field(vm.openInvestmentAccountData.additionalDetails, "liability")}
   >
     {(liability) => (
@@ -111,7 +111,7 @@ const Investments = observer(({ vm }: { vm: OpeningViewModel }) => (
     caption={texts.investments.help}
     rows={(one) => additionalRows.investments(one, vm)}
     isBlank={({ investmentType }) => !investmentType}
-    create={() => ({ investmentType: "", investmentDate: "", marketValue: noAmount() })}
+    newRow={() => ({ investmentType: "", investmentDate: "", marketValue: noAmount() })}
     {...field(vm.openInvestmentAccountData.additionalDetails, "investments")}
   >
     {(investment) => (
@@ -135,7 +135,7 @@ const Relatives = observer(({ vm }: { vm: OpeningViewModel }) => (
     texts={texts.relatives}
     rows={(one) => additionalRows.relatives(one, vm)}
     isBlank={({ relationship }) => !relationship}
-    create={(): Relative => ({ relationship: "", name: "", age: null, dependent: "Yes" })}
+    newRow={(): Relative => ({ relationship: "", name: "", age: null, dependent: "Yes" })}
     {...field(vm.openInvestmentAccountData.additionalDetails, "relatives")}
   >
     {(relative) => (
@@ -184,7 +184,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
       onChange={(chosen) => leave(() => vm.show(chosen))}
     >
       <FormPage
-        goesOn
+        sendsNothing
         key={part}
         tracker={tracker}
         submit={texts.save}
@@ -198,7 +198,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
           )
         }
       >
-        <WayBack onBack={back} />
+        <BackHandler onBack={back} />
         <List vm={vm} />
       </FormPage>
     </NavBar>

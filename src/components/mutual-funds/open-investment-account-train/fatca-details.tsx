@@ -59,11 +59,11 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
       <PageSection heading={texts.residencies}>
         <RowsField
           label={texts.residencies}
-          headed
-          least={1}
-          begin={residency.nonDomesticTaxResidencyInfo.length ? -1 : 0}
+          hideLabel
+          min={1}
+          openIndex={residency.nonDomesticTaxResidencyInfo.length ? -1 : 0}
           rowHeading={(at) => format(texts.residency, { index: at + 1 })}
-          create={() => ({ taxResidenceCountry: "", taxIdentifierType: "", taxIdentifier: "" })}
+          newRow={() => ({ taxResidenceCountry: "", taxIdentifierType: "", taxIdentifier: "" })}
           add={texts.add}
           words={{ remove: texts.remove }}
           hints={{ remove: texts.removeTitle }}

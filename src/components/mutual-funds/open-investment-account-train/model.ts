@@ -1,6 +1,6 @@
 import { toJS } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -114,7 +114,7 @@ interface Opened extends Answer {
 
 /** The record as the steps keep it: what isn't entered is null, and who is related stands in words, too. */
 export function createInvestmentAccount(record: NewInvestmentAccount, relationships: readonly Enumerated[] = []): Promise<Opened> {
-  const { addressDetails, nominees, additionalDetails, ...data } = orNull(toJS(record));
+  const { addressDetails, nominees, additionalDetails, ...data } = emptyToNull(toJS(record));
   const [{ phoneNumber, email } = { phoneNumber: null, email: null }] = data.contactDetails;
   const inWords = (relation: string | null) => relationships.find(({ code }) => code === relation)?.description ?? null;
   return baseService.add({

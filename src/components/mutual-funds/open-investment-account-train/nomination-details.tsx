@@ -62,16 +62,16 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
       <RowsField
         key={`${choice.count} ${choice.source}`}
         label={texts.header}
-        headed
-        begin={choice.picked || (!isExisting && !record.nominees.length) ? record.nominees.length : -1}
+        hideLabel
+        openIndex={choice.picked || (!isExisting && !record.nominees.length) ? record.nominees.length : -1}
         asked={!!choice.picked}
         isBlank={isUnnamed}
-        create={create}
+        newRow={create}
         rowHeading={(at) => format(texts.nominee, { nominee: at + 1 })}
         add={texts.add}
         words={{ remove: texts.remove }}
         hints={{ remove: texts.removeTitle }}
-        most={most}
+        max={most}
         unique={({ nomineeName, dateOfBirth }) => `${nomineeName.trim().toLowerCase()} ${dayOf(dateOfBirth)}`}
         duplicate={texts.exists}
         rule={(nominees) => nominees.length > 0 && sharesOf(nominees) !== 100 && texts.shareTotal}

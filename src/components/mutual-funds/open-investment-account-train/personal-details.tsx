@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -23,7 +23,7 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
         <SelectField
           label={texts.gender}
           required
-          ifKept
+          hideIfEmpty
           placeholder={shared.select}
           options={vm.genders}
           {...field(personalDetails, "gender")}
@@ -33,9 +33,9 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
         <SelectField
           label={texts.identificationType}
           required
-          ifKept
+          hideIfEmpty
           placeholder={shared.select}
-          options={optionsIn(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
+          options={optionsFrom(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
           {...field(identity, "identificationType", (type, before) => {
             if (before && type !== before) identity.value = ""; // it was the other document's
           })}

@@ -1,7 +1,7 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { getDate } from "@/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -14,7 +14,7 @@ import { fetchInstruction, type OrderLine, searchOrders } from "./model";
 
 /** Opens the way by which the order was placed. */
 const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
-  onceRead(
+  readThen(
     () => fetchInstruction(line),
     ({ accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO }) => {
       const placed = { instructionId: line.instructionRefId, referenceNumber: line.referenceNumber };
@@ -25,7 +25,7 @@ const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> 
   );
 
 const confirmDeleteOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
-  onceRead(
+  readThen(
     () => fetchInstruction(line),
     (instruction) => dashboard.loadComponent("order-status-review", { line, instruction }),
   );
@@ -33,7 +33,7 @@ const confirmDeleteOrder = (line: OrderLine, dashboard: DashboardContext): Promi
 /** The orders of an investment account. What the fund house hasn't yet can be changed and deleted. */
 export default searchScreen({
   heading: nls.orderStatusHeader,
-  criteria: () => ({
+  initialValues: () => ({
     investmentAccount: "",
     fundHouseCode: "",
     schemeCode: "",
@@ -54,12 +54,12 @@ export default searchScreen({
     </>
   ),
   label: nls.searchResults,
-  titled: true,
+  showLabel: true,
   order: { key: "date", descending: true },
   columns: ({ houses }) => [
     { key: "date", label: nls.date },
     { key: "schemeName", label: nls.schemeName },
-    { key: "fundHouseCode", label: nls.fundHouse, options: wordsIn(houses) },
+    { key: "fundHouseCode", label: nls.fundHouse, options: labelsFrom(houses) },
     { key: "orderType", label: nls.orderType },
     { key: "amount", label: nls.orderAmount },
     {

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type InvestmentAccount, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "./order.texts";
 
-interface Props extends Bound<string> {
+interface Props extends BindingProps<string> {
   accounts: Reading<readonly InvestmentAccount[]>;
   readOnly?: boolean;
 }
@@ -17,9 +17,9 @@ export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) =
     label={nls.investmentAccount}
     required
     first
-    onlyOffered={!bound.readOnly}
+    onlyAvailable={!bound.readOnly}
     placeholder={nls.select}
-    options={optionsIn(accounts, investmentAccountOptions)}
+    options={optionsFrom(accounts, investmentAccountOptions)}
     {...bound}
   />
 ));

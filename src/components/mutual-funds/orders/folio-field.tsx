@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchFolios } from "./model";
 import { nls } from "./order.texts";
 
-interface Props extends Bound<string> {
+interface Props extends BindingProps<string> {
   label?: string;
   investmentAccount: string;
   fundHouseCode: string;
@@ -34,7 +34,10 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
       disabled={!mayChoose}
       options={
         mayChoose
-          ? optionsIn(folios, (all) => [...all.map((folio) => ({ value: folio, label: folio })), { value: newFolio, label: nls.newFolio }])
+          ? optionsFrom(folios, (all) => [
+              ...all.map((folio) => ({ value: folio, label: folio })),
+              { value: newFolio, label: nls.newFolio },
+            ])
           : []
       }
     />

@@ -1,5 +1,5 @@
 import type { Answer, Numbered } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList, fetchOnlyRecord } from "@/base-models/service-base";
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
@@ -51,7 +51,7 @@ const placeOrder = (kind: OrderKind, { investmentAccount, body, names, folio }: 
   baseService.add(
     {
       url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}`,
-      about: [...names, folio],
+      dedupeKey: [...names, folio],
       body,
     },
     { investmentAccountId: investmentAccount },
@@ -59,7 +59,7 @@ const placeOrder = (kind: OrderKind, { investmentAccount, body, names, folio }: 
 
 /** Places all orders in one call. Each has an outcome of its own, in their order. */
 export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[]): Promise<OrderOutcome[]> {
-  const { parts } = await together(() => entries.map((entry) => placeOrder(kind, entry)), { tellsParts: true });
+  const { parts } = await batchCalls(() => entries.map((entry) => placeOrder(kind, entry)), { showsResults: true });
   return parts.map(({ status, answer, reason }, at) => ({
     entry: entries[at]!,
     status,

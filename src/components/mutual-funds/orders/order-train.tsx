@@ -13,10 +13,10 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Steps } from "@/framework/elements/api/forms/steps";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 import type { InvestmentAccount } from "@/records/mutual-funds";
 import { nls as generic } from "@/resources/nls/generic";
 import type { OrderCart } from "./cart";
@@ -66,7 +66,7 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
         </Button>
       )}
       {(cart.changed || (stop === "details" && !cart.given)) && (
-        <WayBack
+        <BackHandler
           onBack={async () => {
             if (!cart.changed) cart.go("fund");
             else if (!cart.differs || (await askUser(generic.common.back, nls.back))) cart.cancel!();
@@ -85,7 +85,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
   const dashboard = useDashboard();
   return (
     <FormPage
-      goesOn
+      sendsNothing
       heading={texts.selected}
       submit={nls.checkout}
       onSubmit={onCheckout}
@@ -154,7 +154,7 @@ export const OrderForm = observer(
     const isNew = !placed && !cart.changed;
     return (
       <FormPage
-        goesOn
+        sendsNothing
         heading={heading}
         tracker={tracker}
         submit={isNew ? nls.submit : nls.save}

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchFundCategories, fetchFundHouseOptions } from "@/records/mutual-funds";
 import { fetchSchemes } from "./model";
@@ -25,7 +25,7 @@ interface Props {
 /** A fund house, a category of its funds, and one of them. */
 export const SchemeFields = observer(({ choice, except, placeholder = nls.select, onChange }: Props) => {
   const [fields] = useState(() =>
-    dependent(choice, {
+    dependentOptions(choice, {
       fundHouseCode: fetchFundHouseOptions,
       fundCategoryCode: async () =>
         (await fetchFundCategories()).map((category) => ({ value: category.fundCategoryCode, label: category.fundCategoryDesc })),

@@ -1,10 +1,10 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { dayAfter, dayOf, getDate } from "@/base-models/dates";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { addDays, dayOf, getDate } from "@/base-models/dates";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -30,7 +30,7 @@ const lengths: Record<string, number> = { DAILY: 1, WEEKLY: 7, MONTHLY: 30 };
 /** The day on which the last instalment ends, as long as nothing comes between. */
 export function estimatedEnd({ startDate, frequency, installments }: Pick<Timed, "startDate" | "frequency" | "installments">) {
   const length = lengths[frequency];
-  return startDate && length && installments ? dayAfter(startDate, length * installments - 1) : undefined;
+  return startDate && length && installments ? addDays(startDate, length * installments - 1) : undefined;
 }
 
 /** What the bank is sent of it. */
@@ -109,8 +109,8 @@ export const TimingFields = observer(
               label={nls.orderDate}
               required={nls.futureDate}
               invalid={dayOf(order.scheduledDate) > today ? undefined : nls.futureDate}
-              min={placed && dayOf(placed.scheduledDate) === today ? today : dayAfter(today, 1)}
-              max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
+              min={placed && dayOf(placed.scheduledDate) === today ? today : addDays(today, 1)}
+              max={daysAhead === undefined ? undefined : addDays(today, daysAhead)}
               {...field(order, "scheduledDate")}
             />
           )}
@@ -126,7 +126,7 @@ export const TimingFields = observer(
       );
     }
     const begun = !!placed && hasBegun(placed);
-    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: inLine(firstDays) });
+    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: joinTexts(firstDays) });
     const counts = [...new Set([...(scheme.installmentList ?? []), ...(placed?.installments ? [placed.installments] : [])])];
     return (
       <>
@@ -176,9 +176,9 @@ const EndDate = observer((order: Timed) => {
         {nls.endDateLink}
       </Anchor>
       {isExplained && (
-        <Note title={nls.endDate} onClose={() => explain(false)}>
+        <InfoDialog title={nls.endDate} onClose={() => explain(false)}>
           {nls.endDateNote}
-        </Note>
+        </InfoDialog>
       )}
     </div>
   );

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -67,7 +67,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
             <RadioField label={shared.dividend} options={optionsOf(shared.dividends)} {...field(order, "dividendOption")} />
           </FormSection>
           <FormSection heading={inParts ? nls.transactionInParts : nls.transaction}>
-            <PaidAmount
+            <PaymentAmountInput
               label={shared.orderAmount}
               from={order.payFrom}
               later={inParts || order.when === "LATER"}

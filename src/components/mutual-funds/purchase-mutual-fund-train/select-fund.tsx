@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -23,7 +23,7 @@ export const SelectFund = observer(({ vm }: { vm: PurchaseViewModel }) => {
   return (
     <>
       <FundTables vm={vm} />
-      <FormPage goesOn submit={nls.purchase} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
+      <FormPage sendsNothing submit={nls.purchase} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
         <p>{nls.search}</p>
         <FormSection>
           <RadioField
@@ -62,7 +62,7 @@ const HeldScheme = observer(({ vm }: { vm: PurchaseViewModel }) => {
         required
         placeholder={nls.pleaseSelect}
         disabled={!investmentAccount}
-        options={optionsIn(holdings, () => held?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })))}
+        options={optionsFrom(holdings, () => held?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })))}
         {...field(order, "schemeCode", (chosen) => {
           const found = held?.find(({ scheme }) => scheme.schemeCode === chosen);
           Object.assign(order, { fundHouseCode: found?.fundHouseCode ?? "", folioNumber: found?.folioNumber ?? "" });

@@ -44,7 +44,7 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
         showsAll
         results={found}
         label={nls.found}
-        titled
+        showLabel
         fieldsHeading={nls.search}
         columns={[
           { key: "schemeName", label: shared.schemeName, value: ({ scheme }) => scheme.schemeName },

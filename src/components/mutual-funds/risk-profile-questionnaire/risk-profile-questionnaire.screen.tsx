@@ -5,9 +5,9 @@ import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../risk-profile.texts";
 import { calculateRiskProfiles, fetchRiskProfileQuestionnaire, type ProfiledAccount, type RiskAnswers } from "../risk-profiles";
@@ -55,11 +55,11 @@ export default screen(
           <FormPage
             key={questionId}
             submit={vm.at < questions.length - 1 ? nls.nextButton : nls.crpButton}
-            goesOn={vm.at < questions.length - 1}
+            sendsNothing={vm.at < questions.length - 1}
             onSubmit={vm.next}
             onBack={vm.at ? vm.back : undefined}
           >
-            {vm.at > 0 && <WayBack onBack={vm.back} />}
+            {vm.at > 0 && <BackHandler onBack={vm.back} />}
             <p>{nls.questionnaireDetailsLabel1}</p>
             <p>{format(nls.questionnaireDetailsLabel2, { noOfQuestions: questions.length })}</p>
             <FormSection heading={`${vm.at + 1} / ${questions.length}`}>

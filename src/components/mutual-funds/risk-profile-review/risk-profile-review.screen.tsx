@@ -76,7 +76,7 @@ export default screen(
         </Review>
         {vm.disagrees && (
           <Modal title={nls.modalWindowHeader} size="sm" onClose={vm.stay}>
-            <FormPage goesOn submit={nls.ok} onSubmit={vm.goOn} onCancel={vm.stay}>
+            <FormPage sendsNothing submit={nls.ok} onSubmit={vm.goOn} onCancel={vm.stay}>
               <RadioField
                 label={nls.modalWindowHeader}
                 options={[

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Amount } from "@/base-models/values";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls as shared } from "../orders/order.texts";
@@ -15,7 +15,7 @@ interface Props {
 /** What a scheme is bought for that is left in parts later, and who pays that. */
 export const PurchaseFields = observer(({ order, least }: Props) => (
   <>
-    <PaidAmount
+    <PaymentAmountInput
       label={nls.purchaseAmount}
       required
       from={order.payFrom}

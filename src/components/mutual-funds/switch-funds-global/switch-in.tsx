@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { rounded } from "@/base-models/money";
-import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { Loaded, PreventSubmit } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -73,7 +73,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
               {(scheme) => <Quantity vm={vm} sides={found} into={scheme} />}
             </Loaded>
           ) : (
-            <Missing />
+            <PreventSubmit />
           )}
         </OrderForm>
       )}

@@ -44,7 +44,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
     });
   };
   return (
-    <FormPage goesOn heading={nls.switchOut} submit={nls.next} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
+    <FormPage sendsNothing heading={nls.switchOut} submit={nls.next} onSubmit={() => go("details")} onCancel={vm.cart.cancel}>
       <FormSection>
         <RadioField label={nls.switchType} options={optionsOf(nls.types)} {...field(order, "switchType", typeChanged)} />
         <InvestmentAccountField accounts={vm.accounts} {...field(order, "investmentAccount", clear)} />

@@ -15,8 +15,8 @@ export default flow({
   banner: nls.reviewHeader,
   buttons: { confirm: generic.common.proceed },
   read: () => async () => ({ priorities: await fetchPriority() }),
-  start: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
-  at: () => [preferences],
+  initialValues: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
+  endpoint: () => [preferences],
   fields: ({ networkPreferences }) => {
     const places = networkPreferences.map((_, index) => ({ value: index + 1, label: `${index + 1}` }));
     const isTaken = (place: number | null) => networkPreferences.filter(({ priority }) => priority === place).length > 1;

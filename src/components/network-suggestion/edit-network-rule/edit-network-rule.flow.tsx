@@ -2,10 +2,10 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesOrNo } from "@/framework/elements/api/display/options";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WaitingRows } from "@/framework/elements/api/forms/waiting";
+import { PendingApprovalRows } from "@/framework/elements/api/forms/pending-approval";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchRule, nameOf, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
@@ -14,13 +14,13 @@ const { networkRule: texts } = nls;
 
 const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => propertyValue === "Y";
 
-const start = (_: object) => ({
+const initialValues = (_: object) => ({
   known: reading(fetchRule),
   /** What was switched, by parameter. */
   values: observable<Record<string, string>>({}),
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 /** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
 function toSend({ known, values }: Entered): RuleParameter[] {
@@ -40,15 +40,15 @@ export default flow({
   banner: nls.reviewHeader,
   buttons: { confirm: generic.common.proceed },
   review: "view-network-rule",
-  start,
-  opened: ({ known }) => known.need(),
+  initialValues,
+  opened: ({ known }) => known.readOnce(),
   fields: ({ known, values }) => (
     <Loaded reading={known} needed>
       {(rule) => (
         <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
-          <WaitingRows at={ruleParameter} rows={rule} name={({ propertyId }) => nameOf(propertyId)} />
+          <PendingApprovalRows endpoint={ruleParameter} rows={rule} name={({ propertyId }) => nameOf(propertyId)} />
           {rule.map(({ propertyId, propertyValue, propertyComments }) => (
-            <CheckField
+            <CheckboxField
               key={propertyId}
               label={nameOf(propertyId)}
               help={propertyComments}
@@ -64,8 +64,8 @@ export default flow({
   ),
   // A colleague may have changed another parameter.
   record(entered) {
-    const { value, busy, again } = entered.known;
-    return { value, busy, again, as: (rule: RuleParameter[]) => ofThem(toSend(entered), rule) };
+    const { value, busy, refetch } = entered.known;
+    return { value, busy, refetch, as: (rule: RuleParameter[]) => ofThem(toSend(entered), rule) };
   },
   request: (entered) => ({ configRequestList: toSend(entered) }),
   before: async ({ configRequestList }) => ofThem(configRequestList, await fetchRule()),

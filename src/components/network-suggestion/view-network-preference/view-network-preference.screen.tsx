@@ -4,7 +4,7 @@ import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchPriority, fetchRegion } from "../model";
@@ -36,12 +36,12 @@ export default screen(
                 ]}
               />
               <Group mt="md">
-                <Way to="edit-network-preference" params={{ priorities }}>
+                <ScreenButton to="edit-network-preference" params={{ priorities }}>
                   {generic.common.edit}
-                </Way>
-                <Way variant="default" to="edit-network-rule">
+                </ScreenButton>
+                <ScreenButton variant="default" to="edit-network-rule">
                   {networkRule.header}
-                </Way>
+                </ScreenButton>
                 {device.large && (
                   <Button variant="default" onClick={() => dashboard.switchModule()}>
                     {generic.common.cancel}

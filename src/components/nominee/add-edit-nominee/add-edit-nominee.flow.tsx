@@ -1,7 +1,7 @@
 import { toJS } from "mobx";
 import type { Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
-import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
+import { type ChangeKind, flow } from "@/framework/elements/api/forms/flow";
 import { fetchNomineeCodes, type Nominee } from "@/records/nominees";
 import { nls } from "../add-edit-nominee.texts";
 import { confirmAddNominee, confirmEditNominee, type EditAnswer, readNominee } from "../model";
@@ -22,7 +22,7 @@ interface Params extends NomineeChoice {
 }
 
 const kindOf = ({ iseditable }: { iseditable?: boolean }) => (iseditable ? "edit" : "add");
-const kind = ({ isNew }: FlowStep) => (isNew ? "add" : "edit");
+const kind = ({ isNew }: ChangeKind) => (isNew ? "add" : "edit");
 
 /** Names who is to inherit an account, or changes it. */
 export default flow({
@@ -33,17 +33,17 @@ export default flow({
     const { accountId } = nomineeDTO?.data ?? {};
     return iseditable && accountId && (async () => ({ nomineeDTO: { data: await readNominee(accountId.value) } }));
   },
-  start: ({ selectedAccountId, selectedAccountType, selectedAccountModule = "", iseditable = false, nomineeDTO }: Params) => ({
+  initialValues: ({ selectedAccountId, selectedAccountType, selectedAccountModule = "", iseditable = false, nomineeDTO }: Params) => ({
     nominee: newNominee(
       nomineeDTO?.data ?? { accountId: selectedAccountId, accountType: selectedAccountType, accountModule: selectedAccountModule },
     ),
     iseditable,
   }),
-  isWhole: true,
+  allowsMissing: true,
   fields: ({ nominee }) => <Component name="nominee-details" family="nominee" rootModel={nominee} />,
   request: ({ nominee }): Nominee => structuredClone(toJS(nominee)),
   isNew: ({ iseditable }) => !iseditable,
-  names: async () => ({ codes: await fetchNomineeCodes() }),
+  reviewData: async () => ({ codes: await fetchNomineeCodes() }),
   before: ({ accountId }, _, isNew) => !isNew && readNominee((accountId as Identifier).value),
   rows: (nominee, { codes }) => nomineeRows(nominee, codes),
   send: (nominee, { isNew }): Promise<EditAnswer> => (isNew ? confirmAddNominee : confirmEditNominee)(nominee),

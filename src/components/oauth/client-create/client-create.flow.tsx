@@ -1,5 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { isStandIn } from "@/framework/elements/api/fields/kept-secret";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -48,7 +48,7 @@ export default maintenance({
   read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),
   request: ({ addresses, known: _, ...client }): OAuthClient => ({ ...client, url: addresses.map(({ address }) => address.trim()) }),
   before: async ({ id }) => enteredOf(await readClient(id), true),
-  create: (): Entered =>
+  initialValues: (): Entered =>
     enteredOf(
       {
         id: "",
@@ -66,7 +66,7 @@ export default maintenance({
       },
       false,
     ),
-  at: ({ id }) => [changeOf("Client", id)],
+  endpoint: ({ id }) => [changeOf("Client", id)],
   isNew: ({ known }) => !known,
   fields: (client, { edited }) => (
     <>
@@ -88,7 +88,7 @@ export default maintenance({
         />
         <SecretField client={client} edited={edited} />
         <SelectField label={nls.clientType} required={nls.invalidClientType} options={clientTypes} {...field(client, "clientType")} />
-        <ChecksField
+        <CheckboxGroup
           label={nls.grantType}
           required={nls.invalidGrantType}
           options={grantTypes}
@@ -106,7 +106,7 @@ export default maintenance({
           required={nls.urlCheck}
           unique={({ address }) => address}
           duplicate={nls.sameURL}
-          create={() => ({ address: "" })}
+          newRow={() => ({ address: "" })}
           summary={({ address }) => address}
           {...field(client, "addresses")}
         >

@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { optionsFrom } from "@/framework/elements/api/display/options";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
@@ -77,12 +77,12 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
           label={nls.scopes}
           add={nls.addScope}
           required={nls.invalidScope}
-          most={servers.value?.length}
+          max={servers.value?.length}
           help={servers.value?.length === 0 ? nls.noScopes : gone.map(asWithdrawn).join(", ")}
           unique={({ resourceServer }) => resourceServer}
           duplicate={nls.duplicateResourceServer}
-          begin={client.scopes?.length ? undefined : 0}
-          create={() => ({ resourceServer: "", selectedScopes: [] })}
+          openIndex={client.scopes?.length ? undefined : 0}
+          newRow={() => ({ resourceServer: "", selectedScopes: [] })}
           summary={({ resourceServer, selectedScopes }) => selectedScopes.map((name) => `${resourceServer}.${name}`).join(", ")}
           {...field(client, "scopes")}
           value={() => rowsOf(client.scopes)}
@@ -93,11 +93,11 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
               <SelectField
                 label={nls.resourceServer}
                 required
-                options={optionsIn(servers, (all) => all.map(({ name }) => ({ value: name, label: name })))}
+                options={optionsFrom(servers, (all) => all.map(({ name }) => ({ value: name, label: name })))}
                 {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
               />
               {row.resourceServer && !!servers.value && (
-                <ChecksField
+                <CheckboxGroup
                   key={row.resourceServer}
                   label={nls.selectScopes}
                   required={nls.invalidScope}

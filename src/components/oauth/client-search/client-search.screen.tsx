@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -10,7 +10,7 @@ import { type ClientCriteria, domainOptions, searchClients } from "../model";
 export default searchScreen({
   heading: nls.clientHeading,
   above: <p>{nls.description1}</p>,
-  criteria: (): ClientCriteria => ({ clientId: "", clientName: "", identityDomain: "", clientType: "" }),
+  initialValues: (): ClientCriteria => ({ clientId: "", clientName: "", identityDomain: "", clientType: "" }),
   search: searchClients,
   lists: { domains: domainOptions, types: () => enumeration("clientTypes") },
   fields: (criteria, { domains, types }) => (
@@ -27,7 +27,7 @@ export default searchScreen({
     { key: "id", label: nls.clientId },
     { key: "name", label: nls.clientName },
     { key: "idDomain", label: nls.identityDomain },
-    { key: "clientType", label: nls.clientType, options: wordsIn(types) },
+    { key: "clientType", label: nls.clientType, options: labelsFrom(types) },
   ],
   onOpen({ id }, dashboard) {
     dashboard.loadComponent("client-create", { clientId: id });

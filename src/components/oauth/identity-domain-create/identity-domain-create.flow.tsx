@@ -44,7 +44,7 @@ export default maintenance({
   banner: nls.reviewMessage,
   read: ({ domainName }: { domainName?: string }) => domainName && (() => fetchIdentityDomain(domainName)),
   before: ({ name }) => fetchIdentityDomain(name),
-  create: (): IdentityDomain => ({
+  initialValues: (): IdentityDomain => ({
     id: null,
     name: "",
     description: "",
@@ -54,7 +54,7 @@ export default maintenance({
     tokenDetail: [],
   }),
   entries: { tokenDetail: newToken },
-  at: ({ id }) => [changeOf("IdentityDomain", id)],
+  endpoint: ({ id }) => [changeOf("IdentityDomain", id)],
   isNew: ({ id }) => !id,
   fields: (domain) => (
     <>
@@ -75,9 +75,9 @@ export default maintenance({
       <FormSection>
         <RowsField<OAuthToken>
           label={nls.tokenSettings}
-          most={tokenTypes.length}
+          max={tokenTypes.length}
           unique={({ tokenType }) => tokenType}
-          create={newToken}
+          newRow={newToken}
           summary={tokenText}
           {...field(domain, "tokenDetail")}
         >

@@ -6,7 +6,7 @@ import { fetchIdentityDomains } from "../model";
 
 export default searchScreen({
   heading: nls.IdentityDomainMaintenance,
-  criteria: () => ({ domainName: "" }),
+  initialValues: () => ({ domainName: "" }),
   search: ({ domainName }) => fetchIdentityDomains(domainName),
   fields: (criteria) => <TextField label={nls.IdentityDomainName} {...field(criteria, "domainName")} />,
   cancels: true,

@@ -29,8 +29,8 @@ export default maintenance({
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => fetchServer(selectedResourceServer)),
   before: fetchServer,
-  create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
-  at: ({ id }) => [changeOf("ResourceServer", id)],
+  initialValues: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
+  endpoint: ({ id }) => [changeOf("ResourceServer", id)],
   isNew: ({ id }) => !id,
   fields: (server) => (
     <>
@@ -53,7 +53,7 @@ export default maintenance({
           required={nls.invalidScope}
           unique={(scope) => scope.name}
           duplicate={nls.sameScope}
-          create={() => ({ name: "", description: "" })}
+          newRow={() => ({ name: "", description: "" })}
           summary={scopeText}
           {...field(server, "scopes")}
         >

@@ -8,7 +8,7 @@ import { nls } from "../resource-server.texts";
 export default searchScreen({
   heading: nls.resoureServerMt,
   above: <p>{nls.note}</p>,
-  criteria: () => ({ domainName: "", name: "" }),
+  initialValues: () => ({ domainName: "", name: "" }),
   search: ({ domainName, name }) => listResourceServer(domainName, name),
   atLeastOne: nls.noDescription,
   lists: { domains: domainOptions },

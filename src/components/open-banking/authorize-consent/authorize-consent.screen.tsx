@@ -6,7 +6,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -106,7 +106,7 @@ export default fromAddress(
                 </>
               ) : (
                 <FormSection>
-                  <ChecksField
+                  <CheckboxGroup
                     label={format(texts.Selectandconfirmaccounts, { touchPointName })}
                     required
                     options={(accounts ?? []).map(optionOf)}

@@ -4,19 +4,19 @@ import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
-import { beganWith } from "@/base-models/service/changes";
-import type { Part } from "@/base-models/service/together";
+import type { BatchResult } from "@/base-models/service/batch-calls";
+import { baselineOf } from "@/base-models/service/changes";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { Progress } from "@/framework/elements/api/forms/progress";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CarDealer, fetchCarDealers } from "@/records/products";
@@ -72,7 +72,7 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
     tab: listNames[0]!,
     products: reading(async () => edited(await fetchProducts(), wanted.productTypes && [...wanted.productTypes])),
     opened() {
-      for (const list of [this.dealers, this.products, ...Object.values(this.types)]) list.need();
+      for (const list of [this.dealers, this.products, ...Object.values(this.types)]) list.readOnce();
     },
     entered(): unknown {
       const { dealers, products, types } = this;
@@ -90,15 +90,15 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
       );
       if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
       const before: Changes = Object.fromEntries(known.map(({ name, value }) => [name, JSON.parse(value.before)]));
-      const began = beganWith(
+      const baseline = baselineOf(
         before,
         () => fetchPresent(data),
         (lists) => Object.fromEntries(Object.entries(lists).filter(([name]) => name in data)),
       );
       return dashboard.loadComponent("review-maintenance-base", {
         data,
-        began,
-        anew: () => dashboard.loadComponent("maintenance-base", {}),
+        baseline,
+        onConflict: () => dashboard.loadComponent("maintenance-base", {}),
       });
     },
   });
@@ -107,7 +107,7 @@ type Maintenance = ReturnType<typeof maintenanceBase>;
 
 const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
   <>
-    <Waiting at={[placeOf("listDealers")]} />
+    <PendingApproval endpoint={[placeOf("listDealers")]} />
     <Loaded reading={vm.dealers} needed>
       {({ list: { now } }) => (
         <FormSection>
@@ -129,7 +129,7 @@ const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
 const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
   <NavBar label={nls.stages.enumeration} options={listNames.map((id) => ({ id, label: nls.types[id] }))} {...field(vm, "tab")}>
     <Stack gap="md">
-      <Waiting at={[placeOf(vm.tab)]} />
+      <PendingApproval endpoint={[placeOf(vm.tab)]} />
       <Loaded reading={vm.types[vm.tab]} needed>
         {({ all, list }) => (
           <TypeLists
@@ -148,7 +148,7 @@ const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
 
 const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   <>
-    <Waiting at={[placeOf("productTypes")]} />
+    <PendingApproval endpoint={[placeOf("productTypes")]} />
     <Loaded reading={vm.products} needed>
       {({ list: { now } }) => (
         <FormSection>
@@ -170,7 +170,7 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
 ));
 
 /** Whether the bank has refused one of the lists, while it took the others. */
-const hasRefused = (answer: object & { parts?: readonly Part[] }) => !!answer.parts?.some(({ status }) => status >= 400);
+const hasRefused = (answer: object & { parts?: readonly BatchResult[] }) => !!answer.parts?.some(({ status }) => status >= 400);
 
 const { rules, review } = flow({
   transactionName: nls.header,
@@ -182,7 +182,7 @@ const { rules, review } = flow({
         readonly Enumerated[]
       >,
   },
-  start: (): Changes => ({}),
+  initialValues: (): Changes => ({}),
   fields: () => null,
   request: (sent) => sent,
   before: fetchPresent,
@@ -202,7 +202,7 @@ const { rules, review } = flow({
     ];
   },
   send: saveChanges,
-  messages: ({ transactionResponse, status }: Concluded) =>
+  messages: ({ transactionResponse, status }: TransactionOutcome) =>
     hasRefused(transactionResponse) ? nls.partlySubmitted : status === "AUTO_AUTH" ? nls.submitted : undefined,
 });
 

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { type CarDealer, fetchCarDealers, fetchProductTypes } from "@/records/products";
 import { nls } from "./texts";
@@ -57,7 +57,7 @@ const nameOf = (list: string): string =>
 
 /** Saves each list by itself, at once. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
-  together(
+  batchCalls(
     () => Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),
     { names: Object.keys(changes).map(nameOf) },
   );

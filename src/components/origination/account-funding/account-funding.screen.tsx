@@ -49,11 +49,11 @@ export default step({
     formats: fetchCardFormats,
     payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),
   },
-  basis: ({ application }) => application.currency,
+  resetOn: ({ application }) => application.currency,
   settled: (["initialAmount", "outdated", "deposit"] as const).map((name) => ({ name, by: depositWanted })),
-  start: newFunding,
+  initialValues: newFunding,
   read: fetchFunding,
-  complete: ({ deposit, outdated }, about) => !outdated && (!hasTerms(about) || !!deposit.simulationId),
+  isComplete: ({ deposit, outdated }, about) => !outdated && (!hasTerms(about) || !!deposit.simulationId),
   fields: (funding, about, { formats }) => {
     const { fundingType, initialAmount } = funding;
     const { currency } = initialAmount;

@@ -2,7 +2,7 @@ import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService, readAgain } from "@/base-models/service-base";
+import { baseService, skipReadCache } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { bank } from "@/test/bank";
@@ -98,7 +98,7 @@ test("a customer pays later, or from an own account as soon as the new one opens
   ]);
 
   const balances = async () => {
-    readAgain();
+    skipReadCache();
     const { accounts }: { accounts: Account[] } = await baseService.fetch({ url: "accounts/demandDeposit", version: "cz/v1" });
     return new Map(accounts.map(({ id, availableBalance }) => [id.value, availableBalance!.amount]));
   };

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
@@ -44,9 +44,9 @@ export const CardFields = observer(({ funding, formats }: { funding: Funding; fo
     <>
       <SelectField
         label={nls.cardType}
-        options={optionsIn(formats, () => types)}
+        options={optionsFrom(formats, () => types)}
         required
-        ifKept
+        hideIfEmpty
         {...field(card, "cardType", changeType)}
       />
       <TextField label={nls.cardName} maxLength={26} required {...field(card, "cardName")} />

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { formatNumber } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -31,7 +31,7 @@ function useReckoning(call: () => Promise<void>) {
     const begun = call()
       .catch((error) => {
         const isRefused = error instanceof FailedCall && error.status < 500; // else it may go well the next time
-        if (isRefused) setRefusal(error.said.detail ?? "");
+        if (isRefused) setRefusal(error.serverMessage.detail ?? "");
         throw error;
       })
       .finally(() => {
@@ -64,7 +64,7 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
       {complete && (
         <SelectField
           label={nls.frequency}
-          options={optionsIn(offered, (all) => all.frequencies)}
+          options={optionsFrom(offered, (all) => all.frequencies)}
           required
           eager
           rule={() => refusal}

@@ -65,7 +65,7 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     offerId: offer?.offerId,
   };
   const { simulationId }: { simulationId: string } = await baseService.add(
-    { url, body, onlyAsks: true, showMessage: false },
+    { url, body, readOnly: true, showMessage: false },
     { submissionId },
   );
   const reckoning = await fetchReckoning(submissionId, simulationId);

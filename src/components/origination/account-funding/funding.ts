@@ -1,6 +1,6 @@
 import type { EnteredAmount, Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
 export type Source = (typeof sources)[number];
@@ -12,7 +12,7 @@ export interface FundingSettings {
   terms: boolean;
 }
 
-export type AskingFunding = About<FundingSettings>;
+export type AskingFunding = StepContext<FundingSettings>;
 
 export interface Card {
   cardType: string;

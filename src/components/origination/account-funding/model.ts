@@ -17,7 +17,7 @@ interface FormatList {
 }
 
 export async function fetchCardFormats(): Promise<CardFormats> {
-  const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats", mayLack: 404 });
+  const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats", optional: 404 });
   const formatsOf = (kind: string) =>
     (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, description = code, format }) => ({
       code,
@@ -30,7 +30,7 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
 const fetchFundingRecord = (about: ApplicationKeys): Promise<FundingRecord | undefined> =>
-  fetchRecord("accountFunding", { url, mayLack: 404 }, about);
+  fetchRecord("accountFunding", { url, optional: 404 }, about);
 
 export async function fetchFunding(about: AskingFunding): Promise<Partial<Funding> | undefined> {
   const held = await fetchFundingRecord(about);

@@ -5,12 +5,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type About, step } from "../step";
+import { type StepContext, step } from "../step";
 import { fetchPreferences, type Preferences, savePreferences } from "./model";
 import { nls } from "./texts";
 
 /** The chosen offer may leave out the card or the cheques. */
-const offered = ({ application: { offer } }: About) => ({
+const offered = ({ application: { offer } }: StepContext) => ({
   card: offer?.terms?.atmAccess !== false,
   cheques: offer?.terms?.checkBookAllowed !== false,
 });
@@ -22,7 +22,7 @@ export default step({
     leaves: () => enumeration("chequeBookLeaves"),
     frequencies: () => enumeration("statementFrequency"),
   },
-  start: (): Preferences => ({
+  initialValues: (): Preferences => ({
     debitCardRequired: false,
     embossName: "",
     cardType: "",
@@ -37,16 +37,16 @@ export default step({
       {offered(about).card && (
         <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
           <TextField label={nls.embossName} validator="NAME_ON_CARD" maxLength={26} required {...field(wanted, "embossName")} />
-          <SelectField label={nls.cardType} options={cardTypes} required ifKept {...field(wanted, "cardType")} />
+          <SelectField label={nls.cardType} options={cardTypes} required hideIfEmpty {...field(wanted, "cardType")} />
         </YesNo>
       )}
       {offered(about).cheques && (
         <YesNo label={nls.chequeBookRequired} required {...field(wanted, "chequeBookRequired")}>
-          <SelectField label={nls.chequeBookLeaves} options={leaves} required ifKept {...field(wanted, "chequeBookLeaves")} />
+          <SelectField label={nls.chequeBookLeaves} options={leaves} required hideIfEmpty {...field(wanted, "chequeBookLeaves")} />
         </YesNo>
       )}
       <YesNo label={nls.statementRequired} required {...field(wanted, "statementRequired")}>
-        <SelectField label={nls.statementFrequency} options={frequencies} required ifKept {...field(wanted, "statementFrequency")} />
+        <SelectField label={nls.statementFrequency} options={frequencies} required hideIfEmpty {...field(wanted, "statementFrequency")} />
       </YesNo>
     </FormSection>
   ),

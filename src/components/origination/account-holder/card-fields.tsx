@@ -4,7 +4,7 @@ import { tellUser } from "@/base-models/questions";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Option } from "@/framework/elements/api/display/options";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
@@ -38,8 +38,8 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
   const feature = features.value?.find(({ debitCardFeatureId }) => debitCardFeatureId === card.productIdent);
   return (
     <FormSection heading={heading}>
-      <SelectField label={nls.cardType} options={optionsIn(features, cardOptions)} required {...field(card, "productIdent")} />
-      <SelectField label={nls.cardDesign} options={designs} required ifKept {...field(card, "backGroundImg")} />
+      <SelectField label={nls.cardType} options={optionsFrom(features, cardOptions)} required {...field(card, "productIdent")} />
+      <SelectField label={nls.cardDesign} options={designs} required hideIfEmpty {...field(card, "backGroundImg")} />
       <TextField
         label={nls.embossName}
         validator="NAME_ON_CARD"

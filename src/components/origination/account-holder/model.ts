@@ -18,7 +18,7 @@ const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfigur
 export async function fetchPreferences(place: ApplicationKeys): Promise<Preferences | undefined> {
   const held: { accountHolderPreferenceDTO?: Preferences[] } | undefined = await fetchRecord(
     "savingsHolderConfiguration",
-    { url, mayLack: 404 },
+    { url, optional: 404 },
     place,
   );
   return held?.accountHolderPreferenceDTO?.[0];

@@ -48,7 +48,7 @@ interface Configuration {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
 async function fetchConfiguration(place: ApplicationKeys): Promise<Configuration> {
-  const held: Configuration | undefined = await fetchRecord("accountConfigDTO", { url, mayLack: 404 }, place);
+  const held: Configuration | undefined = await fetchRecord("accountConfigDTO", { url, optional: 404 }, place);
   return held ?? {};
 }
 

@@ -28,9 +28,9 @@ export default step({
     designs: () => enumeration("debitCardDesign"),
   },
   settled: [{ name: "second", by: ({ application }) => application.applicants[1]?.applicantId }],
-  start: (): OfferedPreferences => ({ answers: {}, card: newCard(), second: newCard() }),
+  initialValues: (): OfferedPreferences => ({ answers: {}, card: newCard(), second: newCard() }),
   read: fetchOffered,
-  complete: (preferences, { application }) =>
+  isComplete: (preferences, { application }) =>
     !preferences.card.productIdent || cardsOf(preferences, application).every(({ productIdent }) => productIdent),
   fields: (preferences, { application }, { asked, features, designs }) => (
     <Loaded reading={asked} needed>

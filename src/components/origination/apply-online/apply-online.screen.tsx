@@ -1,9 +1,9 @@
 import { Component } from "@/framework/component";
-import { fromAddress, screenOf } from "@/framework/screen";
+import { childScreen, fromAddress } from "@/framework/screen";
 
 /** The products that visitors choose from, for a customer's menu. */
 export default fromAddress(
   {},
-  screenOf(() => <Component name="bank-products" family="home" />),
+  childScreen(() => <Component name="bank-products" family="home" />),
   true,
 );

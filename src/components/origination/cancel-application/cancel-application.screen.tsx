@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -52,7 +52,7 @@ export default screen(cancelApplication, ({ journey, answers, cancelled, cancel,
   return (
     <FormPage heading={nls.headerName} submit={nls.cancelExit} onSubmit={cancel} onCancel={null} more={stay}>
       <FormSection help={nls.infoIcon}>
-        <ChecksField label={nls.cancelReason} options={optionsOf(nls.reasons)} {...field(answers, "reasons")} />
+        <CheckboxGroup label={nls.cancelReason} options={optionsOf(nls.reasons)} {...field(answers, "reasons")} />
         <TextArea label={nls.plSpecify} maxLength={200} {...field(answers, "remarks")} />
       </FormSection>
     </FormPage>

@@ -23,10 +23,10 @@ const isChosen = ({ simulationId, ...chosen }: AppliedCardAccount): boolean => {
 /** Where a credit card, its PIN and its statements go. */
 export default step({
   lists: { branches: async () => branchOptions(await fetchPlacedBranches()) },
-  start: newCardAccount,
+  initialValues: newCardAccount,
   read: fetchCardAccount,
-  complete: isChosen,
-  proposed: true,
+  isComplete: isChosen,
+  isProposal: true,
   optional: true,
   skips: true,
   fields: (account, _, { branches }) => (

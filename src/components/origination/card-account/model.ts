@@ -2,7 +2,7 @@ import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { AppliedCardAccount } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchFirstHome } from "../contact-info/model";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import { nls } from "./texts";
 
 /** What the bank does unless told otherwise. */
@@ -26,22 +26,25 @@ const codeAmong = <Code extends string>(modes: Record<Code, string>, code: strin
   code && code in modes ? (code as Code) : otherwise;
 
 /** The number of the card's account, where there is one. */
-export async function fetchCardAccountNumber({ submissionId, application: { facilityId } }: About): Promise<string | undefined> {
+export async function fetchCardAccountNumber({ submissionId, application: { facilityId } }: StepContext): Promise<string | undefined> {
   const simulationId: string | undefined = await fetchRecord(
     "simulationId",
-    { url, query: { facilityId }, mayLack: true },
+    { url, query: { facilityId }, optional: true },
     { submissionId },
   );
   return simulationId || undefined;
 }
 
 /** The account with where card, PIN and statements go. The bank finds it by the facility alone. */
-export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<AppliedCardAccount | undefined> {
+export async function fetchCardAccount({
+  submissionId,
+  application: { facilityId },
+}: StepContext): Promise<AppliedCardAccount | undefined> {
   const { simulationId, ...held }: Partial<Record<keyof AppliedCardAccount, string>> = await baseService.fetch(
     {
       url: "submissions/{submissionId}/creditCardApplications/supplementaryCard",
       query: { offerId: "", facilityId, simulationId: "" },
-      mayLack: true,
+      optional: true,
     },
     { submissionId },
   );
@@ -60,7 +63,7 @@ export async function fetchCardAccount({ submissionId, application: { facilityId
  * Has the bank open the card's account, or change it where there is one. Answers its number.
  * The bank tells by `noBranch` whether somebody wants everything at home or wasn't asked yet.
  */
-export async function saveCardAccount(account: AppliedCardAccount, about: About, noBranch: "" | null = ""): Promise<string> {
+export async function saveCardAccount(account: AppliedCardAccount, about: StepContext, noBranch: "" | null = ""): Promise<string> {
   const { application } = about;
   const { facilityId, offer } = application;
   const { cardDeliveryMode, cardDeliveryBranch, pinDeliveryMode, pinDeliveryBranch } = account;
@@ -82,5 +85,5 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About,
 }
 
 /** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */
-export const needCardAccount = async (about: About): Promise<string> =>
+export const needCardAccount = async (about: StepContext): Promise<string> =>
   (await fetchCardAccountNumber(about)) ?? saveCardAccount(newCardAccount(), about, null);

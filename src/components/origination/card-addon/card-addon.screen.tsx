@@ -36,10 +36,10 @@ export default step({
     home: async (about) => (await fetchFirstHome(about)) ?? null,
   },
   // They are asked for in several places, and are the same everywhere.
-  basis: ({ application }) => application.cardHolders,
-  start: (): Holders => ({ wanted: false, list: [] }),
+  resetOn: ({ application }) => application.cardHolders,
+  initialValues: (): Holders => ({ wanted: false, list: [] }),
   read: fetchHolders,
-  complete: ({ list }) => list.every(({ sharesHome, residence }) => sharesHome || residence.stayingSince),
+  isComplete: ({ list }) => list.every(({ sharesHome, residence }) => sharesHome || residence.stayingSince),
   fields: (holders, about, lists) => {
     const most = about.application.offer?.terms?.maxAddOnCardAllowed ?? 0;
     const { list } = holders;
@@ -56,10 +56,10 @@ export default step({
           <RowsField
             label={custom.authorizedUsers}
             add={list.length ? nls.addAnother : undefined}
-            least={1}
-            most={most}
-            begin={list.length ? -1 : 0}
-            create={() => newHolder(about, true)}
+            min={1}
+            max={most}
+            openIndex={list.length ? -1 : 0}
+            newRow={() => newHolder(about, true)}
             summary={({ person }) => <strong>{format(generic.common.name, person)}</strong>}
             {...field(holders, "list")}
           >

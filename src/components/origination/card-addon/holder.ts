@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { filledIn } from "@/base-models/request";
+import { omitEmpty } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -9,7 +9,7 @@ import { type ContactSettings, newAddress, newResidence, type Residence } from "
 import { type AddressRecord, contactEntryOf, contactRecord, fetchFirstHome, isPast, residenceOf } from "../contact-info/model";
 import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
 import { type AskedOfPerson, personOf } from "../primary-registration/person-fields";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 export interface CardAddonSettings extends ContactSettings {
   /** What is asked of a holder beside name, birth date and citizenship. */
@@ -18,7 +18,7 @@ export interface CardAddonSettings extends ContactSettings {
   ssn: boolean;
 }
 
-export type AskingHolders = About<CardAddonSettings>;
+export type AskingHolders = StepContext<CardAddonSettings>;
 
 /** Somebody who gets a card of his own, for which the applicant pays. */
 export interface CardHolder {
@@ -85,7 +85,7 @@ function recordFor(
   const { facilityId } = application;
   const { email, gender, maritalStatus, noOfDependants, ...asked } = personOf(person, settings.asks);
   const { otherSalutation, suffix, citizenshipStatus, ...usual } = asked;
-  const personalInfo = { ...usual, ...filledIn({ otherSalutation, suffix, citizenshipStatus }) };
+  const personalInfo = { ...usual, ...omitEmpty({ otherSalutation, suffix, citizenshipStatus }) };
   const present =
     sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : contactRecord(residence, about);
   return {
@@ -103,8 +103,8 @@ function recordFor(
 
 const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 
-const readRecords = (about: About): Promise<HolderRecord[] | undefined> =>
-  fetchRecord("addOnCards", { url, mayLack: true, lists: ["partyAddresses"] }, about);
+const readRecords = (about: StepContext): Promise<HolderRecord[] | undefined> =>
+  fetchRecord("addOnCards", { url, optional: true, lists: ["partyAddresses"] }, about);
 
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {
@@ -113,7 +113,7 @@ export async function fetchHolders(about: AskingHolders): Promise<Holders | unde
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
 }
 
-async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<void> {
+async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: StepContext): Promise<void> {
   const { application, submissionId } = about;
   const body = { addOnCards, simulationId, facilityId: application.facilityId };
   await baseService.update({ url, body }, { submissionId });
@@ -139,7 +139,7 @@ export async function saveHolders(holders: Holders, about: AskingHolders): Promi
 }
 
 /** Keeps where an applicant lives. What goes to the first one's home follows to another: the card, and the cards of those who live there, too. */
-export async function keepHome(about: About, save: () => Promise<unknown>): Promise<void> {
+export async function keepHome(about: StepContext, save: () => Promise<unknown>): Promise<void> {
   const { application, applicant } = about;
   const concernsCard = application.productClassName === "CREDIT_CARD" && applicant === application.applicants[0];
   const account = concernsCard ? await fetchCardAccount(about) : undefined;

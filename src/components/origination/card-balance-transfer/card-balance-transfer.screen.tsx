@@ -1,28 +1,28 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
-import { type About, step } from "../step";
+import { type StepContext, step } from "../step";
 import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
 import { TransferFields, transferRows } from "./transfer-fields";
 
 const url = "submissions/{submissionId}/creditCardApplications/balanceTransfer";
 
-const placeOf = ({ submissionId, application }: About) => ({
+const placeOf = ({ submissionId, application }: StepContext) => ({
   submissionId,
   facilityId: application.facilityId,
   offerId: application.offer?.offerId ?? "",
 });
 
-async function fetchTransfers(about: About): Promise<Transfers | undefined> {
+async function fetchTransfers(about: StepContext): Promise<Transfers | undefined> {
   const simulationId = await fetchCardAccountNumber(about);
   if (!simulationId) return undefined;
   const { submissionId, offerId, facilityId } = placeOf(about);
   const query = { offerId, facilityId, simulationId };
-  const answer: TransferAnswer = await baseService.fetch({ url, query, mayLack: true }, { submissionId });
+  const answer: TransferAnswer = await baseService.fetch({ url, query, optional: true }, { submissionId });
   return transfersOf(answer);
 }
 
-async function saveTransfers(transfers: Transfers, about: About): Promise<void> {
+async function saveTransfers(transfers: Transfers, about: StepContext): Promise<void> {
   const { application } = about;
   const { submissionId, ...place } = placeOf(about);
   const simulationId = await needCardAccount(about);
@@ -35,7 +35,7 @@ async function saveTransfers(transfers: Transfers, about: About): Promise<void> 
 /** Balances that move from other cards to the one that is applied for. They are in the application's currency, whatever the card's account has. */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
-  start: (): Transfers => ({ wanted: false, cards: [] }),
+  initialValues: (): Transfers => ({ wanted: false, cards: [] }),
   read: fetchTransfers,
   fields: (transfers, about, { issuers }) => (
     <TransferFields

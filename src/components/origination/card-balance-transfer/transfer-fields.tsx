@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
 import { compare, sumOf } from "@/base-models/money";
-import { wordsIn, yesOrNo } from "@/framework/elements/api/display/options";
+import { labelsFrom, yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -57,10 +57,10 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
           add={cards.length ? nls.addAnotherCard : undefined}
           words={{ remove: nls.removeCard }}
           hints={nls.hints}
-          least={1}
-          most={count}
-          begin={cards.length ? -1 : 0}
-          create={newTransfer}
+          min={1}
+          max={count}
+          openIndex={cards.length ? -1 : 0}
+          newRow={newTransfer}
           rule={(cards) => {
             const total = sumOf(
               cards.map(({ balanceTransferAmount }) => balanceTransferAmount),
@@ -76,8 +76,8 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
             <>
               <strong>{format(nls.balanceTransferCard, { index: at + 1 })}</strong>
               <br />
-              {inLine([
-                valueAsText(cardIssuerName, { options: wordsIn(issuers) }),
+              {joinTexts([
+                valueAsText(cardIssuerName, { options: labelsFrom(issuers) }),
                 maskedCard(cardId),
                 formatCurrency(balanceTransferAmount, currency),
               ])}
@@ -91,7 +91,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
                 label={issuerLabel}
                 options={issuers}
                 required={nls.messages.cardIssuerName}
-                ifKept
+                hideIfEmpty
                 {...field(transfer, "cardIssuerName")}
               />
               <TextField label={nls.payeeName} maxLength={80} required={nls.messages.payeeName} {...field(transfer, "payeeName")} />

@@ -13,7 +13,7 @@ const feeRow = (application: Application) => ({
 
 /** What a credit card costs. */
 export default step({
-  start: () => ({}),
+  initialValues: () => ({}),
   optional: true,
   fields: (_, { application }) => (
     <FormSection>

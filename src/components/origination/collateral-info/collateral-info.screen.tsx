@@ -15,15 +15,15 @@ export default step({
     categories: () => enumeration("collateralCategory?type=AUTOMOBILE"),
     makes: () => enumeration("vehicleMake"),
   },
-  basis: (about) => [...vehicleBought(about), isForUsed(about)],
+  resetOn: (about) => [...vehicleBought(about), isForUsed(about)],
   settled: [{ name: "value", by: priceBought }],
-  start: newCollateral,
+  initialValues: newCollateral,
   read: fetchCollateral,
-  complete: (vehicle, about) => !isRepriced(vehicle, about) && !mayBeFormer(vehicle, about) && (!!vehicle.regNum || !isForUsed(about)),
+  isComplete: (vehicle, about) => !isRepriced(vehicle, about) && !mayBeFormer(vehicle, about) && (!!vehicle.regNum || !isForUsed(about)),
   fields: (vehicle, about, { categories, makes }) => (
     <FormSection>
-      <SelectField label={nls.category} options={categories} required ifKept {...field(vehicle, "category")} />
-      <SelectField label={nls.vehicleMakeType} options={makes} required ifKept {...field(vehicle, "make")} />
+      <SelectField label={nls.category} options={categories} required hideIfEmpty {...field(vehicle, "category")} />
+      <SelectField label={nls.vehicleMakeType} options={makes} required hideIfEmpty {...field(vehicle, "make")} />
       <TextField label={nls.vehicleModel} maxLength={40} required {...field(vehicle, "model")} />
       <SelectField label={nls.vehicleYear} options={vehicleYears()} required {...field(vehicle, "year")} />
       <AmountInput label={nls.ownerEstimatedValue} currency={about.application.currency} required {...field(vehicle, "value")} />

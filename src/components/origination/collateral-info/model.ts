@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 /** The vehicle that secures a loan. */
 export interface Collateral {
@@ -28,7 +28,7 @@ interface CollateralRecord {
 }
 
 /** The collateral to begin with: the vehicle that the loan buys, unless the applicant describes another one. */
-export function newCollateral({ application: { requirements } }: About): Collateral {
+export function newCollateral({ application: { requirements } }: StepContext): Collateral {
   const bought: VehicleRecord = requirements?.vehicleDetails ?? {};
   return {
     category: "",
@@ -43,13 +43,13 @@ export function newCollateral({ application: { requirements } }: About): Collate
 }
 
 /** What tells the vehicle that the loan buys from others: with another one, the security is asked for anew. */
-export function vehicleBought({ application: { requirements } }: About): unknown[] {
+export function vehicleBought({ application: { requirements } }: StepContext): unknown[] {
   const { vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum } = requirements?.vehicleDetails ?? {};
   return [vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum];
 }
 
 /** Somebody who has left a draft once its vehicle was another one may not have come to its security: what the bank has of that is confirmed. */
-export function mayBeFormer({ make, model, year }: Collateral, about: About): boolean {
+export function mayBeFormer({ make, model, year }: Collateral, about: StepContext): boolean {
   const bought = newCollateral(about);
   return (
     about.application.otherVehicle === undefined &&
@@ -58,20 +58,20 @@ export function mayBeFormer({ make, model, year }: Collateral, about: About): bo
   );
 }
 
-export const priceBought = ({ application }: About): number => application.requirements?.vehicleDetails?.purchasePrice?.amount ?? 0;
+export const priceBought = ({ application }: StepContext): number => application.requirements?.vehicleDetails?.purchasePrice?.amount ?? 0;
 
 /** The security was worth what the vehicle cost, and that was changed since: the applicant confirms the new price here, too. */
-export const isRepriced = ({ value }: Collateral, about: About): boolean =>
+export const isRepriced = ({ value }: Collateral, about: StepContext): boolean =>
   value === priceBought(about) && about.application.securedPrice !== value;
 
-const keepPrice = (about: About): void =>
+const keepPrice = (about: StepContext): void =>
   runInAction(() => {
     about.application.securedPrice = priceBought(about);
   });
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
 
-export async function fetchCollateral(about: About): Promise<Collateral | undefined> {
+export async function fetchCollateral(about: StepContext): Promise<Collateral | undefined> {
   if (about.application.otherVehicle) return undefined;
   const vehicles: { goodsVehicle?: CollateralRecord[]; passengerVehicle?: CollateralRecord[] } | undefined = await fetchRecord(
     "collateralRequirement",
@@ -95,7 +95,7 @@ export async function fetchCollateral(about: About): Promise<Collateral | undefi
   );
 }
 
-export async function saveCollateral(collateral: Collateral, about: About): Promise<void> {
+export async function saveCollateral(collateral: Collateral, about: StepContext): Promise<void> {
   const { category, make, model, year, value, regNum, vinNum, description } = collateral;
   const { facilityId, currency } = about.application;
   const record: CollateralRecord & Record<string, unknown> = {

@@ -61,9 +61,9 @@ export default step({
     phoneTypes: () => enumeration("phoneType"),
   },
   quotes: (contact, about) => [emailOf(contact, about), livesWithFirst(contact) && about.application.home],
-  start: newContact,
+  initialValues: newContact,
   read: fetchContact,
-  complete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
+  isComplete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
   known: true,
   submitTitle: nls.submitContact,
   fields: (contact, about, { accommodations, phoneTypes }) => {

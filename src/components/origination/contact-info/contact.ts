@@ -3,7 +3,7 @@ import type { ComponentType } from "react";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import type { MobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 export interface ContactSettings {
   /** Where most applicants live. */
@@ -79,7 +79,7 @@ export interface Contact {
   email: string | null;
 }
 
-export type AskingContact = About<ContactSettings>;
+export type AskingContact = StepContext<ContactSettings>;
 
 export const newAddress = ({ settings: { country, countryFixed, countryPreset }, application }: AskingContact): AddressEntry => ({
   country: countryFixed || countryPreset ? country : "",
@@ -171,4 +171,4 @@ export function newHome(residence: Residence, about: AskingContact): void {
   Object.assign(residence, { landlord, monthlyRent: null, paysMortgage: false, monthlyMortgage: null });
 }
 
-export const emailOf = ({ email }: Contact, { applicant }: About): string => email ?? applicant.email;
+export const emailOf = ({ email }: Contact, { applicant }: StepContext): string => email ?? applicant.email;

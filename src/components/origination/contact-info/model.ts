@@ -8,7 +8,7 @@ import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/m
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { ApplicationKeys } from "@/records/applications";
 import { saveOtherDetails } from "../other-details";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import {
   type AskingContact,
   type Contact,
@@ -107,16 +107,16 @@ const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
 const fetchAddresses = (about: ApplicationKeys): Promise<AddressRecord[]> =>
-  fetchList("partyAddressDTO", { url: addresses, mayLack: 404 }, about);
+  fetchList("partyAddressDTO", { url: addresses, optional: 404 }, about);
 const fetchContacts = (about: ApplicationKeys): Promise<ContactRecord[]> =>
-  fetchList("applicantContacts", { url: contacts, mayLack: 404 }, about);
+  fetchList("applicantContacts", { url: contacts, optional: 404 }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
 /** The last one counts: not every bank says which is past. */
 const residenceAmong = (records: AddressRecord[]) => records.findLast((record) => record.type === "RES" && !isPast(record));
 
 /** Where the first applicant lives. */
-export async function fetchFirstHome({ submissionId, application }: About): Promise<AddressRecord | undefined> {
+export async function fetchFirstHome({ submissionId, application }: StepContext): Promise<AddressRecord | undefined> {
   return residenceAmong(await fetchAddresses({ submissionId, applicantId: application.applicants[0]!.applicantId }));
 }
 
@@ -222,7 +222,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 }
 
 /** The kinds of homes that the bank's staff offer to choose from. */
-export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes", mayLack: 404 });
+export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes", optional: 404 });
 
 /** Whether so much of the last two years was spent elsewhere that the bank wants the address before, too. */
 const tooRecent = "PERN_OR_APCNT_CI_0003";
@@ -234,7 +234,7 @@ async function refusalOfStay(about: AskingContact, date: string) {
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince",
         query: { stayingSince: dayOf(date).replaceAll("-", "") },
-        mayLack: 404,
+        optional: 404,
         showMessage: false,
         selfLoader: true,
       },
@@ -243,7 +243,7 @@ async function refusalOfStay(about: AskingContact, date: string) {
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
     if (about.settings.wantsPrevious) return { errorCode: tooRecent, errorMessage: "" };
-    const refusal = error.said.validationError?.[0];
+    const refusal = error.serverMessage.validationError?.[0];
     if (!refusal) throw error;
     return refusal;
   }

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { type Offered, optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
+import { type OptionsState, optionsFrom, toSelectOption } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -13,7 +13,7 @@ interface Props {
   phone: Phone;
   /** The applicant's other number, which is of another type. */
   other: Phone;
-  types: Offered;
+  types: OptionsState;
   /** The type can't be chosen: the number is called by it. */
   fixed: boolean;
   /** Whose dialling code stands there until a number does. */
@@ -36,9 +36,9 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
       {!fixed && (
         <SelectField
           label={nls.phoneType}
-          options={optionsIn(types, () => options?.filter(({ value }) => value !== other.type))}
+          options={optionsFrom(types, () => options?.filter(({ value }) => value !== other.type))}
           required={nls.messages.phoneType}
-          ifKept={!options?.length}
+          hideIfEmpty={!options?.length}
           {...field(phone, "type", changeType)}
         />
       )}

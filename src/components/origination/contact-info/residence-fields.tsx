@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { getDate } from "@/base-models/dates";
-import type { Offered } from "@/framework/elements/api/display/options";
+import type { OptionsState } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,7 +17,7 @@ import { nls } from "./texts";
 interface Props {
   residence: Residence;
   about: AskingContact;
-  accommodations: Offered;
+  accommodations: OptionsState;
   heading: string;
   help?: string;
   /** Of the present home: says what is wrong with the day since when somebody lives there. */
@@ -56,7 +56,7 @@ export const ResidenceFields = observer((props: Props) => {
           label={nls.accomodationType}
           options={accommodations}
           required={nls.messages.accomodationType}
-          ifKept
+          hideIfEmpty
           {...field(residence, "accomodationType", () => newHome(residence, about))}
         />
         {asksCost && mayHaveMortgage(residence, about) && (

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
@@ -8,5 +8,5 @@ import { nls } from "./texts";
 export function reviewAddress(address: AddressEntry): string | string[] {
   const { country, state, line1, line2, city, zipCode: zip } = address;
   if (!nls.reviewAddress || country !== "US") return addressLines(address);
-  return format(nls.reviewAddress, { line1: inLine([line1, line2]), city, state: stateName(state, country), zip });
+  return format(nls.reviewAddress, { line1: joinTexts([line1, line2]), city, state: stateName(state, country), zip });
 }

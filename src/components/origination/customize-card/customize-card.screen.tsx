@@ -6,14 +6,14 @@ import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import addOnCards from "../card-addon/card-addon.screen";
 import balanceTransfers from "../card-balance-transfer/card-balance-transfer.screen";
 import { limitsOf } from "../card-balance-transfer/transfer";
-import { type About, step } from "../step";
+import { type StepContext, step } from "../step";
 import { nls } from "./texts";
 
 const { rules: holders } = addOnCards;
 const { rules: balances } = balanceTransfers;
 
 /** What the chosen card can have besides. */
-const allowed = ({ application: { offer } }: About) => ({
+const allowed = ({ application: { offer } }: StepContext) => ({
   holders: !!offer?.terms?.standardFeature?.addOnCardAllowed,
   balances: limitsOf(offer?.terms).count > 0,
 });
@@ -23,8 +23,8 @@ export default step({
   settings: holders.settings,
   // What goes with the card belongs to its account, which is opened once the step is.
   lists: { ...holders.lists!, ...balances.lists!, account: needCardAccount },
-  basis: holders.basis,
-  start: (about) => ({ holders: holders.start(about), balances: balances.start(about) }),
+  resetOn: holders.resetOn,
+  initialValues: (about) => ({ holders: holders.initialValues(about), balances: balances.initialValues(about) }),
   async read(about) {
     const [number, knownHolders, knownBalances] = await Promise.all([
       fetchCardAccountNumber(about),
@@ -33,11 +33,11 @@ export default step({
     ]);
     if (!number || !(knownHolders || knownBalances)) return undefined;
     return {
-      holders: { ...holders.start(about), ...knownHolders },
-      balances: { ...balances.start(about), ...knownBalances },
+      holders: { ...holders.initialValues(about), ...knownHolders },
+      balances: { ...balances.initialValues(about), ...knownBalances },
     };
   },
-  complete: (card, about) => holders.complete!(card.holders, about),
+  isComplete: (card, about) => holders.isComplete!(card.holders, about),
   optional: true,
   fields: (card, about, lists) => {
     const may = allowed(about);

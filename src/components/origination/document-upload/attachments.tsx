@@ -4,14 +4,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls } from "@/resources/nls/application-documents";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import styles from "./attachments.module.css";
 import { Files, KeptFile } from "./files";
 import { type AskedDocument, type Attached, documentsSize, documentTypes, download, isMandatory, removeDocument } from "./model";
 
 interface Props {
   asked: AskedDocument;
-  about: About;
+  about: StepContext;
   /** What the files take that are still to be sent. */
   size: number;
 }
@@ -37,7 +37,7 @@ export const Attachments = observer(({ asked, about, size }: Props) => {
         required={isMandatory(asked) && nls.noFile}
         types={documentTypes}
         maxSize={Math.max(documentsSize - size, 0)}
-        most={Infinity}
+        max={Infinity}
         held={attached.length}
         value={[]}
         onChange={add}
@@ -49,7 +49,7 @@ export const Attachments = observer(({ asked, about, size }: Props) => {
   );
 });
 
-const File = observer(({ attached, about }: { attached: Attached; about: About }) =>
+const File = observer(({ attached, about }: { attached: Attached; about: StepContext }) =>
   attached.contentId ? (
     <Sent attached={attached} about={about} />
   ) : (
@@ -61,6 +61,6 @@ const File = observer(({ attached, about }: { attached: Attached; about: About }
 );
 
 /** A file that is at the bank, to be read again. */
-export const Sent = ({ attached: { contentId, name, remarks }, about }: { attached: Attached; about: About }) => (
+export const Sent = ({ attached: { contentId, name, remarks }, about }: { attached: Attached; about: StepContext }) => (
   <KeptFile name={name} remarks={remarks} onOpen={() => download(contentId, about)} />
 );

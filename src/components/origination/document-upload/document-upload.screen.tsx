@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/application-documents";
 import { possibleOwners } from "../owners";
-import { type About, step } from "../step";
+import { type StepContext, step } from "../step";
 import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
 import { type ApplicationDocuments, fetchDocuments, isMandatory, papersHeading, saveDocuments, withUnsent } from "./model";
@@ -13,9 +13,9 @@ const hasFiles = ({ types }: Pick<ApplicationDocuments["categories"][number], "t
 /** The papers that the bank wants to see. */
 export default step({
   settled: [{ name: "categories", by: ({ application }) => possibleOwners(application), keep: withUnsent }],
-  start: (): ApplicationDocuments => ({ categories: [] }),
+  initialValues: (): ApplicationDocuments => ({ categories: [] }),
   read: fetchDocuments,
-  complete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),
+  isComplete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),
   submit: nls.saveAndContinue,
   fields: (documents, about) => <Papers documents={documents} about={about} />,
   save: saveDocuments,
@@ -41,7 +41,7 @@ export default step({
   ],
 });
 
-const Papers = observer(({ documents: { categories }, about }: { documents: ApplicationDocuments; about: About }) => {
+const Papers = observer(({ documents: { categories }, about }: { documents: ApplicationDocuments; about: StepContext }) => {
   const files = categories.flatMap(({ types }) => types.flatMap(({ attached }) => attached.map(({ file }) => file?.size ?? 0)));
   const size = files.reduce((sum, one) => sum + one, 0);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { nls } from "@/resources/nls/application-documents";
 import styles from "./attachments.module.css";
 
@@ -29,7 +29,7 @@ export const Files = <File extends { name: string }>({ label, files, onDelete, c
               color="red"
               aria-label={`${nls.deleteDocumentClick} ${one.name}`}
               onClick={() => onDelete(one)}
-              {...readFirst}
+              {...clickGuard}
             >
               {nls.deleteDocumentClick}
             </CallButton>

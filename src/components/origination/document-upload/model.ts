@@ -6,7 +6,7 @@ import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { coApplicant } from "../application";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 /** What may go with an application, for each file and for all of them. */
 export const documentTypes = ["jpeg", "jpg", "png", "doc", "docx"];
@@ -37,16 +37,16 @@ interface AskedCategory {
 }
 
 /** Who brings documents here: whoever began the application for all, the others for themselves. */
-function owners({ application }: About): readonly Applicant[] {
+function owners({ application }: StepContext): readonly Applicant[] {
   const own = coApplicant(application);
   return own ? [own] : application.applicants;
 }
 
-const fetchSent = (place: Pick<About, "submissionId">): Promise<DocumentRecord[]> =>
-  fetchOnlyList({ url: "submissions/{submissionId}/documents", mayLack: 404 }, place);
+const fetchSent = (place: Pick<StepContext, "submissionId">): Promise<DocumentRecord[]> =>
+  fetchOnlyList({ url: "submissions/{submissionId}/documents", optional: 404 }, place);
 
 /** What the bank wants to see of the applicants, with what it has got. */
-export async function fetchDocuments(about: About): Promise<ApplicationDocuments> {
+export async function fetchDocuments(about: StepContext): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
   const lists = owners(about).map(async (applicant) => {
@@ -54,7 +54,7 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
     const categories: AskedCategory[] = await fetchList(
       "documentCategories",
-      { url, mayLack: 404, lists: ["type"] },
+      { url, optional: 404, lists: ["type"] },
       { submissionId, applicantId },
     );
     return categories.map((category) => ({ ...category, applicant }));
@@ -80,7 +80,7 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
 type Categories = ApplicationDocuments["categories"];
 
 /** Says whose documents they are, where several bring them. Whoever has just joined gives his name only after the checklists were read. */
-export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: About): string {
+export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: StepContext): string {
   const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
   return owner ? withLabel(format(generic.common.name, owner), description) : description;
 }
@@ -96,7 +96,7 @@ export const withUnsent = (now: Categories, before: Categories): Categories =>
 const link = "submissions/{submissionId}/documents/{contentId}";
 
 /** Sends a file for a line of an applicant's checklist, and says which document it is. One that the application can't have doesn't stay at the bank. */
-async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: About): Promise<void> {
+async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: StepContext): Promise<void> {
   const { name: documentName, remarks: remark, file } = attached;
   const { type: documentType, checklistId, docCategoryId, documentNature } = asked;
   const content = await upload(file!, {
@@ -112,12 +112,12 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
   const contentId = content.contentId.value;
   try {
     const body = { contentId, categoryId, documentType, documentName, remark };
-    const lookUp = async () =>
+    const findOutcome = async () =>
       (await fetchSent({ submissionId })).some((sent) => sent.contentId.value === contentId)
         ? { status: { result: "SUCCESSFUL" } }
         : undefined;
     // The next try has a file of its own.
-    await baseService.add({ url: link, body, lookUp, repeatable: true }, { submissionId, contentId });
+    await baseService.add({ url: link, body, findOutcome, repeatable: true }, { submissionId, contentId });
   } catch (error) {
     await dropContent(contentId);
     throw error;
@@ -126,7 +126,7 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
 }
 
 /** Sends what isn't at the bank yet. What failed stays to be sent again. */
-export async function saveDocuments({ categories }: ApplicationDocuments, about: About): Promise<void> {
+export async function saveDocuments({ categories }: ApplicationDocuments, about: StepContext): Promise<void> {
   const sending = categories.flatMap(({ category, types }) =>
     types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
   );
@@ -135,11 +135,11 @@ export async function saveDocuments({ categories }: ApplicationDocuments, about:
 }
 
 /** First from the application, so that nothing there leads to a file that is gone. */
-export async function removeDocument(contentId: string, { submissionId }: About): Promise<void> {
+export async function removeDocument(contentId: string, { submissionId }: StepContext): Promise<void> {
   await baseService.remove({ url: link }, { submissionId, contentId });
   await dropContent(contentId);
 }
 
 /** An application's files belong to whoever began it. */
-export const download = (contentId: string, { application }: About): Promise<void> =>
+export const download = (contentId: string, { application }: StepContext): Promise<void> =>
   downloadContent(contentId, { transactionType: "OR", ownerId: application.applicants[0]!.applicantId });

@@ -2,7 +2,7 @@ import { Button, Group, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -15,7 +15,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FundingTable } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as requirements } from "../requirements/texts";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import { type Funding, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
 
@@ -36,7 +36,7 @@ export function fundingRows(table: FundingTable, total = false): Exclude<Section
 }
 
 /** The table to accept or, with another price or loan, to have reckoned anew. */
-export const FundingFields = observer(({ funding, about }: { funding: Funding; about: About }) => {
+export const FundingFields = observer(({ funding, about }: { funding: Funding; about: StepContext }) => {
   const { table, isAccepted } = funding;
   if (!table) return <FormSection help={nls.none}>{null}</FormSection>;
   const { isProperty, price, loan } = figuresOf(table);
@@ -107,13 +107,13 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
         {nls.totalFeeDetailClick}
       </Button>
       {open && (
-        <Note title={nls.totalFees} close={generic.common.ok} onClose={() => setOpen(false)}>
+        <InfoDialog title={nls.totalFees} close={generic.common.ok} onClose={() => setOpen(false)}>
           {fees.map(({ totalFeeType, totalFeeValue: { amount, currency } }) => (
             <p key={totalFeeType}>
               {format(nls.totalFeesTooltip, { feeType1: feeName(totalFeeType), fee1: formatCurrency(amount, currency) })}
             </p>
           ))}
-        </Note>
+        </InfoDialog>
       )}
     </>
   );

@@ -5,18 +5,18 @@ import { nls } from "./texts";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
 export default step({
-  basis: ({ application: { requirements } }) => [
+  resetOn: ({ application: { requirements } }) => [
     requirements?.requestedAmount,
     requirements?.propertyDetails?.purchasePrice,
     requirements?.vehicleDetails?.purchasePrice,
   ],
-  start: newFunding,
+  initialValues: newFunding,
   read: fetchFunding,
   // The bank can't tell whether somebody has agreed: whoever comes back later isn't held up by it.
-  proposed: true,
+  isProposal: true,
   // An offer that is chosen afterwards may have other fees.
   reckoned: ({ table }) => (table && figuresOf(table).contribution?.amount) || 0,
-  complete: () => false,
+  isComplete: () => false,
   optional: ({ table }) => !!table && !isTooMuch(table),
   submitTitle: nls.submitFundingTable,
   fields: (funding, about) => <FundingFields funding={funding} about={about} />,

@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { type FundingItem, type FundingTable, fetchFundingTable } from "@/records/applications";
 import { addRequirements, fetchRequirements } from "../application";
 import { fetchFrequencies } from "../requirements/model";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 export interface Funding {
   table: FundingTable | null;
@@ -49,17 +49,17 @@ const unchanged = { isAccepted: true, frequencies: null, frequency: "" };
 
 export const newFunding = (): Funding => ({ table: null, ...unchanged, price: null, loan: null });
 
-export async function fetchFunding({ submissionId }: About): Promise<Funding> {
+export async function fetchFunding({ submissionId }: StepContext): Promise<Funding> {
   const table = await fetchFundingTable(submissionId);
   if (!table?.totalOutlay) return newFunding(); // until the purchase is known, the bank only has the loan and its fees
   const { price, loan } = figuresOf(table);
   return { table, ...unchanged, price: price?.amount ?? null, loan: loan?.amount ?? null };
 }
 
-const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: About): Promise<unknown> =>
+const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: StepContext): Promise<unknown> =>
   baseService.update({ url: "submissions/{submissionId}/fundingTable", body: { fundingTableDetailDTO } }, { submissionId });
 
-export async function saveFunding({ table, frequencies, frequency }: Funding, about: About): Promise<void> {
+export async function saveFunding({ table, frequencies, frequency }: Funding, about: StepContext): Promise<void> {
   if (frequencies) await addRequirements(about.application, { frequency });
   if (table) await keep(table, about);
 }
@@ -80,7 +80,7 @@ const editedOf = (table: FundingTable, price: number, loan: number): FundingTabl
 });
 
 /** Has the bank reckon with another price or loan, which the application then asks for. */
-export async function reckon(funding: Funding, about: About): Promise<void> {
+export async function reckon(funding: Funding, about: StepContext): Promise<void> {
   const { application } = about;
   const [price, loan] = [funding.price!, funding.loan!];
   const { frequency, requestedTenure } = application.requirements!;
@@ -95,7 +95,7 @@ export async function reckon(funding: Funding, about: About): Promise<void> {
     Object.assign(funding, reckoned, isLost && { frequencies: offered });
     Object.assign(application, { requirements: { ...application.requirements, ...held }, revised: [price, loan] });
   });
-  about.sentAhead?.();
+  about.onPartSaved?.();
   const { purchasePrice } = application.requirements!; // where it was asked for with the loan, too
   if (purchasePrice?.amount && purchasePrice.amount !== price)
     await addRequirements(application, { purchasePrice: { ...purchasePrice, amount: price } });

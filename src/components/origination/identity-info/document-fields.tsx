@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -33,7 +33,7 @@ const longest = 20;
 
 function expiryProblem(date: string): string | false {
   const today = getDate("ISO_DATE");
-  const end = monthsAfter(today, 12 * longest);
+  const end = addMonths(today, 12 * longest);
   if (date > end) return format(messages.expiryDateError, { expdate: formatDate(end) });
   return date < today && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
 }
@@ -41,7 +41,7 @@ function expiryProblem(date: string): string | false {
 /** The document by which somebody is known. Each kind has its own words, and places that issue it. */
 export const DocumentFields = observer(({ identity, country, issued, keepsExpiry }: Props) => {
   const [choices] = useState(() =>
-    dependent(identity, { type: () => enumeration("identityDocument"), placeOfIssue: ({ type }) => placesOfIssue(type, country) }),
+    dependentOptions(identity, { type: () => enumeration("identityDocument"), placeOfIssue: ({ type }) => placesOfIssue(type, country) }),
   );
   const type = choices.field("type");
   const place = choices.field("placeOfIssue");
@@ -51,7 +51,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
       <SelectField
         label={nls.idType}
         required={messages.type}
-        ifKept
+        hideIfEmpty
         {...type}
         onChange={(code) => {
           Object.assign(identity, { id: "", issueDate: "", ...(!(keepsExpiry && isDated(code)) && { expiryDate: "" }) });
@@ -65,7 +65,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
         rule={(number) => !/^[a-z\d][a-z\d /-]*$/i.test(number) && words.invalidNumber}
         {...field(identity, "id")}
       />
-      <SelectField label={words.place} required={words.noPlace} ifKept {...place} />
+      <SelectField label={words.place} required={words.noPlace} hideIfEmpty {...place} />
       {issued && isDated(identity.type) && (
         <DateField
           label={nls.dateOfIssue}

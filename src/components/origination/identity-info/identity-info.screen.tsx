@@ -25,9 +25,9 @@ interface Settings {
 export default step({
   settings: { country: homeCountry, ssnNeeded: true, issued: true, keepsExpiry: false, numbered: true } as Settings,
   lists: { types: () => enumeration("identityDocument") },
-  start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "", known: {} }),
+  initialValues: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "", known: {} }),
   read: fetchIdentity,
-  complete: ({ id }) => !!id,
+  isComplete: ({ id }) => !!id,
   known: true,
   submit: nls.submitIdentity,
   submitTitle: nls.submitIdentityTitle,

@@ -28,7 +28,7 @@ interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDat
 const url = "submissions/{submissionId}/applicants/{applicantId}/identifications";
 
 export async function fetchIdentity(place: ApplicationKeys): Promise<Partial<Identity> | undefined> {
-  const identifications: Partial<Identification>[] = await fetchList("identifications", { url, mayLack: 404 }, place);
+  const identifications: Partial<Identification>[] = await fetchList("identifications", { url, optional: 404 }, place);
   if (!identifications.length) return undefined;
   const document = identifications.findLast(({ type }) => type !== "SSN") ?? {};
   const { type = "", id = "", placeOfIssue = "", issueDate = "", expiryDate = "" } = document;

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsFrom, yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -27,11 +27,11 @@ export default step({
     frequencies: () => enumeration("frequency"),
     statements: () => enumeration("frequency?for=loanStatement"),
   },
-  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
-  start: newChoice,
+  resetOn: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
+  initialValues: newChoice,
   read: readChoice,
-  proposed: true,
-  complete: ({ isChosen }) => isChosen,
+  isProposal: true,
+  isComplete: ({ isChosen }) => isChosen,
   fields: (choice, _, { terms, frequencies, statements }) => (
     <Loaded reading={terms} needed>
       {(terms) => {
@@ -65,7 +65,7 @@ export default step({
                 />
                 <SelectField
                   label={nls.enterIOIFrequency}
-                  options={optionsIn(frequencies, (all) => allowed(all, terms, "INTEREST"))}
+                  options={optionsFrom(frequencies, (all) => allowed(all, terms, "INTEREST"))}
                   required={nls.messages.frequency}
                   {...field(choice, "interestFrequency")}
                 />
@@ -73,7 +73,7 @@ export default step({
             )}
             <SelectField
               label={nls.enterEIPIFrequency}
-              options={optionsIn(frequencies, (all) => allowed(all, terms, "PRINCIPAL"))}
+              options={optionsFrom(frequencies, (all) => allowed(all, terms, "PRINCIPAL"))}
               required={nls.messages.frequency}
               {...field(choice, "principalFrequency")}
             />
@@ -82,7 +82,7 @@ export default step({
                 label={nls.frequencyForStatement}
                 options={statements}
                 required={nls.messages.frequency}
-                ifKept
+                hideIfEmpty
                 {...field(choice, "statementFrequency")}
               />
             </YesNo>

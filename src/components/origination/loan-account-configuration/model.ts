@@ -2,7 +2,7 @@ import { fetchRecord } from "@/base-models/service-base";
 import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
 import { loanMonths, loanTermOf } from "@/records/loan-term";
 import { saveLoanAccount } from "../loan-account";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 type EnteredTerm = { years: number | null; months: number | null };
 
@@ -38,7 +38,7 @@ export const newChoice = (): LoanAccountChoice => ({
   statementFrequency: "",
 });
 
-export async function fetchTerms({ application: { submissionId, productGroupSerialNumber, offer } }: About): Promise<OfferedTerms> {
+export async function fetchTerms({ application: { submissionId, productGroupSerialNumber, offer } }: StepContext): Promise<OfferedTerms> {
   if (!offer) return {};
   return fetchRecord(
     "loanApplicationOfferDetails",
@@ -51,7 +51,7 @@ export const stageOf = <Stage extends { stageName: string }>(stages: readonly St
   stages?.find(({ stageName }) => stageName === name);
 
 /** Banks hold stages that fill the term before anybody has chosen, or nothing: then the term is the one that was asked for. */
-export async function readChoice(about: About): Promise<Partial<LoanAccountChoice> | undefined> {
+export async function readChoice(about: StepContext): Promise<Partial<LoanAccountChoice> | undefined> {
   const [held, { stageDetails }] = await Promise.all([fetchLoanAccount(about), fetchTerms(about)]);
   const stages = held.loanAccountConfigStageDetails;
   if (!stages && !stageDetails) return undefined;
@@ -100,5 +100,5 @@ function configurationOf(choice: LoanAccountChoice, terms: OfferedTerms): LoanAc
   };
 }
 
-export const saveChoice = async (choice: LoanAccountChoice, about: About): Promise<void> =>
+export const saveChoice = async (choice: LoanAccountChoice, about: StepContext): Promise<void> =>
   saveLoanAccount(about, configurationOf(choice, await fetchTerms(about)));

@@ -12,8 +12,12 @@ import { nls } from "./texts";
 /** Statements and redraw of a loan account, which its configuration asks for, too: the bank keeps them once. */
 export default step({
   lists: { frequencies: () => enumeration("frequency?for=loanStatement") },
-  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
-  start: (): AccountPreference & { statementRequired: boolean } => ({ statementFrequncy: "", redraw: true, statementRequired: true }),
+  resetOn: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
+  initialValues: (): AccountPreference & { statementRequired: boolean } => ({
+    statementFrequncy: "",
+    redraw: true,
+    statementRequired: true,
+  }),
   async read(about) {
     const [{ statementFrequncy = "", redraw }, { statementRequired = true }] = await Promise.all([
       fetchAccountPreference(about),
@@ -25,7 +29,7 @@ export default step({
     <FormSection heading={nls.accountPreference}>
       {/* Whoever wants no statements has said so before. */}
       {wanted.statementRequired && (
-        <SelectField label={nls.frequencyForStatement} options={frequencies} required ifKept {...field(wanted, "statementFrequncy")} />
+        <SelectField label={nls.frequencyForStatement} options={frequencies} required hideIfEmpty {...field(wanted, "statementFrequncy")} />
       )}
       <YesNo label={nls.availRedrawFacility} {...field(wanted, "redraw")} />
     </FormSection>

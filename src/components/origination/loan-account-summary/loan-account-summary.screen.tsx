@@ -4,11 +4,11 @@ import { RepaymentStages } from "./repayment-stages";
 
 /** What the bank has made of the account's configuration. It is only looked at. */
 export default step({
-  basis: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount?.accountSummary],
-  start: () => ({ stages: [] as RepaymentStage[] }),
+  resetOn: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount?.accountSummary],
+  initialValues: () => ({ stages: [] as RepaymentStage[] }),
   read: async (about) => ({ stages: (await fetchLoanAccount(about)).accountSummary ?? [] }),
-  proposed: true,
-  complete: () => false,
+  isProposal: true,
+  isComplete: () => false,
   optional: true,
   fields: ({ stages }) => <RepaymentStages stages={stages} />,
   rows: () => [],

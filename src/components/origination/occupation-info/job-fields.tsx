@@ -39,7 +39,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
         label={nls.occupationType}
         options={types}
         required={nls.messages.occupationType}
-        ifKept
+        hideIfEmpty
         {...field(job, "type", () => void (type && changeKind(job, about)))}
       />
       {statuses.length > 0 && (

@@ -3,7 +3,7 @@ import type { EnteredAmount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import { type AddressEntry, emptyAddress } from "@/framework/elements/api/places/address-input";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 export interface OccupationSettings {
   /** The types of employment that have a status; null: all for which the bank knows one. */
@@ -43,7 +43,7 @@ export interface JobType {
   statuses: readonly Option[];
 }
 
-export type AskingJobs = About<OccupationSettings>;
+export type AskingJobs = StepContext<OccupationSettings>;
 
 export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   type: "",

@@ -23,7 +23,7 @@ interface JobTypeRecord extends Omit<JobType, "statuses"> {
 }
 
 export async function fetchJobTypes(): Promise<JobType[]> {
-  const employmentTypes: JobTypeRecord[] = await fetchList("employmentTypes", { url: "employmentTypes", mayLack: 404 });
+  const employmentTypes: JobTypeRecord[] = await fetchList("employmentTypes", { url: "employmentTypes", optional: 404 });
   return employmentTypes.map(({ statuses = [], ...type }) => ({
     ...type,
     statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),
@@ -92,6 +92,6 @@ export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
     (await askUser(generic.common.warning, nls.withFinances, { final: true, yes: words.common.delete }));
   if (!mayGo) throw new FailedCall(0, undefined, undefined, "abort");
   await deleteEmployment(about, id);
-  about.sentAhead?.();
+  about.onPartSaved?.();
   about.applicant.employments = undefined;
 }

@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { textsOf, valueAsText } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -31,9 +31,9 @@ export default step({
     types: fetchJobTypes,
     employers: async ({ settings }) => (settings.listed ? enumeration("employer") : []),
   },
-  start: () => ({ jobs: [] as Job[], enough: false }),
+  initialValues: () => ({ jobs: [] as Job[], enough: false }),
   read: fetchJobs,
-  complete: ({ enough }) => enough,
+  isComplete: ({ enough }) => enough,
   submitTitle: nls.submitOccupation,
   fields: (work, about, { types, employers }) => (
     <FormSection>
@@ -41,17 +41,17 @@ export default step({
         label={nls.employmentdtls}
         add={work.jobs.length ? nls.addAnotherOccupation : nls.addOccupation}
         hints={nls.hints}
-        least={1}
-        begin={work.jobs.length ? undefined : 0}
-        create={() => newJob(about, !work.jobs.length)}
+        min={1}
+        openIndex={work.jobs.length ? undefined : 0}
+        newRow={() => newJob(about, !work.jobs.length)}
         drop={(job) => deleteJob(job, about)}
         summary={(job) => (
           <>
             <strong>{titleOf(job)}</strong>
             <br />
-            {inLine([
-              valueAsText(job.type, { options: wordsIn(types) }),
-              valueAsText(job.employerName, { options: wordsIn(employers) }),
+            {joinTexts([
+              valueAsText(job.type, { options: labelsFrom(types) }),
+              valueAsText(job.employerName, { options: labelsFrom(employers) }),
               textsOf([job.startDate, job.endDate]).join(" – "),
             ])}
           </>

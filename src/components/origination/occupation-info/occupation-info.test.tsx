@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank, tell } from "@/test/bank";
 import { agree, choose, enter, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
@@ -23,7 +23,7 @@ test("the bank wants to know the last three years, and numbers each employment",
   await enter("Start Date", "01/01/2199");
   await press("Done");
   expect(await screen.findByText(/^Employment start date cannot be greater than/)).toBeVisible();
-  const recent = dayAhead(-40);
+  const recent = dayFromToday(-40);
   await enter("Start Date", recent.split("-").reverse().join("/"));
   await choose("Country", "India");
   await choose("State", "Karnataka");

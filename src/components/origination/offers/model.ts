@@ -1,20 +1,20 @@
-import { completed } from "@/base-models/calls/completed";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { withDetails } from "@/base-models/calls/with-details";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
-const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
+const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: StepContext) => ({ submissionId, productGroupSerialNumber });
 
-export const fetchOffers = (about: About): Promise<readonly LoanOffer[]> =>
+export const fetchOffers = (about: StepContext): Promise<readonly LoanOffer[]> =>
   fetchList("offerDetails", { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers" }, placeOf(about));
 
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
-export async function fetchSelectedOffer(about: About): Promise<LoanOffer | undefined> {
+export async function fetchSelectedOffer(about: StepContext): Promise<LoanOffer | undefined> {
   const chosen: LoanOffer[] = await fetchList("offerDetails", { url: selected }, placeOf(about));
   // Not every bank tells more of it here than which one it is.
-  const [offer] = await completed(
+  const [offer] = await withDetails(
     chosen,
     "offerName",
     async ({ offerId }) => (await fetchOffers(about)).find((made) => made.offerId === offerId)!,
@@ -23,5 +23,5 @@ export async function fetchSelectedOffer(about: About): Promise<LoanOffer | unde
   return offer;
 }
 
-export const selectOffer = (about: About, offerId: string): Promise<unknown> =>
+export const selectOffer = (about: StepContext, offerId: string): Promise<unknown> =>
   baseService.add({ url: selected, body: { offerId }, repeatable: true }, placeOf(about));

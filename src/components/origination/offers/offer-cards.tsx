@@ -1,7 +1,7 @@
 import { IconCircleCheckFilled } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { format, rateText, withLabel } from "@/base-models/formatters";
-import { NotYet } from "@/framework/elements/api/calls/loaded";
+import { DisableSubmit } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { field } from "@/framework/elements/api/fields/field";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
@@ -37,7 +37,7 @@ export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
   });
   return (
     <FieldGroup control={control}>
-      {!value && <NotYet />}
+      {!value && <DisableSubmit />}
       <div className={styles.offers}>
         {offers.map((offer) => {
           const isChosen = offer.offerId === value?.offerId;

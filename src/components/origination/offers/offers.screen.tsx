@@ -1,31 +1,31 @@
 import { runInAction } from "mobx";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { LoanOffer } from "@/records/applications";
-import { type About, step } from "../step";
+import { type StepContext, step } from "../step";
 import { fetchOffers, fetchSelectedOffer, selectOffer } from "./model";
 import { OfferCards, rateOf } from "./offer-cards";
 import { nls } from "./texts";
 
 /** The application is called by its offer from then on. */
-const name = ({ application }: About, offer: LoanOffer | null) =>
+const name = ({ application }: StepContext, offer: LoanOffer | null) =>
   runInAction(() => {
     application.offer = offer;
   });
 
-async function choose(about: About, offer: LoanOffer): Promise<void> {
+async function choose(about: StepContext, offer: LoanOffer): Promise<void> {
   await selectOffer(about, offer.offerId);
-  about.sentAhead?.((sent) => Object.assign(sent, { offer })); // whoever leaves now loses nothing
+  about.onPartSaved?.((sent) => Object.assign(sent, { offer })); // whoever leaves now loses nothing
   name(about, offer);
 }
 
 /** The terms on which the bank would agree, to choose from. */
 export default step({
   lists: { offers: fetchOffers },
-  basis: ({ application: { requirements } }) => [requirements?.requestedAmount, requirements?.requestedTenure],
-  start: () => ({ offer: null as LoanOffer | null }),
+  resetOn: ({ application: { requirements } }) => [requirements?.requestedAmount, requirements?.requestedTenure],
+  initialValues: () => ({ offer: null as LoanOffer | null }),
   async read(about) {
     const offer = await fetchSelectedOffer(about);
     name(about, offer ?? null); // one that was chosen may not be made any more
@@ -40,7 +40,7 @@ export default step({
             <OfferCards offers={offers} chosen={chosen} onChoose={(offer) => choose(about, offer)} />
           ) : (
             <EmptyState title={nls.noOffers}>
-              <NothingToSend />
+              <HideSubmit />
               <CallButton onClick={() => about.revise!("requirements")}>{nls.changeLoan}</CallButton>
             </EmptyState>
           )

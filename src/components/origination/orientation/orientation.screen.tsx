@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { IconPhone } from "@tabler/icons-react";
 import { device } from "@/base-models/device";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as call } from "../call.texts";
@@ -16,7 +16,7 @@ import { nls } from "./texts";
 /** What to have ready, and what nobody would expect. */
 function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
   const isLent = ["LOANS", "CREDIT_CARD"].includes(productClassName);
-  const papers = inLine([!userId && nls.identity, isLent && nls.income]);
+  const papers = joinTexts([!userId && nls.identity, isLent && nls.income]);
   const uploads = pages.some(({ id }) => id === "document-upload");
   return [
     papers && uploads && format(nls.papers, { papers }),
@@ -28,8 +28,8 @@ function toKnow({ application: { userId, productClassName }, pages }: Journey): 
 }
 
 /** What an application will ask for, before anything is entered. */
-export default screenOf<Journey>((journey) => (
-  <FormPage goesOn submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
+export default childScreen<Journey>((journey) => (
+  <FormPage sendsNothing submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
     {!(journey.application.userId || journey.application.submissionId) && (
       <PageSection
         heading={product.existingCustomer}

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -63,7 +63,7 @@ export interface Eligible {
   age: number;
 }
 
-const isTooYoung = (birthDate: string, { age }: Eligible): boolean => birthDate > monthsAfter(getDate("ISO_DATE"), -12 * age);
+const isTooYoung = (birthDate: string, { age }: Eligible): boolean => birthDate > addMonths(getDate("ISO_DATE"), -12 * age);
 
 interface Props {
   person: PrimaryInfo;
@@ -122,7 +122,7 @@ export const PersonFields = observer(
       ) : (
         <NameFields person={person} eligible={eligible} asks={asks} />
       )}
-      {asks.includes("gender") && <SelectField label={nls.gender} options={genders} ifKept {...field(person, "gender")} />}
+      {asks.includes("gender") && <SelectField label={nls.gender} options={genders} hideIfEmpty {...field(person, "gender")} />}
       {asks.includes("maritalStatus") && (
         <SelectField
           label={nls.maritalStatus}
@@ -140,7 +140,7 @@ export const PersonFields = observer(
         options={countries}
         help={nls.citizenshipRequirement}
         required={messages.citizenship}
-        ifKept
+        hideIfEmpty
         {...field(person, "citizenship", () => changeCitizenship(person, asks, resident))}
       />
       {isForeigner(person, asks) && (
@@ -162,7 +162,7 @@ export const PersonFields = observer(
           label={nls.countryOfResidence}
           options={countries}
           required={messages.residentCountry}
-          ifKept
+          hideIfEmpty
           {...field(person, "residentCountry")}
         />
       )}

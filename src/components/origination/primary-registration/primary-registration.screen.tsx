@@ -40,9 +40,9 @@ export default step({
     ...personLists,
     referrals: async (about): Promise<readonly Enumerated[]> => (about.settings.referral ? enumeration("crmReference") : []),
   },
-  start: newRegistration,
+  initialValues: newRegistration,
   read: fetchRegistration,
-  complete: (person, about) => {
+  isComplete: (person, about) => {
     const { asks } = about.settings;
     const { salutation, citizenship, email, maritalStatus, noOfDependants, residentCountry, citizenshipStatus, military } = person;
     return (
@@ -73,7 +73,7 @@ export default step({
           ) : (
             <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
           )}
-          {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} ifKept {...field(person, "referral")} />}
+          {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} hideIfEmpty {...field(person, "referral")} />}
         </FormSection>
         {isAskedForService(about) && <MilitaryStatusFields status={person.military} />}
       </>

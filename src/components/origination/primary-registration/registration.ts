@@ -1,7 +1,7 @@
 import { kindOfPerson, relationshipOf } from "../application";
 import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
 import { type AskedOfPerson, type Eligible, personOf } from "./person-fields";
 
@@ -12,7 +12,7 @@ export interface RegistrationSettings {
   /** What is taken of somebody who hasn't said so. */
   resident: boolean | null;
   /** Who may apply; anybody unless given. */
-  eligible?: (about: About) => Eligible;
+  eligible?: (about: StepContext) => Eligible;
   /** Whether the bank wants to know how somebody has come to it. */
   referral: boolean;
   /** Whether the law protects those who serve in the armed forces. */
@@ -20,9 +20,9 @@ export interface RegistrationSettings {
 }
 
 /** Who a customer is, the bank knows better than whoever applies with him. */
-export const isIdentified = ({ applicant }: About): boolean => !applicant.newApplicant;
+export const isIdentified = ({ applicant }: StepContext): boolean => !applicant.newApplicant;
 
-type Asking = About<RegistrationSettings>;
+type Asking = StepContext<RegistrationSettings>;
 
 interface ApplicantRegistration extends PrimaryInfo {
   referral: string;

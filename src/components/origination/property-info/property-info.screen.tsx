@@ -3,7 +3,7 @@ import { useState } from "react";
 import { enumeration, enumerationOf } from "@/base-models/calls/enumeration";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
@@ -27,9 +27,9 @@ export default step({
     { name: "owners", by: ({ application }) => possibleOwners(application) },
   ],
   quotes: ({ owners }, { application }) => ownershipOf(application, owners),
-  start: newProperty,
+  initialValues: newProperty,
   read: readProperty,
-  complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails?.ownership),
+  isComplete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails?.ownership),
   submitTitle: nls.propertyInfoSubmit,
   fields: (property, { application }) => (
     <>
@@ -57,7 +57,7 @@ export default step({
 
 const TypeFields = observer(({ property }: { property: Property }) => {
   const [choices] = useState(() =>
-    dependent(property, {
+    dependentOptions(property, {
       propertyType: () => enumeration("propertyType"),
       propertySubType: ({ propertyType }) => enumerationOf("propertySubType", { propertyType }),
     }),
@@ -68,14 +68,14 @@ const TypeFields = observer(({ property }: { property: Property }) => {
       <SelectField
         label={nls.typeOfTheProperty}
         required
-        ifKept
+        hideIfEmpty
         {...type}
         onChange={(code) => {
           type.onChange(code);
           property.primaryResidence = true;
         }}
       />
-      <SelectField label={nls.subTypeOfTheProperty} required ifKept {...choices.field("propertySubType")} />
+      <SelectField label={nls.subTypeOfTheProperty} required hideIfEmpty {...choices.field("propertySubType")} />
     </>
   );
 });

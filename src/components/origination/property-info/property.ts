@@ -5,7 +5,7 @@ import { countryOfStates } from "@/records/parties";
 import { addRequirements, type Requirements } from "../application";
 import { contactEntryOf, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 /** What a home loan buys. */
 export interface Property {
@@ -21,7 +21,7 @@ export interface Property {
 /** Nobody lives in a shop or on a plot. */
 export const isHome = ({ propertyType }: Property): boolean => propertyType === "RESIDENTIAL_PROPERTY";
 
-export const newProperty = ({ application }: About): Property => ({
+export const newProperty = ({ application }: StepContext): Property => ({
   owners: ownersOf(application),
   propertyType: "",
   propertySubType: "",
@@ -31,7 +31,7 @@ export const newProperty = ({ application }: About): Property => ({
   primaryResidence: true,
 });
 
-export async function readProperty({ application }: About): Promise<Property | undefined> {
+export async function readProperty({ application }: StepContext): Promise<Property | undefined> {
   const held: PropertyRecord | undefined = application.requirements?.propertyDetails;
   if (!held?.address) return undefined;
   const { propertyType, propertySubType, purchasePrice, ownership, address, primaryResidence } = held;
@@ -61,7 +61,7 @@ async function namesOf({ propertyType, propertySubType }: Property): Promise<Pic
   return { selectedValues: { propertyTypeName, propertySubTypeName } };
 }
 
-export async function saveProperty(property: Property, { application, settings }: About<PropertySettings>): Promise<void> {
+export async function saveProperty(property: Property, { application, settings }: StepContext<PropertySettings>): Promise<void> {
   const { owners, propertyType, propertySubType, price, address, primaryResidence } = property;
   const propertyDetails: PropertyRecord = {
     propertyType,

@@ -3,13 +3,13 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -46,7 +46,7 @@ export const CoApplicantFields = observer(({ wishes, about, relations }: Props) 
         <YesNo label={nls.coApplicant} help={consent} yes={1} no={0} {...another} />
       )}
       {isAsked("relation", about) && wishes.noOfCoApplicants > 0 && (
-        <SelectField label={nls.relation} options={relations} required ifKept {...field(wishes, "relation")} />
+        <SelectField label={nls.relation} options={relations} required hideIfEmpty {...field(wishes, "relation")} />
       )}
       {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
     </>
@@ -71,7 +71,7 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
         {...field(customer, "existing", (existing) => Object.assign(customer, newCustomer(), { existing }))}
       />
       {customer.existing && customer.partyId && (
-        <ReadOnly label={nls.userIdOfCoApplicant} value={sideBySide`${customer.userId} (${nls.verified})`} />
+        <ReadOnly label={nls.userIdOfCoApplicant} value={bidi`${customer.userId} (${nls.verified})`} />
       )}
       {customer.existing && !customer.partyId && (
         <Confirmation customer={customer}>
@@ -82,7 +82,7 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
             }}
           >
             <TextField label={nls.userIdOfCoApplicant} required={nls.messages.coappId} {...field(customer, "userId")} />
-            <ChecksField
+            <CheckboxGroup
               label={nls.modeOfPreference}
               options={[
                 { value: "email", label: nls.email },

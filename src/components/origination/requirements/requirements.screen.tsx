@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
-import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsFrom, yesOrNo } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -36,10 +36,10 @@ export default step({
     frequencies: () => enumeration("frequency"),
     relations: async (about): Promise<readonly Enumerated[]> => (isAsked("relation", about) ? enumeration("coApplicantRelationship") : []),
   },
-  basis: ({ application }) => application.revised,
-  start: newWishes,
+  resetOn: ({ application }) => application.revised,
+  initialValues: newWishes,
   read: readWishes,
-  complete: isComplete,
+  isComplete: isComplete,
   fields: (wishes, about, { purposes, currencies, maxTerm, relations }) => {
     const { currency } = wishes;
     const offered = (currencies.value ?? [currency]).map((code) => ({ code, description: code }));
@@ -80,7 +80,7 @@ export default step({
           {isAsked("purpose", about) && (
             <SelectField
               label={nls.loan.purpose}
-              options={optionsIn(purposes, purposeOptions)}
+              options={optionsFrom(purposes, purposeOptions)}
               required
               {...field(wishes, "purpose", (chosen) => {
                 wishes.purposeType = purposes.value!.find(({ code }) => code === chosen)?.purposeType ?? "";

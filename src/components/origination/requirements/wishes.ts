@@ -1,5 +1,5 @@
 import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 
 /** What differs from product to product, and from market to market. */
 type RequirementQuestion = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
@@ -15,7 +15,7 @@ export interface RequirementSettings {
   ownCurrency?: boolean;
 }
 
-export type AskingWishes = About<RequirementSettings>;
+export type AskingWishes = StepContext<RequirementSettings>;
 
 /** What somebody applies for. */
 export interface Wishes {

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
-import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
+import { DisableSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -43,7 +43,7 @@ export const Disclosures = observer(({ application }: { application: Application
           readers.every((applicant) => application.accepted[keyOf(applicant, disclosure)] === textOf(disclosure));
         return (
           <PageSection heading={nls.disclosuresAndConsents}>
-            {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <NotYet />}
+            {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <DisableSubmit />}
             {[...told, ...statements].map((disclosure: Disclosure, at) => (
               // Without a title it would seem to belong to the one before.
               <Stack key={disclosure.disclosureCode} gap="sm" align="start" mt={at > 0 && !disclosure.title ? "xl" : undefined}>

@@ -2,14 +2,14 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "@/resources/nls/not-read";
 import { type Journey, waysOut } from "../journey-model";
 import { setUpDeposit } from "./model";
 import { nls as texts } from "./texts";
 
 /** Has the bank set a deposit up, and leads on. Only where the bank refuses, there is something to see. */
-export default screenOf<Journey>((journey) => <SetUp journey={journey} />);
+export default childScreen<Journey>((journey) => <SetUp journey={journey} />);
 
 const SetUp = observer(({ journey }: { journey: Journey }) => {
   const deposit = useReading(async () => {

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { showMessages } from "@/base-models/messages";
-import { handedOff, keepHandedOff } from "@/base-models/page";
+import { handoff, saveHandoff } from "@/base-models/page";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { viewModel } from "@/framework/screen";
 import type { HandOff } from "../application";
@@ -24,7 +24,7 @@ export const createCredentials = (
   { checkedAt = "me/emailVerification/validateAndResend", isEmailChecked }: EmailCheck = {},
 ) => {
   let confirmed = "";
-  const begun: HandOff | undefined = handedOff();
+  const begun: HandOff | undefined = handoff();
   return viewModel({
     entered: observable({ username: email, again: "", password: "", agreed: "" }),
     /** The bank doesn't take the address: it may be a user's, who should sign in. */
@@ -34,7 +34,7 @@ export const createCredentials = (
 
     refuse(failed: unknown): never {
       this.refused = true;
-      if (begun) keepHandedOff({ ...handedOff(), isRefused: true });
+      if (begun) saveHandoff({ ...handoff(), isRefused: true });
       throw failed;
     },
     /** Whether the address is the user's own. */

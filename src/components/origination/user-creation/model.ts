@@ -53,7 +53,7 @@ export async function register({ username, password }: NewUser, application: App
   const answer = await baseService.add({
     url: "registration/prospect",
     body,
-    async lookUp() {
+    async findOutcome() {
       const { registrationRequired } = await fetchRegistrationRequired(application);
       return registrationRequired ? undefined : { status: { result: "SUCCESSFUL" } };
     },
@@ -90,7 +90,7 @@ export async function registerThroughLink({ username, password }: NewUser, notif
   const [secret] = await encrypt(password);
   const body = { username, password: secret, notificationId };
   await baseService.update(
-    { url: "registration/prospect/notification/{notificationId}", body, repeatable: false, inDoubt: nls.mayBeRegistered },
+    { url: "registration/prospect/notification/{notificationId}", body, repeatable: false, unknownText: nls.mayBeRegistered },
     { notificationId },
   );
 }

@@ -27,7 +27,7 @@ export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumera
   if (!about.settings.asks.includes("type")) return [];
   const vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] = await fetchList(
     "vehicleSubTypes",
-    { url: "submissions/{submissionId}/vehicleSubTypes", mayLack: 404 },
+    { url: "submissions/{submissionId}/vehicleSubTypes", optional: 404 },
     about,
   );
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
@@ -36,7 +36,7 @@ export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumera
 export const fetchModels = ({ submissionId }: AskingVehicle, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> =>
   fetchList(
     "vehicleModels",
-    { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType }, mayLack: 404 },
+    { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType }, optional: 404 },
     { submissionId },
   );
 

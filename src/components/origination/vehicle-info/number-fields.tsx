@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -47,9 +47,9 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
         {number}
       </CheckedPart>
       {missing && (
-        <Note title={generic.common.error} close={generic.common.ok} onClose={() => setMissing(false)}>
+        <InfoDialog title={generic.common.error} close={generic.common.ok} onClose={() => setMissing(false)}>
           {nls.messages.vehicleNumError}
-        </Note>
+        </InfoDialog>
       )}
     </Stack>
   );

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -15,7 +15,7 @@ import { type AskingVehicle, estimateOf, hasOtherModel, isOthers, priceRule, usu
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
   const { settings, application } = about;
   const [choices] = useState(() =>
-    dependent(
+    dependentOptions(
       vehicle,
       {
         ...(settings.asks.includes("type") && { vehicleSubType: () => fetchTypes(about) }),
@@ -52,12 +52,12 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
   return (
     <>
       {settings.asks.includes("type") && (
-        <SelectField label={nls.vehicleType} required ifKept {...choices.field("vehicleSubType" as never)} />
+        <SelectField label={nls.vehicleType} required hideIfEmpty {...choices.field("vehicleSubType" as never)} />
       )}
       <SelectField
         label={nls.vehiclemake}
         required={nls.messages.vehicleMake}
-        ifKept
+        hideIfEmpty
         {...make}
         onChange={(code) => {
           make.onChange(code);
@@ -68,7 +68,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
         <SelectField
           label={nls.vehicleModel}
           required={nls.messages.vehicleModel}
-          ifKept
+          hideIfEmpty
           {...model}
           onChange={(name) => {
             model.onChange(name);

@@ -1,8 +1,8 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCount } from "@/base-models/formatters";
@@ -42,16 +42,16 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
-  basis: isForUsed,
+  resetOn: isForUsed,
   settled: [
     { name: "price", by: ({ application }) => [application.revised, application.requirements?.purchasePrice] },
     { name: "owners", by: ({ application, settings }) => settings.asks.includes("owners") && possibleOwners(application) },
   ],
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
-  start: newVehicle,
+  initialValues: newVehicle,
   read: readVehicle,
   /** What a dealer offers is the applicant's to confirm, as it doesn't say where the car will be registered. So is another price. */
-  complete: (vehicle, { application }) =>
+  isComplete: (vehicle, { application }) =>
     [null, vehicle.price].includes(priceOf(application.requirements?.vehicleDetails)) &&
     !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && registeredIn(application.requirements?.vehicleDetails)) &&
     areOwners(application, application.requirements?.vehicleDetails?.ownership),
@@ -116,7 +116,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
       <NumberFields
         vehicle={vehicle}
         onLookUp={() =>
-          askAbout(
+          readForEntry(
             () => vehicle.vehicleIdentificationNum,
             () => {
               setUnknown({ number: "" });
@@ -151,7 +151,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           {...field(vehicle, "distanceTravelled")}
         />
       )}
-      <SelectField label={nls.registrationState} options={states} required ifKept {...field(vehicle, "registrationState")} />
+      <SelectField label={nls.registrationState} options={states} required hideIfEmpty {...field(vehicle, "registrationState")} />
       {about.settings.asks.includes("owners") && <OwnersFields owners={vehicle.owners} application={about.application} labels={nls} />}
     </FormSection>
   );

@@ -3,7 +3,7 @@ import type { VehicleRecord } from "@/records/applications";
 import { restOf } from "../dealer-offer";
 import { nls as funding } from "../funding-table/texts";
 import { type Owners, ownersOf } from "../owners";
-import type { About } from "../step";
+import type { StepContext } from "../step";
 import { nls } from "./texts";
 
 export interface VehicleSettings {
@@ -15,7 +15,7 @@ export interface VehicleSettings {
   limited?: boolean;
 }
 
-export type AskingVehicle = About<VehicleSettings>;
+export type AskingVehicle = StepContext<VehicleSettings>;
 
 /** The vehicle that a loan buys. */
 export interface Vehicle {
@@ -59,10 +59,10 @@ const usedVehicle = "MV_USED";
 const newVehiclePurpose = "MV_NEW";
 
 /** Whether the loan is taken for a used vehicle. */
-export const isForUsed = ({ application: { requirements } }: About): boolean => requirements?.purpose?.code === usedVehicle;
+export const isForUsed = ({ application: { requirements } }: StepContext): boolean => requirements?.purpose?.code === usedVehicle;
 
 /** The purpose of a loan for this vehicle, where it was taken for a new one and is for a used one after all, or the reverse. */
-export function purposeOf({ vehicleNew }: Vehicle, { application: { requirements } }: About): { code: string } | undefined {
+export function purposeOf({ vehicleNew }: Vehicle, { application: { requirements } }: StepContext): { code: string } | undefined {
   const purpose = requirements?.purpose;
   return purpose && [newVehiclePurpose, usedVehicle].includes(purpose.code)
     ? { code: vehicleNew ? newVehiclePurpose : usedVehicle }
@@ -70,7 +70,7 @@ export function purposeOf({ vehicleNew }: Vehicle, { application: { requirements
 }
 
 /** Whether another purpose of the loan makes the vehicle that was described another one: a new one in place of a used one, or the reverse. */
-export function isOutdatedBy(purpose: string, about: About): boolean {
+export function isOutdatedBy(purpose: string, about: StepContext): boolean {
   const { vehicleDetails } = about.application.requirements ?? {};
   const used = purpose === usedVehicle;
   return !!purpose && used !== isForUsed(about) && vehicleDetails?.vehicleNew === used;

@@ -6,7 +6,7 @@ import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -137,7 +137,7 @@ export default screen(
             />
           </FormSection>
           <FormSection>
-            <CheckField label={nls.marketingConsent} {...field(holder, "isMarketingConsent")} />
+            <CheckboxField label={nls.marketingConsent} {...field(holder, "isMarketingConsent")} />
           </FormSection>
         </FormPage>
         {vm.differ && (

@@ -2,9 +2,9 @@ import { SimpleGrid } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Component } from "@/framework/component";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { OrderedList } from "@/framework/elements/api/display/ordered-list";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -19,9 +19,9 @@ interface Params {
   productName: string;
 }
 
-const start = (params: Params) => ({ ...params, isChanged: false, showsOriginal: false });
+const initialValues = (params: Params) => ({ ...params, isChanged: false, showsOriginal: false });
 
-const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+const Editor = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => {
   const [refused, setRefused] = useState(false);
   const { workflow, original, showsOriginal } = entered;
   const before = movableSteps(workflow);
@@ -54,9 +54,9 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
         )}
       </SimpleGrid>
       {refused && (
-        <Note title={nls.changeFlow} onClose={() => setRefused(false)}>
+        <InfoDialog title={nls.changeFlow} onClose={() => setRefused(false)}>
           {nls.notPermitted}
-        </Note>
+        </InfoDialog>
       )}
     </>
   );
@@ -74,9 +74,9 @@ export default flow({
       const { workflowId } = params.workflow;
       return { workflow: (await findProduct(workflowId)).flows.find((flow) => flow.workflowId === workflowId) };
     }),
-  start,
+  initialValues,
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
-  at: (entered) => !isNew(entered) && [oneWorkflow, { workFlowId: entered.workflow.workflowId }],
+  endpoint: (entered) => !isNew(entered) && [oneWorkflow, { workFlowId: entered.workflow.workflowId }],
   fields: (entered) => <Editor entered={entered} />,
   // The default flow stays the active one until a new one is activated.
   request: (entered): ApplicationWorkflow => ({
@@ -85,7 +85,7 @@ export default flow({
     activeStatus: entered.workflow.activeStatus && !isNew(entered),
   }),
   // A new flow bears the number of the default flow that it began with; the request to activate one is but its number.
-  async names(sent: ApplicationWorkflow & { workFlowId?: string }, entered?: ReturnType<typeof start>) {
+  async reviewData(sent: ApplicationWorkflow & { workFlowId?: string }, entered?: ReturnType<typeof initialValues>) {
     if (entered) return { workflow: sent, original: entered.original, productName: entered.productName };
     const id = sent.workFlowId ?? sent.workflowId;
     const { product, flows } = await findProduct(id);

@@ -12,7 +12,7 @@ type Props = ComponentProps<typeof NumberField>;
 export const CountField = observer(({ min = 0, max, rule, ...props }: Props) => (
   <NumberField
     {...{ min, max }}
-    tooFine={message.onlyNumeric}
+    tooManyDecimals={message.onlyNumeric}
     rule={(count) =>
       rule?.(count) ||
       (count! < min && format(message.atLeast, { min })) ||

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { counted, format } from "@/base-models/formatters";
+import { format, plural } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -18,11 +18,11 @@ import { LinesField } from "./lines-field";
 
 const { fieldname: labels, header, message } = nls;
 const details = optionsOf(nls.exclusionDetail);
-const days = (expiryDays: number | null) => expiryDays != null && counted(labels.expiryDays, expiryDays);
+const days = (expiryDays: number | null) => expiryDays != null && plural(labels.expiryDays, expiryDays);
 
 const UserTypes = observer(({ policy }: { policy: Policy }) => {
   const types = useReading(fetchUserTypes);
-  return <ChecksField label={labels.userType} required options={types} {...field(policy, "enterpriseRoles")} />;
+  return <CheckboxGroup label={labels.userType} required options={types} {...field(policy, "enterpriseRoles")} />;
 });
 
 const newPolicy = (): Policy => ({
@@ -62,8 +62,8 @@ export default maintenance({
   confirmation: { transactionName: header.transactionName },
   read: ({ id }: { id?: string | null }) => !!id && (() => fetchPasswordPolicyDetails(id)),
   before: ({ policyId }) => fetchPasswordPolicyDetails(policyId!),
-  create: newPolicy,
-  at: ({ policyId: id }) => [onePolicy, { id }],
+  initialValues: newPolicy,
+  endpoint: ({ policyId: id }) => [onePolicy, { id }],
   isNew: ({ policyId }) => !policyId,
   fields: (policy) => (
     <>
@@ -98,7 +98,7 @@ export default maintenance({
           rule={(line) => line.length > (policy.pwdMaxLength ?? 64) && message.shorterWord}
           {...field(policy, "excludedDictWords")}
         />
-        <ChecksField label={labels.exclusionDetail} options={details} {...field(policy, "personalDetExclude")} />
+        <CheckboxGroup label={labels.exclusionDetail} options={details} {...field(policy, "personalDetExclude")} />
       </FormSection>
       <FormSection heading={header.pwdExpiryParams}>
         <CountField label={labels.pwdExpiryPeriod} min={1} max={3650} {...field(policy, "pwdMaxExpiryDays")} />

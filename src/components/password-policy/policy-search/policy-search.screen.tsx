@@ -1,4 +1,4 @@
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -11,7 +11,7 @@ const { fieldname: labels } = nls;
 
 export default searchScreen({
   heading: nls.pageTitle.header,
-  criteria: () => ({ pwdPolicyName: "", pwdPolicyDesc: "", enterpriseRole: "" }),
+  initialValues: () => ({ pwdPolicyName: "", pwdPolicyDesc: "", enterpriseRole: "" }),
   search: searchPolicies,
   lists: { types: fetchUserTypes },
   fields: (criteria, { types }) => (
@@ -27,7 +27,7 @@ export default searchScreen({
   columns: ({ types }) => [
     { key: "pwdPolicyName", label: labels.policyName },
     { key: "pwdPolicyDesc", label: labels.policyDesc },
-    { key: "enterpriseRoles", label: labels.userType, options: wordsIn(types) },
+    { key: "enterpriseRoles", label: labels.userType, options: labelsFrom(types) },
   ],
   onOpen({ policyId }, dashboard) {
     dashboard.loadComponent("password-policy-create", { id: policyId });

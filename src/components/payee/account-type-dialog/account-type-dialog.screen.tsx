@@ -26,7 +26,7 @@ export default screen(
   }),
   (vm) => (
     <Modal title={texts.header} size="sm" onClose={vm.onClose}>
-      <FormPage goesOn submit={texts.ok} onSubmit={() => vm.goOn()} onCancel={null}>
+      <FormPage sendsNothing submit={texts.ok} onSubmit={() => vm.goOn()} onCancel={null}>
         <RadioField label={texts.question} options={addableKinds()} {...field(vm.choice, "form")} />
       </FormPage>
     </Modal>

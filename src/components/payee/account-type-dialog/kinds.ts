@@ -1,5 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { nls } from "./texts";
 
 const { kinds, hints } = nls.payments.payee;
@@ -7,5 +7,5 @@ const { kinds, hints } = nls.payments.payee;
 /** The kinds of payee that the user may add, by their forms. */
 export const addableKinds = () =>
   optionsOf(kinds)
-    .filter(({ value }) => isOffered(value))
+    .filter(({ value }) => canOpen(value))
     .map((kind) => ({ ...kind, hint: kind.value === "peer-to-peer-payee" ? undefined : hints[kind.value] }));

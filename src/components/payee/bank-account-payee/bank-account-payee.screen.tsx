@@ -4,8 +4,8 @@ import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -39,7 +39,7 @@ export default screen(bankAccountPayee, (vm) => {
       <Loaded reading={vm.known}>
         {() => (
           <FormPage
-            goesOn
+            sendsNothing
             submit={next!.label}
             onSubmit={next!.take}
             tracker={tracker}
@@ -99,9 +99,9 @@ export default screen(bankAccountPayee, (vm) => {
         )}
       </Loaded>
       {vm.responseDisplay && (
-        <Note title={texts.note} close={texts.okay} onClose={vm.closeResponse}>
+        <InfoDialog title={texts.note} close={texts.okay} onClose={vm.closeResponse}>
           {vm.responseDisplay}
-        </Note>
+        </InfoDialog>
       )}
     </>
   );

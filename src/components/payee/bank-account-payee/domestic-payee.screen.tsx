@@ -3,7 +3,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { fetchDomesticNetworks } from "@/records/banks";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { fetchAccountTypes } from "../account-type-name";
@@ -36,4 +36,4 @@ const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
 });
 
 /** An account at another bank of the country. */
-export default screenOf<PayeeForm>((payee) => <DomesticPayee payee={payee} />);
+export default childScreen<PayeeForm>((payee) => <DomesticPayee payee={payee} />);

@@ -1,13 +1,13 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "../bank-account-payee.texts";
 import type { PayeeForm } from "./payee-form";
 
 const { payments: texts } = nls;
 
 /** Somebody who is paid by mobile number and MMID, whatever the account. */
-export default screenOf<PayeeForm>((payee) => (
+export default childScreen<PayeeForm>((payee) => (
   <>
     <TwiceField
       label={texts.mobileNumber}

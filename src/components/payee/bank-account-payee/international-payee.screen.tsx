@@ -8,7 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { NationalClearingCode } from "@/framework/elements/api/places/national-clearing-code";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls as prompts } from "@/resources/nls/messages-payments";
 import { nls } from "../bank-account-payee.texts";
 import { AccountNumber } from "./account-number";
@@ -46,4 +46,4 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
 });
 
 /** An account abroad, at a bank that is known by a code or described. */
-export default screenOf<PayeeForm>((payee) => <InternationalPayee payee={payee} />);
+export default childScreen<PayeeForm>((payee) => <InternationalPayee payee={payee} />);

@@ -22,7 +22,7 @@ interface ValidationStatus {
 export const checkAccount = (remitter: string, payee: PayeeForm): Promise<Answer<Validation>> =>
   baseService.add({
     url: "payments/beneficiaryValidation",
-    onlyAsks: true,
+    readOnly: true,
     version,
     body: {
       chnl_txn_id: "",
@@ -42,7 +42,7 @@ export const checkAccount = (remitter: string, payee: PayeeForm): Promise<Answer
   });
 
 export const fetchCheck = (rrn: string): Promise<Answer<ValidationStatus>> =>
-  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version, body: { rrn } });
+  baseService.add({ url: "payments/beneficiaryValidation/status", readOnly: true, version, body: { rrn } });
 
 /** How much may be sent to a new payee in its first hours. */
 export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];

@@ -1,13 +1,13 @@
 import { observable } from "mobx";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
-import { entering } from "@/framework/elements/api/forms/entries";
+import { trackEntries } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchGroupPicture, type PayeePlace, payeeSegments, uploadPayeeImage } from "@/records/payees";
@@ -36,7 +36,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
   const isCorporate = configuration.userSegment === "CORP";
   const tracker = new ValidationTracker();
   const { create, withdraw, confirmed } = creation(params.groupId, (error) => {
-    if (error instanceof FailedCall && !mendable.includes(error.said.code ?? "")) vm.beginAnew();
+    if (error instanceof FailedCall && !mendable.includes(error.serverMessage.code ?? "")) vm.beginAnew();
   });
 
   const vm = viewModel({
@@ -44,11 +44,11 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     known: readPlacedPayee(params.payee, (payee) => {
       const form = formOf(payee);
       Object.assign(vm.entered, form, { contentId: payee.contentId?.value ?? "", validated: identityOf(form) });
-      heldByBank(vm.entered, vm.entered, true);
+      acceptStored(vm.entered, vm.entered, true);
       vm.begin();
     }),
     isEdit: !!params.payee,
-    ...entering(
+    ...trackEntries(
       component,
       observable(
         {
@@ -86,7 +86,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
       dashboard.cancelQuestion = { back: true };
-      this.known.need();
+      this.known.readOnce();
       const groupId = params.payee?.groupId ?? params.groupId;
       if (groupId && !isCorporate) this.groupPhoto = await unlessFailed(() => fetchGroupPicture(groupId));
     },
@@ -106,7 +106,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
         const { rrn, responseCode } = await checkAccount(this.remitter?.id.value ?? "", this.entered);
         return responseCode === "200" ? fetchCheck(rrn) : undefined;
       };
-      await askAbout(
+      await readForEntry(
         () => identityOf(this.entered),
         ask,
         (answer, identity) => {
@@ -134,7 +134,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
         this.entered.contentId = contentId;
         this.photo = [];
       }
-      const payload = orNull(payloadOf(this.entered, this.entered.contentId, isCorporate));
+      const payload = emptyToNull(payloadOf(this.entered, this.entered.contentId, isCorporate));
       const place = params.payee ?? (await this.create(payload));
       await openReview(dashboard, `review-${payeeSegments[place.payeeType]}-payee`, place, this, params.payee && payload);
     },

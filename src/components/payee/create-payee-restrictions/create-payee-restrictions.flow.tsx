@@ -24,7 +24,7 @@ export default flow({
     const found = await fetchRestriction(of);
     return { counts: found?.next ?? found ?? undefined };
   },
-  start: ({ enterpriseRole, segment, counts }: Params) => {
+  initialValues: ({ enterpriseRole, segment, counts }: Params) => {
     const countOf = (type: string) => counts?.byType?.find(({ payeeType }) => payeeType === type)?.count ?? null;
     return {
       enterpriseRole,
@@ -34,7 +34,7 @@ export default flow({
       byType: observable(Object.fromEntries(offered.map((type) => [type, countOf(type)]))) as Record<string, number | null>,
     };
   },
-  at: ({ enterpriseRole, segment }) => [restrictionOf, { enterpriseRole, segment }],
+  endpoint: ({ enterpriseRole, segment }) => [restrictionOf, { enterpriseRole, segment }],
   fields: (restriction) => {
     const fields = (texts: Record<string, string>) =>
       Object.entries(texts).map(([type, label]) => (
@@ -75,7 +75,7 @@ export default flow({
     const restriction = await fetchRestriction(segment);
     return restriction && { ...segment, ...restriction };
   },
-  names: async ({ enterpriseRole }) => ({ segments: await unlessFailed(() => fetchUserSegments(enterpriseRole), []) }),
+  reviewData: async ({ enterpriseRole }) => ({ segments: await unlessFailed(() => fetchUserSegments(enterpriseRole), []) }),
   rows: (restriction, { segments }) => [
     { label: nls.userSegment, value: restriction.segment, options: segments },
     ...countRows(restriction),

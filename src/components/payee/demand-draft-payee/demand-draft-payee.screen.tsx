@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { entering } from "@/framework/elements/api/forms/entries";
+import { trackEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
@@ -45,7 +45,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
   const countries = reading(() => enumeration("intCountry", "cz/v1"));
   const { create, withdraw, confirmed } = creation(params.groupId);
-  const { entered: draft, begin, enteredSoFar } = entering(component, observable(newDraft()));
+  const { entered: draft, begin, enteredSoFar } = trackEntries(component, observable(newDraft()));
   return {
     draft,
     enteredSoFar,
@@ -67,7 +67,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
     opened() {
       dashboard.cancelQuestion = { back: true };
       countries.read();
-      this.known.need();
+      this.known.readOnce();
     },
     async review() {
       const { delivery, accessType, payAtCountry, ...draft } = this.draft;

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -44,7 +44,7 @@ export default screen(
         <NavBar label={texts.navBarDescription} options={tabs} {...field(chosen, "tab")}>
           <SearchBox
             key={chosen.tab}
-            rows={rowsIn(all, (payees) => payees.filter(({ payeeType }) => (payeeType === "DEMANDDRAFT") === isDraft))}
+            rows={rowsFrom(all, (payees) => payees.filter(({ payeeType }) => (payeeType === "DEMANDDRAFT") === isDraft))}
             searchFields={["payeeName", "nickName"]}
             searchBy={labels.placeholderName}
           >

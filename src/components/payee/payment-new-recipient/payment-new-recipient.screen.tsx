@@ -5,14 +5,14 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const forms = { BANK: "bank-account-payee", EMAIL: "peer-to-peer-payee", MOBILE: "peer-to-peer-payee" } as const;
 
 /** The ways to pay somebody new whose forms the user may open. */
-const modes = () => optionsOf(nls.modes).filter(({ value }) => isOffered(forms[value]));
+const modes = () => optionsOf(nls.modes).filter(({ value }) => canOpen(forms[value]));
 
 /** The way from a transfer to a new beneficiary. Whoever has just been added can be paid from there. */
 export default screen(
@@ -39,7 +39,7 @@ export default screen(
         </Button>
         {asking && (
           <Modal title={nls.addNew} size="sm" onClose={close}>
-            <FormPage goesOn submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
+            <FormPage sendsNothing submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
               <RadioField label={nls.transferMode} options={modes()} help={choice.mode === "BANK" && nls.info} {...field(choice, "mode")} />
             </FormPage>
           </Modal>

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { entering } from "@/framework/elements/api/forms/entries";
+import { trackEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -26,7 +26,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
   const { create, withdraw, confirmed } = creation(params.groupId);
   const empty = { payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" };
-  const { entered: person, begin, enteredSoFar } = entering(component, observable(empty, { photo: observableRef }));
+  const { entered: person, begin, enteredSoFar } = trackEntries(component, observable(empty, { photo: observableRef }));
   return {
     person,
     enteredSoFar,
@@ -39,7 +39,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
     withdraw,
     opened() {
       dashboard.cancelQuestion = { back: true };
-      this.known.need();
+      this.known.readOnce();
     },
     async review() {
       if (person.photo[0]) Object.assign(person, { contentId: await uploadPayeeImage(person.photo[0]), photo: [] });

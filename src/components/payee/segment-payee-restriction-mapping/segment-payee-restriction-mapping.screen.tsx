@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -13,7 +13,7 @@ export default screen(
   ({ dashboard }: ComponentParams) => {
     const chosen = observable({ enterpriseRole: "", segment: "" });
     return {
-      places: dependent(chosen, {
+      places: dependentOptions(chosen, {
         enterpriseRole: fetchUserTypes,
         segment: ({ enterpriseRole }) => fetchUserSegments(enterpriseRole as UserType),
       }),

@@ -31,7 +31,7 @@ export default flow({
   read:
     ({ payee }: Params) =>
     async () => ({ limits: await fetchPlacedLimits(placedPayee(payeePlaceOf(payee))) }),
-  start({ payee, limits, currency }: Params) {
+  initialValues({ payee, limits, currency }: Params) {
     const { daily, monthly } = comingLimits(limits);
     return { payee, currency, daily: daily?.amount ?? (null as number | null), monthly: monthly?.amount ?? (null as number | null) };
   },
@@ -54,7 +54,7 @@ export default flow({
     daily: limits.daily ? { amount: limits.daily, currency } : undefined,
     monthly: limits.monthly ? { amount: limits.monthly, currency } : undefined,
   }),
-  names: async (place) => ({ payee: await readPlaced(place) }),
+  reviewData: async (place) => ({ payee: await readPlaced(place) }),
   before: async ({ daily, monthly, ...place }) => ({ ...place, ...comingLimits(await fetchPlacedLimits(place)) }),
   rows: ({ daily, monthly }, { payee }) => [
     { label: payees.nickname, value: payee.nickName },

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -20,13 +20,13 @@ export default flow({
   banner: add.reviewHeaderMsg,
   messages: { ...decided, AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
   confirmation: { statusMessages: decidedStatus, actions: [manageBillers] },
-  start() {
+  initialValues() {
     const relation = observable({
       categoryId: "",
       billerId: "",
       ...noNumbers,
     });
-    const choices = dependent(relation, {
+    const choices = dependentOptions(relation, {
       categoryId: async () => (await fetchBillerCategories()).map(({ id, name }) => ({ value: id, label: name })),
       billerId: async ({ categoryId }) =>
         (await fetchBillers({ categoryId }))
@@ -36,9 +36,9 @@ export default flow({
     return { relation, choices };
   },
   request: ({ relation: { categoryId, ...sent } }): Numbers => sent,
-  names: fetchBillerNames,
+  reviewData: fetchBillerNames,
   rows: relationRows,
-  repeats: ({ billerId, relationshipNumber }, names) => relationRows({ billerId, relationshipNumber }, names),
+  confirmRows: ({ billerId, relationshipNumber }, names) => relationRows({ billerId, relationshipNumber }, names),
   send: addRelation,
   fields({ relation, choices }) {
     const biller = choices.chosen("billerId")?.biller;

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { deleteFavourite, type Favourite, fetchFavouriteBills } from "../favorites/model";
 import { nls as favourites } from "../favorites/texts";
@@ -40,7 +40,7 @@ export default screen(
             { key: "nickName", label: nls.relationshipNumber },
             { key: "formattedAmount", label: nls.amount },
           ]}
-          onOpen={isOffered("bill-payments") ? pay : undefined}
+          onOpen={canOpen("bill-payments") ? pay : undefined}
           actions={
             isRetail
               ? (bill) => [

@@ -1,4 +1,4 @@
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
@@ -6,11 +6,11 @@ import { showMessages } from "@/base-models/messages";
 import type { Amount } from "@/base-models/values";
 import { type AboutPayment, aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
-import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
+import { newPaymentForm, type PaymentForm } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { Failed } from "@/framework/elements/api/calls/failed";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -33,7 +33,7 @@ interface Params {
 
 const payable = async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED");
 
-function start({ nickName, accountName, amount }: Params) {
+function initialValues({ nickName, accountName, amount }: Params) {
   const favourite = { nickName, accountName, amount: typeof amount === "object" ? amount.amount : amount };
   const billers = reading(payable);
   return {
@@ -48,7 +48,7 @@ function start({ nickName, accountName, amount }: Params) {
     get registration(): BillerRegistration | undefined {
       return this.billers.value?.find(({ id }) => id === this.id);
     },
-    paying: newPaying(),
+    paying: newPaymentForm(),
   };
 }
 
@@ -65,20 +65,23 @@ export default flow({
     ...billRows(payment, about),
     { label: billers.labels.paymentDate, value: payment.paymentDate },
   ],
-  start,
+  initialValues,
   async opened(entered) {
     const { billers, favourite } = entered;
     if (billers.value) return billers.read(); // a bill may have been paid since
-    await billers.obtain();
+    await billers.readValue();
     if (entered.id || !favourite.nickName) return;
-    await askAbout(
+    await readForEntry(
       () => entered.id,
-      () => entered.found.obtain(),
+      () => entered.found.readValue(),
       (found) =>
         found ? Object.assign(entered, found) : showMessages(null, [format(common.gone, { name: favourite.accountName })], "WARN"),
     );
   },
-  names: async (payment: BillerPaymentDetails, entered?: ReturnType<typeof start>): Promise<AboutPayment & { isFavourite: boolean }> => ({
+  reviewData: async (
+    payment: BillerPaymentDetails,
+    entered?: ReturnType<typeof initialValues>,
+  ): Promise<AboutPayment & { isFavourite: boolean }> => ({
     ...(await aboutPayment(payment)),
     isFavourite: !!entered?.favouriteId && entered.favouriteId === payment.billerRegistrationId,
   }),
@@ -96,11 +99,11 @@ export default flow({
             label={nls.payTo}
             required
             empty={billers.messages.noBillerRegistered}
-            options={optionsIn(known, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
-            onlyOffered
+            options={optionsFrom(known, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
+            onlyAvailable
             check={(id) => refusal(known.value!.find((one) => one.id === id)!)}
             {...field(entered, "id", () => {
-              entered.paying = newPaying();
+              entered.paying = newPaymentForm();
             })}
           />
         </FormSection>
@@ -120,11 +123,11 @@ async function payingAgain({ nickName, accountName, amount }: Favourite, known: 
   const registration = alike.find((_, at) => billers[at]!.name === accountName);
   if (!registration) return null;
   const { id } = registration;
-  return { id, favouriteId: id, paying: Object.assign(newPaying(), await repeated(registration, amount)) };
+  return { id, favouriteId: id, paying: Object.assign(newPaymentForm(), await repeated(registration, amount)) };
 }
 
 /** Returns the former amount, unless the bank asks for another: that of a presented bill, or a plan's price. */
-async function repeated({ billerId, billerType, ebill }: BillerRegistration, amount: number | undefined): Promise<Partial<Paying>> {
+async function repeated({ billerId, billerType, ebill }: BillerRegistration, amount: number | undefined): Promise<Partial<PaymentForm>> {
   if (ebill || billerType === "PRESENTMENT") return {};
   const plans = billerType === "RECHARGE" ? await unlessFailed(() => fetchRechargePlans(billerId), []) : [];
   const [plan, another] = plans.filter((one) => one.amount.amount === amount);

@@ -48,7 +48,7 @@ export default maintenance({
   banner: details.reviewHeaderEditMsg,
   read: (params: Params) => () => read(params),
   before: ({ billerId, before }) => read({ billerId, relationshipNumber: before }),
-  at: ({ billerId, before }) => [oneRelation, { billerId, relationshipNumber: before }],
+  endpoint: ({ billerId, before }) => [oneRelation, { billerId, relationshipNumber: before }],
   isNew: () => false,
   request: ({ before, billerId, relationshipNumber, consumerNumber, accountRelationshipNumber }: Known): Change => ({
     before,
@@ -57,7 +57,7 @@ export default maintenance({
     consumerNumber,
     accountRelationshipNumber,
   }),
-  names: (sent, record) => record ?? fetchBillerNames(sent),
+  reviewData: (sent, record) => record ?? fetchBillerNames(sent),
   rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
   confirmation: {

@@ -5,7 +5,7 @@ import { payBiller } from "@/components/bill-payments/pay-guard";
 import { useDashboard } from "@/framework/component";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { decidedStatus } from "@/resources/nls/payments-common";
 import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
@@ -66,9 +66,9 @@ export default screen(
   ({ relations }) => (
     <>
       <Relations relations={relations} />
-      <Way mt="md" to="add-biller-main">
+      <ScreenButton mt="md" to="add-biller-main">
         {labels.addnewbiller}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: labels.header, reads: "relations" },

@@ -1,12 +1,12 @@
 import { Button } from "@mantine/core";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -26,7 +26,7 @@ export default screen(
       pay(favourite: Favourite) {
         const form = formOf(favourite);
         if (form === "army-relief") return dashboard.loadNamed(form, { again: favourite });
-        return onceRead(
+        return readThen(
           () => withBank(favourite),
           (transferObject) => dashboard.loadNamed(form, { transferObject }),
         );
@@ -61,7 +61,7 @@ export default screen(
                 { key: "nickName", label: headers.nickName },
                 { key: "formattedAmount", label: headers.amount },
               ]}
-              onOpen={isOffered("payments-money-transfer") ? pay : undefined}
+              onOpen={canOpen("payments-money-transfer") ? pay : undefined}
             />
           )}
         </SearchBox>

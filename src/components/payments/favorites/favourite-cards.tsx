@@ -1,10 +1,10 @@
 import { Button, Group } from "@mantine/core";
 import { format } from "@/base-models/formatters";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type Favourite, formOf } from "./model";
 import { nls } from "./texts";
 
@@ -18,7 +18,7 @@ interface Props {
 
 /** Private customers have few favourites: they stand side by side, each with what to do with it. */
 export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
-  <FilmStrip label={labels.tableheader}>
+  <CardCarousel label={labels.tableheader}>
     {favourites.map((favourite) => (
       <PageSection key={favourite.paymentId} heading={favourite.accountName}>
         <Rows
@@ -29,7 +29,7 @@ export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
           ]}
         />
         <Group mt="md" gap="xs">
-          {isOffered(formOf(favourite)) && (
+          {canOpen(formOf(favourite)) && (
             <Button size="xs" onClick={() => onPay(favourite)}>
               {labels.paynow}
             </Button>
@@ -45,5 +45,5 @@ export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
         </Group>
       </PageSection>
     ))}
-  </FilmStrip>
+  </CardCarousel>
 );

@@ -1,6 +1,6 @@
 import { compareStructural, observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, getDate } from "@/base-models/dates";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -18,7 +18,7 @@ export default screen(
     let stop = () => {};
     const vm = viewModel({
       // On the first of a month yesterday's transfers are there, too.
-      criteria: observable({ fromDate: monthsAfter(toDate, -1), toDate, payee: labels.allPayees }),
+      criteria: observable({ fromDate: addMonths(toDate, -1), toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
         // Whoever was chosen stays chosen in a period without payments to him.

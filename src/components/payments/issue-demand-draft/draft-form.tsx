@@ -1,22 +1,22 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, joinTexts } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { AmountAbroad } from "../amount-abroad";
-import { PaidAmount } from "../paid-amount";
+import { PaymentAmountInput } from "../payment-amount-input";
 import { ways } from "../payments";
 import { Refusal } from "../payments-money-transfer/refusal";
 import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
@@ -31,7 +31,7 @@ const kinds = [
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const isAbroad = entered.kind === "internationalDraft";
-  const Amount = isAbroad ? AmountAbroad : PaidAmount;
+  const Amount = isAbroad ? AmountAbroad : PaymentAmountInput;
   /** A city lies in its country. */
   const leaveCity = (_: string, before: string) => {
     if (before) entered.payAtCity = "";
@@ -41,12 +41,12 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
       <Group justify="end" gap="xs">
         <ViewLimits taskCode={ways[entered.kind].taskCode} />
         {!isAdhoc && (
-          <Way variant="subtle" size="compact-md" to="demand-draft-payee">
+          <ScreenButton variant="subtle" size="compact-md" to="demand-draft-payee">
             {nls.addPayee}
-          </Way>
+          </ScreenButton>
         )}
       </Group>
-      <FormPage goesOn submit={common.reviewandtransfer} onSubmit={vm.review}>
+      <FormPage sendsNothing submit={common.reviewandtransfer} onSubmit={vm.review}>
         <FormSection>
           {isAdhoc ? (
             <>
@@ -61,7 +61,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
                 />
               )}
               <TextField
-                label={sideBySide`${nls.payableAt} (${nls.city})`}
+                label={bidi`${nls.payableAt} (${nls.city})`}
                 required={messages.payeeDDDomestic.city}
                 maxLength={35}
                 {...field(entered, "payAtCity")}
@@ -71,8 +71,8 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             <SelectField
               label={nls.favouring}
               required
-              options={optionsIn(payees, (all) =>
-                all.map(({ id, nickName, payAtCity }) => ({ value: id, label: inLine([nickName, payAtCity]) })),
+              options={optionsFrom(payees, (all) =>
+                all.map(({ id, nickName, payAtCity }) => ({ value: id, label: joinTexts([nickName, payAtCity]) })),
               )}
               empty={nls.noPayee}
               {...field(entered, "payeeId", vm.choose)}

@@ -1,12 +1,12 @@
 import { observable, reaction } from "mobx";
-import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -81,12 +81,12 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       );
       if (vm.isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;
-      const payees = await vm.payees.obtain();
+      const payees = await vm.payees.readValue();
       if (!isNew) return;
       if (!entered.payeeId || payees.some(({ id }) => id === entered.payeeId)) return vm.choose(entered.payeeId);
       // Who isn't kept any more gets another draft all the same.
       entered.payeeId = "";
-      if (!isOffered("adhoc-draft")) return showMessages(null, [format(common.gone, { name: entered.name })], "WARN");
+      if (!canOpen("adhoc-draft")) return showMessages(null, [format(common.gone, { name: entered.name })], "WARN");
       vm.isAdhoc = true;
       dashboard.headerName = nls.adhocDraft;
       return vm.countries.read();
@@ -100,7 +100,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
       if (!payee) return;
       entered.kind = kindOf(payee);
-      await askAbout(
+      await readForEntry(
         () => entered.payeeId,
         async () => (payeeId === params.payeeId && before) || (await unlessFailed(() => readPayee(payeePlaceOf(payee))))?.delivery,
         (place) => {

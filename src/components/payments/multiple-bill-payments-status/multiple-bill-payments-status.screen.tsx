@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
-import { format, inLine, withLabel } from "@/base-models/formatters";
+import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
@@ -19,7 +19,7 @@ const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
 const nameOf = ({ about, payment }: BillOutcome["request"]) =>
-  inLine([about.biller.name, payment.billPaymentRelDetails?.[0]?.value], " - ");
+  joinTexts([about.biller.name, payment.billPaymentRelDetails?.[0]?.value], " - ");
 
 const isFailed = ({ status }: BillOutcome) => status >= 400;
 /** The bank hasn't said whether it has paid. */

@@ -1,5 +1,5 @@
 import type { AboutPayment } from "@/components/bill-payments/bill-review";
-import type { Paying } from "@/components/bill-payments/payment-form";
+import type { PaymentForm } from "@/components/bill-payments/payment-form";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { BillerRegistration } from "@/records/biller-registrations";
 
@@ -8,7 +8,7 @@ export interface PaymentRequest {
   about: AboutPayment;
   /** What was entered for it. */
   registration: BillerRegistration;
-  paying: Paying;
+  paying: PaymentForm;
 }
 
 /** What has become of one of several payments. */

@@ -1,12 +1,12 @@
 import { Title } from "@mantine/core";
 import { observable } from "mobx";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
-import { format, formatCurrency, inLine, withLabel } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts, withLabel } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import { aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
-import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
+import { newPaymentForm, type PaymentForm } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -25,7 +25,7 @@ import { nls as warning } from "../multiple-payments/multiple-payments.texts";
 interface Block {
   id: string;
   registration: BillerRegistration | null;
-  paying: Paying;
+  paying: PaymentForm;
 }
 
 const most = 5;
@@ -40,7 +40,7 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
         const payment = await requestFor(entered);
         return { ...entered, payment, about: await aboutPayment(payment) };
       };
-      return onceRead(
+      return readThen(
         () => Promise.all(this.form.payments.map(ask)),
         (requests) => dashboard.loadComponent("review-multiple-bill-payments", { requests }),
       );
@@ -48,7 +48,7 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   });
 
 const summaryOf = ({ registration, paying }: Block, at: number) =>
-  withLabel(format(nls.bill, { count: at + 1 }), inLine([registration!.billerNickName, formatCurrency(paying.amount, paying.currency)]));
+  withLabel(format(nls.bill, { count: at + 1 }), joinTexts([registration!.billerNickName, formatCurrency(paying.amount, paying.currency)]));
 
 /** A presented bill is paid once. */
 function repeated(payments: readonly Block[]): string | false {
@@ -66,7 +66,7 @@ export default screen(
           <FormSection>
             <RowsField<Block>
               label={nls.header}
-              headed
+              hideLabel
               add={nls.addAnother}
               required={nls.least}
               leave={() =>
@@ -75,10 +75,10 @@ export default screen(
                   `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
                 )
               }
-              begin={vm.form.payments.length ? undefined : 0}
-              most={most}
+              openIndex={vm.form.payments.length ? undefined : 0}
+              max={most}
               help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
-              create={() => ({ id: "", registration: null, paying: newPaying() })}
+              newRow={() => ({ id: "", registration: null, paying: newPaymentForm() })}
               summary={summaryOf}
               rule={repeated}
               {...field(vm.form, "payments")}
@@ -95,7 +95,7 @@ export default screen(
                     check={(id) => refusal(known.find((one) => one.id === id)!)}
                     {...field(block, "id", (id) => {
                       const registration = known.find((one) => one.id === id)!;
-                      Object.assign(block, { registration, paying: newPaying(registration.ebill) });
+                      Object.assign(block, { registration, paying: newPaymentForm(registration.ebill) });
                     })}
                   />
                   {block.registration && (
@@ -109,5 +109,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: nls.header, needs: "billers" },
+  { heading: nls.header, readsOnce: "billers" },
 );

@@ -14,10 +14,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { PaidAmount } from "../paid-amount";
+import { PaymentAmountInput } from "../payment-amount-input";
 import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
@@ -76,11 +76,11 @@ const Entry = observer(({ vm, transfer, heading }: { vm: MultiplePayments; trans
         <TargetSelect
           targets={vm.targets}
           required
-          help={configuration.userSegment === "CORP" && isOffered("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}
+          help={configuration.userSegment === "CORP" && canOpen("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}
           {...field(transfer, "target")}
         />
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
-        <PaidAmount
+        <PaymentAmountInput
           required
           currency={localCurrency()}
           from={transfer.from}

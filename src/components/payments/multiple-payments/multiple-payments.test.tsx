@@ -4,7 +4,7 @@ import { inr } from "@sandbox/data/amounts";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
@@ -145,7 +145,7 @@ test.each([
   await enter("Amount", "79");
   if (day !== "today") {
     await pick("Later");
-    await enter("Scheduled On", dayAhead(1));
+    await enter("Scheduled On", dayFromToday(1));
   }
   await press("Save");
   await press("Review");

@@ -4,7 +4,7 @@ import { withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { type Part, together } from "@/base-models/service/together";
+import { type BatchResult, batchCalls } from "@/base-models/service/batch-calls";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchPaymentQuote, type Payment } from "@/records/payments";
@@ -42,7 +42,7 @@ export async function makeReady(entered: Entered, name: string): Promise<ReadyTr
     schedule: scheduleOf(entered),
   };
   const made = await createPayment("internal", order, { showMessage: false }).catch((failed: FailedCall) => {
-    const { detail } = failed.said;
+    const { detail } = failed.serverMessage;
     if (detail) showMessages(null, [withLabel(name, detail)]);
     throw failed;
   });
@@ -70,7 +70,7 @@ export interface TransferOutcome {
 
 /** Each transfer has an answer of its own, in their order. The set has failed where none was taken. */
 export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ answer: Answer; outcomes: TransferOutcome[] }> {
-  const { parts, ...answer } = await together(() => transfers.map(confirm), { tellsParts: true });
+  const { parts, ...answer } = await batchCalls(() => transfers.map(confirm), { showsResults: true });
   const status = answer.getResponseStatus();
   if (status >= 400 && parts.every((part) => !part.answer)) {
     const reasons = [...new Set(parts.flatMap(({ reason }) => reason ?? []))];
@@ -87,7 +87,7 @@ const confirm = ({ made }: ReadyTransfer): Promise<Told> =>
 
 type Told = Awaited<ReturnType<typeof confirmPayment>> & Partial<Awaited<ReturnType<typeof confirmInstruction>>>;
 
-function outcomeOf({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Told>): TransferOutcome {
+function outcomeOf({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: BatchResult<Told>): TransferOutcome {
   const unpaid = answer && unpaidBy(answer);
   return {
     payee: target!.label,

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency, sumOf } from "@/base-models/money";
@@ -62,13 +62,13 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     transfers: observable([blank()], { deep: false }),
     targets: reading(() => fetchTargets("INTERNAL")),
-    upcoming: reading(() => fetchInstructions({ status: "ACT", toDate: dayAhead(days) })),
+    upcoming: reading(() => fetchInstructions({ status: "ACT", toDate: dayFromToday(days) })),
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);
     },
     opened() {
       dashboard.askBeforeLoss(() => vm.saved.length > 0);
-      vm.targets.need();
+      vm.targets.readOnce();
       vm.upcoming.read();
     },
     add() {

@@ -6,11 +6,11 @@ import type { Amount } from "@/base-models/values";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { payeeRows } from "@/components/payee/payee-rows";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
-import { Component, type Holder } from "@/framework/component";
+import { Component, type ViewState } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered, wayTo } from "@/framework/elements/api/links/offered";
+import { canOpen, toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
 import { nls } from "./texts";
@@ -43,7 +43,7 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
       return { payee, limits };
     }),
     /** Keeps what was typed while its review is shown. */
-    limitForm: {} as Holder,
+    limitForm: {} as ViewState,
     opened() {
       if (!payeeData || (fromConfirmScreen && this.details.value)) return; // the list names the page itself
       dashboard.headerName = nls.header;
@@ -69,7 +69,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
         if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} holder={limitForm} />;
         return (
           <>
-            <Waiting at={[{ url: payeeUrl }, placedPayee(payeePlaceOf(payee))]} />
+            <PendingApproval endpoint={[{ url: payeeUrl }, placedPayee(payeePlaceOf(payee))]} />
             <RecordPage
               rows={[
                 ...payeeRows(payee, countries.value),
@@ -77,10 +77,10 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
                 { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
                 { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
               ]}
-              onEdit={form && isOffered(form) ? () => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }) : undefined}
+              onEdit={form && canOpen(form) ? () => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }) : undefined}
               actions={[
                 payAction(payee, dashboard),
-                { label: nls.limits, onClick: wayTo(dashboard, "set-payee-limit", setLimit) },
+                { label: nls.limits, onClick: toScreen(dashboard, "set-payee-limit", setLimit) },
                 deleteAction(payee, countries.value),
               ]}
             />

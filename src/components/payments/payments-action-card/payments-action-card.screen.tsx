@@ -6,7 +6,7 @@ import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
 import { CardGrid } from "@/framework/elements/api/display/card";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPayeeGroups } from "@/records/payees";
 import { fetchInstructions } from "../payments";
@@ -58,7 +58,7 @@ export default screen(
         {actions.map(
           ([name, title, Icon]) =>
             (!isPrivate.has(name) || configuration.userSegment === "RETAIL") && (
-              <WayCard key={title} title={title} icon={<Icon aria-hidden />} to={name} />
+              <ScreenCard key={title} title={title} icon={<Icon aria-hidden />} to={name} />
             ),
         )}
       </CardGrid>
@@ -66,7 +66,12 @@ export default screen(
         {kept.map(([name, title]) => {
           const count = counts.value?.get(title);
           return (
-            <WayCard key={title} title={title} linkText={count === undefined ? undefined : format(labels.viewAll, { count })} to={name} />
+            <ScreenCard
+              key={title}
+              title={title}
+              linkText={count === undefined ? undefined : format(labels.viewAll, { count })}
+              to={name}
+            />
           );
         })}
       </CardGrid>

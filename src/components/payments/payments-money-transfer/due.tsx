@@ -1,7 +1,7 @@
 import { Alert } from "@mantine/core";
 import { useContext } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { Decided } from "@/framework/elements/api/forms/stored-review";
 import type { Instruction } from "@/records/payments";
 import { hasFailed } from "../payments";
@@ -28,5 +28,5 @@ export function Paid({ by: { frequency, executions } }: { by: Instruction }) {
   const payment = executions?.[0];
   if (isDecided || frequency || !payment) return null;
   const text = format(hasFailed(payment) ? nls.unpaid : nls.paid, { date: formatDate(payment.valueDate) });
-  return <Alert color="yellow">{inLine([text, payment.failureReason], " ")}</Alert>;
+  return <Alert color="yellow">{joinTexts([text, payment.failureReason], " ")}</Alert>;
 }

@@ -1,13 +1,13 @@
 import { observable, reaction } from "mobx";
-import { followEntries } from "@/base-models/calls/follow-entries";
+import { readOnChange } from "@/base-models/calls/read-on-change";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import type { FailedCall } from "@/base-models/request";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
-import { entering } from "@/framework/elements/api/forms/entries";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { trackEntries } from "@/framework/elements/api/forms/entries";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
@@ -137,7 +137,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   const entered = observable(start(params), {}, { deep: false });
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
-  const form = entering(component, entered);
+  const form = trackEntries(component, entered);
   /** Who was to be paid is gone, and with him an amount in a currency of his. */
   const lose = (name: string | null | undefined, currency: string | undefined) => {
     Object.assign(entered, { target: null, currency: "" });
@@ -173,7 +173,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         }
         const { transferObject: again } = params;
         if (!again || !wanted || entered.target) return;
-        const deleted = isOffered("adhoc-payments") && deletedOf(again);
+        const deleted = canOpen("adhoc-payments") && deletedOf(again);
         if (deleted) {
           Object.assign(entered, deleted);
           vm.isAdhoc = true;
@@ -202,7 +202,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     opened() {
       dashboard.headerName = vm.isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
       dashboard.cancelQuestion = cancelQuestions.payment;
-      vm.targets.need();
+      vm.targets.readOnce();
       stops.push(
         reaction(
           () => ways[transferWay(entered)].taskCode,
@@ -214,7 +214,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
           ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
           { fireImmediately: true },
         ),
-        followEntries(vm.networks, () => (choosesNetwork(entered) ? [entered.amount, bankOf(entered), !paysToday(entered)] : undefined)),
+        readOnChange(vm.networks, () => (choosesNetwork(entered) ? [entered.amount, bankOf(entered), !paysToday(entered)] : undefined)),
         reaction(
           () => vm.networks.value,
           (offers) => {

@@ -1,13 +1,13 @@
 import { Anchor } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { nls } from "./texts";
 
 /** Whoever has just been added can't be paid for some hours: this is the way for those who want to pay now. */
 export function PayOnce() {
   const dashboard = useDashboard();
   return (
-    isOffered("adhoc-payments") && (
+    canOpen("adhoc-payments") && (
       <Anchor
         component="button"
         type="button"

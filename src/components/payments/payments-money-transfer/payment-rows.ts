@@ -1,4 +1,4 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
@@ -50,12 +50,12 @@ export function paymentRows(
     { label: labels.accountType, value: nls[way].type },
     { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== payeeByMobile && creditAccountId },
     { label: labels.accountName, value: payeeAccountName !== name && payeeAccountName },
-    { label: labels.accountBranch, value: bankDetails && inLine([bankDetails.name, bankDetails.code]) },
+    { label: labels.accountBranch, value: bankDetails && joinTexts([bankDetails.name, bankDetails.code]) },
     { label: labels.recipientMobile, value: mobileNo },
     { label: labels.mmid, value: mmid },
     { label: labels.payVia, value: transferMode && nls.transferMode[transferMode] },
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
-    { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
+    { label: demandDraft.payableAt, value: joinTexts([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && inWords(amount) },
     {

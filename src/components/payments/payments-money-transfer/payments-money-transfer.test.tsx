@@ -6,7 +6,7 @@ import { moveOn } from "@sandbox/server/clock";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import type { Instruction } from "@/records/payments";
 import { bank, tell } from "@/test/bank";
@@ -289,7 +289,7 @@ test("a transfer for a later day that the bank takes, but can't make, has failed
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "78");
   await pick("Later");
-  await enter("Scheduled On", dayAhead(1));
+  await enter("Scheduled On", dayFromToday(1));
   await press("Review");
   await press("Proceed");
   expect(await beside("Status")).toBe("Rejected by Host");
@@ -349,7 +349,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(await screen.findByText(/^At the rate of .* with charges of ₹ 750.00 this costs ₹ 13,952.98/)).toBeVisible();
   await choose("Purpose", "Family");
   await pick("Later");
-  await enter("Scheduled On", formatDate(dayAhead(20)));
+  await enter("Scheduled On", formatDate(dayFromToday(20)));
   await press("Review");
   expect(await screen.findByText("£ 123.45")).toBeVisible();
   expect(await beside("Exchange Rate")).toContain("The rate of the day of payment counts.");
@@ -516,7 +516,7 @@ test.each([
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
   await pick(when);
-  const due = dayAhead(1);
+  const due = dayFromToday(1);
   await enter(from, due);
   await press("Review");
   await press("Proceed");
@@ -527,7 +527,7 @@ test.each([
   await press("Approve");
   expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
   expect(await beside("Status")).toMatch(status);
-  expect(await beside("Transaction Date")).toBe(formatDate(dayAhead(0)));
+  expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
   expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
   cleanup();
   await openNewestRequest();
@@ -541,7 +541,7 @@ test("an approver reads that a transfer for now is made on the day of approval, 
   await openNewestRequest("approver", transfer);
   await screen.findByText("Transfer From");
   expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
-  const asked = formatDate(dayAhead(0));
+  const asked = formatDate(dayFromToday(0));
   moveOn(1);
   await openNewestRequest("approver", transfer);
   expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
@@ -552,7 +552,7 @@ test("whoever decides too late whether a payment is stopped reads that it was ma
   await choose("Transfer To", /Northern Retail/);
   await enter("Amount", "640");
   await pick("Later");
-  const due = dayAhead(1);
+  const due = dayFromToday(1);
   await enter("Scheduled On", due);
   await press("Review");
   await press("Proceed");
@@ -590,7 +590,7 @@ test("an approver reads why a payment whose day has come wasn't made, also where
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
   await pick("Later");
-  await enter("Scheduled On", dayAhead(1));
+  await enter("Scheduled On", dayFromToday(1));
   await press("Review");
   await press("Proceed");
   await screen.findByText("You have successfully initiated the transaction.");

@@ -1,11 +1,11 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Concluded, Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Confirmation, FollowUp, TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -70,7 +70,7 @@ const { confirmScreen } = common;
 const today = { name: nls.paymentDetails.transfertoday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown };
 
 /** Told of a payment that is on its way, and of one for later. */
-const messages = ({ status, transactionResponse }: Concluded) => {
+const messages = ({ status, transactionResponse }: TransactionOutcome) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
   if (status === "REJECT_BY_HOST") return undefined;
@@ -82,7 +82,7 @@ const messages = ({ status, transactionResponse }: Concluded) => {
 
 /** Says where a draft goes, if the bank has told it. */
 const issued = ({ amount, payeeAccountName, payeeNickName: name = payeeAccountName, otherDetails }: Payment) => {
-  const address = inLine(addressLines(otherDetails?.delivery?.address ?? {}));
+  const address = joinTexts(addressLines(otherDetails?.delivery?.address ?? {}));
   return name && address ? format(nls.demandDraft["confirm-msg"], { amount: valueAsText(amount), name, address }) : undefined;
 };
 
@@ -161,13 +161,13 @@ export const reviewPayment = (way: Way) =>
               banner={
                 vm.todayId
                   ? common.reviewHeaderMsgPayNowSI
-                  : inLine([nls[way].reviewHeaderMsg, way === "peerToPeer" && nls[way].claim], " ")
+                  : joinTexts([nls[way].reviewHeaderMsg, way === "peerToPeer" && nls[way].claim], " ")
               }
               rows={[...paymentRows(way, order, purposes), !!vm.todayId && { label: today.name, value: order.amount, main: true }]}
               onConfirm={vm.send}
               then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
               messages={vm.isStored ? decided : messages}
-              ways={waysOn(way)}
+              followUps={waysOn(way)}
               atEachStatus={vm.isStored}
               confirmation={(answer) => ({
                 ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes, vm.isFavourite),

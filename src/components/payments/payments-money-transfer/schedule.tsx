@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { dayAfter, getDate } from "@/base-models/dates";
+import { addDays, getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -51,7 +51,7 @@ export function scheduleOf({ when, startDate, frequency, ends, endDate, instance
 /** Now, on a later day, or again and again. */
 export const ScheduleFields = observer(({ record, once }: { record: When; once?: boolean }) => {
   const { when, startDate, ends } = record;
-  const tomorrow = dayAfter(getDate("ISO_DATE"));
+  const tomorrow = addDays(getDate("ISO_DATE"));
   return (
     <>
       <RadioField
@@ -71,7 +71,7 @@ export const ScheduleFields = observer(({ record, once }: { record: When; once?:
             {...field(record, "ends")}
           />
           {ends === "endDate" && (
-            <DateField label={nls.endDate} required min={dayAfter(startDate || tomorrow)} {...field(record, "endDate")} />
+            <DateField label={nls.endDate} required min={addDays(startDate || tomorrow)} {...field(record, "endDate")} />
           )}
           {ends === "instances" && (
             <NumberField
@@ -81,7 +81,7 @@ export const ScheduleFields = observer(({ record, once }: { record: When; once?:
               {...field(record, "instances")}
             />
           )}
-          <CheckField label={nls.transfertoday} {...field(record, "transfertoday")} />
+          <CheckboxField label={nls.transfertoday} {...field(record, "transfertoday")} />
         </>
       )}
     </>

@@ -10,8 +10,8 @@ import { renewChoice } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { type ListEntry, ListInput } from "@/framework/elements/api/fields/list-input";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { useArriving } from "@/framework/elements/api/fields/validation-group";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type Payee, payeeAccount, withAddress } from "@/records/payees";
 import { nls as form } from "@/resources/nls/form";
@@ -30,7 +30,7 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   return (
     <>
       {children}
-      {!dashboard.viewsOnly && isOffered("bank-account-payee") && (
+      {!dashboard.viewsOnly && canOpen("bank-account-payee") && (
         // The list would close before the button is pressed.
         <Button
           variant="subtle"
@@ -82,7 +82,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
     { missing: form.missingChoice, rule: (target) => isGone(target) && form.missingChoice },
   );
   const chosen = value && !isGone(value) ? value : null;
-  useArriving(!!value && !list && !targets.failed);
+  useReportLoading(!!value && !list && !targets.failed);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with whoever was there then
   useLayoutEffect(() => {
     const now = list?.find((target) => target.value === value?.value);

@@ -1,5 +1,5 @@
 import { readLists } from "@/base-models/calls/reading";
-import { inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, joinTexts } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
@@ -44,8 +44,8 @@ async function fetchPayees(kinds?: string): Promise<Target[]> {
     (listPayees ?? []).flatMap((payee): Target[] => {
       const way = waysByType[payee.payeeType];
       if (!way) return [];
-      const label = payee.nickName === name ? name : sideBySide`${name} - ${payee.nickName}`;
-      const about = inLine([payeeAccount(payee), payee.bankDetails?.name, categories[way]], " · ");
+      const label = payee.nickName === name ? name : bidi`${name} - ${payee.nickName}`;
+      const about = joinTexts([payeeAccount(payee), payee.bankDetails?.name, categories[way]], " · ");
       return [{ value: payee.id, label, about, way, picture: [payee.contentId, contentId], payee }];
     }),
   );
@@ -60,7 +60,7 @@ async function fetchOwn(): Promise<Target[]> {
   const options = accountOptions(accounts);
   return (accounts.length > 1 ? accounts : []).map((account) => {
     const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];
-    const about = inLine([(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling], " · ");
+    const about = joinTexts([(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling], " · ");
     return { value: account.id.value, label: accountText(account), about, way: "self", account };
   });
 }

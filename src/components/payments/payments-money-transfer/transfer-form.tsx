@@ -9,7 +9,7 @@ import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utiliza
 import { nls as recipient } from "@/components/payee/payment-new-recipient/texts";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,12 +17,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import type { Account } from "@/records/accounts";
 import { nls as invalid } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { AmountAbroad } from "../amount-abroad";
-import { PaidAmount } from "../paid-amount";
+import { PaymentAmountInput } from "../payment-amount-input";
 import { type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { choosesNetwork, currencyOf, type MoneyTransfer, transferWay } from "./money-transfer";
@@ -48,19 +48,19 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
         />
         {!isAdhoc && <Component name="payment-new-recipient" placeholder={<NewRecipient />} />}
         {isAdhoc ? (
-          <Way variant="subtle" size="compact-md" to="payments-money-transfer">
+          <ScreenButton variant="subtle" size="compact-md" to="payments-money-transfer">
             {common.transfer}
-          </Way>
+          </ScreenButton>
         ) : (
-          <Way variant="subtle" size="compact-md" title={common.help.adhocTransferText} to="adhoc-payments">
+          <ScreenButton variant="subtle" size="compact-md" title={common.help.adhocTransferText} to="adhoc-payments">
             {common.help.adhocTransfer}
-          </Way>
+          </ScreenButton>
         )}
-        <Way variant="subtle" size="compact-md" title={common.help.multipleTransfersText} to="multiple-payments">
+        <ScreenButton variant="subtle" size="compact-md" title={common.help.multipleTransfersText} to="multiple-payments">
           {common.help.multipleTransfers}
-        </Way>
+        </ScreenButton>
       </Group>
-      <FormPage goesOn submit={common.reviewandtransfer} onSubmit={vm.review}>
+      <FormPage sendsNothing submit={common.reviewandtransfer} onSubmit={vm.review}>
         <FormSection>
           {isAdhoc ? (
             <Beneficiary entered={entered} />
@@ -129,7 +129,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, limits, currency } = vm;
   const isAbroad = transferWay(entered) === "international";
   const range = limits.value?.amountRange;
-  const Field = isAbroad ? AmountAbroad : PaidAmount;
+  const Field = isAbroad ? AmountAbroad : PaymentAmountInput;
   return (
     <Field
       label={nls.amount}
@@ -180,7 +180,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
         label={nls.network}
         required={reason ?? true}
         help={reason}
-        options={optionsIn(networks, () =>
+        options={optionsFrom(networks, () =>
           offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal })),
         )}
         {...field(entered, "network", (network) => {

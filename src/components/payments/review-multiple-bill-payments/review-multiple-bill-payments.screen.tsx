@@ -1,8 +1,8 @@
 import { format } from "@/base-models/formatters";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { billPayment } from "@/components/bill-payments/payment";
 import { asTold } from "@/framework/elements/api/confirm-screen/as-told";
-import { leaveEntries } from "@/framework/elements/api/forms/entries";
+import { saveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { billRows } from "../bill-payments/bill-rows";
@@ -15,12 +15,12 @@ interface Params {
 
 /** Sends all payments in one call. Each has an answer of its own, in their order. */
 async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[]> {
-  const { parts } = await together(() => requests.map(({ payment }) => billPayment(payment)), { tellsParts: true });
+  const { parts } = await batchCalls(() => requests.map(({ payment }) => billPayment(payment)), { showsResults: true });
   // Each waits for itself, and goes back to its own form.
   for (const [at, { status, answer }] of parts.entries()) {
     const { registration, paying } = requests[at]!;
     if (status === 202 && answer?.status?.referenceNumber)
-      leaveEntries(answer.status.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
+      saveEntries(answer.status.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
   }
   return parts.map(({ status, answer, reason }, at) => ({
     request: { ...requests[at]!, payment: answer ? asTold(requests[at]!.payment, answer) : requests[at]!.payment },

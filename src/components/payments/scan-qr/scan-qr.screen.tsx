@@ -1,7 +1,7 @@
 import decodeQR from "qr/decode.js";
 import { frameLoop, QRCanvas, rearCamera } from "qr/dom.js";
 import { useEffect, useRef, useState } from "react";
-import { Coming } from "@/framework/elements/api/calls/coming";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { type ComponentParams, screen } from "@/framework/screen";
 import styles from "./scan-qr.module.css";
@@ -65,7 +65,7 @@ function Scanner({ onCode }: Opener) {
     <>
       <p>{hasCamera === false ? nls.noCamera : nls.point}</p>
       {hasCamera !== false && <video ref={video} className={styles.camera} muted playsInline />}
-      {hasCamera === undefined && <Coming />}
+      {hasCamera === undefined && <LoadingMark />}
       <FileInput label={nls.picture} types={["png", "jpg", "jpeg", "gif", "webp"]} value={[]} onChange={read} help={unread} />
     </>
   );

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
@@ -35,7 +35,7 @@ export function readCode(text: string): Code | undefined {
 
 /** The name of whoever is paid by a code; none where the bank doesn't know him. */
 export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> =>
-  fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", mayLack: 404 }, { beneCode });
+  fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", optional: 404 }, { beneCode });
 
 export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
-  baseService.add({ url: "payments/transfers/qrCode", about: [payment.beneCode], body: orNull(payment) });
+  baseService.add({ url: "payments/transfers/qrCode", dedupeKey: [payment.beneCode], body: emptyToNull(payment) });

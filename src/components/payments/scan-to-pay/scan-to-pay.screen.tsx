@@ -1,12 +1,12 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Question } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -15,7 +15,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { newCost } from "../cost";
-import { PaidAmount } from "../paid-amount";
+import { PaymentAmountInput } from "../payment-amount-input";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
@@ -36,7 +36,7 @@ const scanToPay = screen(
       quote: newCost(),
       onCode(text: string) {
         const code = readCode(text);
-        return onceRead(
+        return readThen(
           async () => code && fetchBeneficiary(code.beneCode),
           (name) => {
             if (name) Object.assign(entered, code, { name });
@@ -71,7 +71,7 @@ const scanToPay = screen(
         <PageSection heading={nls.scanQRCodeToPay}>
           {!vm.isInvalid && <Component name="scan-qr" rootModel={vm} />}
           {vm.isInvalid && (
-            <Question
+            <ConfirmDialog
               title={nls.invalidQRCode}
               text={nls.invalidQRCodePopupMessage}
               onNo={() => dashboard.switchModule()}
@@ -85,7 +85,7 @@ const scanToPay = screen(
       );
     return (
       <FormPage
-        goesOn
+        sendsNothing
         onSubmit={vm.review}
         more={
           <Button size="md" variant="default" onClick={vm.scanAgain}>
@@ -97,7 +97,7 @@ const scanToPay = screen(
         <FormSection>
           <ReadOnly label={nls.transferTo} value={entered.name} />
           <AccountInput label={nls.transferFrom} taskCode="PC_F_QR" required preselected="first" {...field(entered, "account")} />
-          <PaidAmount
+          <PaymentAmountInput
             label={nls.amount}
             required
             currency={localCurrency()}

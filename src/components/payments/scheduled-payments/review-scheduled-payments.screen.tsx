@@ -5,10 +5,10 @@ import { format } from "@/base-models/formatters";
 import type { Answer, FailedCall } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import type { Frequency, Instruction } from "@/records/payments";
@@ -95,10 +95,10 @@ export default screen(
           <>
             <Paid by={data} />
             {data.status === "STP" && <Alert color="yellow">{upcoming.stopped[isRepeated ? "all" : "one"]}</Alert>}
-            <Waiting at={[oneInstruction, { instructionId: data.instructionId }]} />
+            <PendingApproval endpoint={[oneInstruction, { instructionId: data.instructionId }]} />
             <RowSections rows={instructionRows(data, purposes, (frequency) => repetitions[frequency], wordsFor(data))} />
             <Group mt="lg">
-              {isOffered(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
+              {canOpen(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
                   {!hasEnded(data) && (
                     <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>

@@ -7,9 +7,9 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { BackButton } from "@/framework/elements/api/links/back-button";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import type { Instruction } from "@/records/payments";
@@ -35,7 +35,7 @@ export default screen(
     <Loaded reading={vm.details}>
       {({ instruction, purpose }) => (
         <>
-          <Waiting at={[oneInstruction, { instructionId: instruction.instructionId }]} />
+          <PendingApproval endpoint={[oneInstruction, { instructionId: instruction.instructionId }]} />
           <PageSection
             heading={format(labels.standinginstruction_header1, {
               paymentType: kindOf(instruction),
@@ -70,7 +70,7 @@ export default screen(
             />
           </PageSection>
           <Group mt="lg">
-            {instruction.status === "ACT" && isOffered("payments-money-transfer") && (
+            {instruction.status === "ACT" && canOpen("payments-money-transfer") && (
               <ConfirmAction
                 size="md"
                 label={labels.stop}

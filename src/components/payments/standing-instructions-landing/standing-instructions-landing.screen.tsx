@@ -1,7 +1,7 @@
-import { type Holder, NamedComponent } from "@/framework/component";
+import { NamedComponent, type ViewState } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -22,13 +22,13 @@ export default screen(
   ({ params }: ComponentParams<Params>) => {
     const vm = viewModel({
       selectedOption: params.component ?? ("standing-instructions-list" as Option),
-      holders: { "standing-instructions-list": {}, "payments-money-transfer": {} } as Record<Option, Holder>,
+      holders: { "standing-instructions-list": {}, "payments-money-transfer": {} } as Record<Option, ViewState>,
     });
     return vm;
   },
   (vm) => (
     <>
-      {isOffered("payments-money-transfer") && <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />}
+      {canOpen("payments-money-transfer") && <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />}
       <NamedComponent
         key={vm.selectedOption}
         name={vm.selectedOption}

@@ -12,8 +12,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as menu } from "@/resources/nls/menu";
@@ -87,12 +87,12 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onOver
             help={
               <>
                 {taken.length > 0 && format(texts.taken, { categories: namesInText(taken) })}{" "}
-                {isOffered("manage-spend-categories") && (
+                {canOpen("manage-spend-categories") && (
                   <>
                     {texts.ownCategories}{" "}
-                    <WayLink size="sm" to="manage-spend-categories">
+                    <ScreenLink size="sm" to="manage-spend-categories">
                       {menu.menu.groups["manage-spend-categories"]}
-                    </WayLink>
+                    </ScreenLink>
                     <br />
                     <MovedByHand />
                   </>

@@ -1,5 +1,5 @@
 import { Box, Button, Text } from "@mantine/core";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
@@ -106,7 +106,7 @@ export default screen(
       >
         <Table<BudgetUse & { isOwn: boolean }>
           label={texts.list}
-          rows={rowsIn(use, ({ budgets }) => budgets)}
+          rows={rowsFrom(use, ({ budgets }) => budgets)}
           empty={texts.none}
           columns={[
             { key: "categoryName", label: texts.category },

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -31,7 +31,7 @@ export const CategoryForm = observer(({ category, onSaved, onOvertaken, onClose 
   const save = async () => {
     const subs = entered.subs.map((sub) => ({ ...sub, name: sub.name.trim() }));
     const sent = categoryOf(entered.name.trim(), subs, category);
-    if (category) await checkUnchanged({ record: category, read: () => fetchOwnCategory(category) }, undefined, onOvertaken);
+    if (category) await checkConflict({ record: category, read: () => fetchOwnCategory(category) }, undefined, onOvertaken);
     await (category ? editCategory(sent, category.categoryId) : addCategory(sent));
     await onSaved();
   };

@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, joinTexts } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -36,7 +36,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   const held = part ?? spend;
   const category = categories.find(({ categoryId }) => categoryId === held.categoryId);
   const sub = category?.subCategoryList?.find(({ categoryId }) => categoryId === held.subcategoryId);
-  const present = inLine([category?.name ?? nls.uncategorized, sub?.name]);
+  const present = joinTexts([category?.name ?? nls.uncategorized, sub?.name]);
   const save = async () => {
     if (entered.isNew) {
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];
@@ -59,7 +59,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   };
   return (
     <Modal title={texts.title} onClose={onClose}>
-      <p>{sideBySide`${spend.transactionDescription} – ${valueAsText((part ?? spend).transactionAmount)}`}</p>
+      <p>{bidi`${spend.transactionDescription} – ${valueAsText((part ?? spend).transactionAmount)}`}</p>
       <Rows rows={[{ label: texts.present, value: present }]} />
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {entered.isNew ? (

@@ -2,7 +2,7 @@ import { Button, CloseButton, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format, sideBySide } from "@/base-models/formatters";
+import { bidi, format } from "@/base-models/formatters";
 import { compare, sumOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -69,7 +69,7 @@ export const Split = observer(({ spend, categories, onDone, onClose }: Props) =>
   };
   return (
     <Modal title={texts.title} onClose={onClose} size="lg">
-      <p>{sideBySide`${spend.transactionDescription} – ${valueAsText(spend.transactionAmount)}`}</p>
+      <p>{bidi`${spend.transactionDescription} – ${valueAsText(spend.transactionAmount)}`}</p>
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {parts.map((part, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a part has no name of its own

@@ -6,7 +6,7 @@ import { fetchAccountList } from "@/framework/elements/api/accounts/account-list
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -124,7 +124,7 @@ export default screen(
                   {...field(wanted, "category", vm.chooseCategory)}
                 />
                 {wanted.category !== anyCategory && (
-                  <ChecksField
+                  <CheckboxGroup
                     label={nls.filter.subCategory}
                     options={[{ categoryId: all, name: nls.filter.all }, ...subs].map(({ categoryId, name }) => ({
                       value: categoryId,

@@ -1,6 +1,6 @@
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -18,9 +18,9 @@ export default screen(
   () => ({}),
   () => (
     <PageSection heading={nls.heading}>
-      <FilmStrip label={nls.filmstripText}>
+      <CardCarousel label={nls.filmstripText}>
         {(Object.keys(trackers) as Module[]).map((module) => (
-          <WayCard
+          <ScreenCard
             key={module}
             title={nls.headers[module]}
             description={nls.discription[module]}
@@ -28,7 +28,7 @@ export default screen(
             to={trackers[module]}
           />
         ))}
-      </FilmStrip>
+      </CardCarousel>
     </PageSection>
   ),
   { heading: nls.header },

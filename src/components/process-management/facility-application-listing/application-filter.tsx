@@ -1,7 +1,7 @@
 import { ColorSwatch, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
@@ -34,7 +34,7 @@ export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset 
   <Group justify="flex-end">
     <FormPopover label={nls.filterEnable} title={nls.filterTitle} onSubmit={onApply} onReset={onReset}>
       <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
-      <ChecksField
+      <CheckboxGroup
         label={nls.status}
         options={optionsOf(nls.processStatus, statuses)}
         mark={(status) => <ColorSwatch component="span" size={10} color={colours[status]} withShadow={false} display="inline-block" />}

@@ -1,13 +1,13 @@
 import { observable } from "mobx";
-import { onceRead } from "@/base-models/calls/once-read";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { readThen } from "@/base-models/calls/read-then";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditProcess, CreditProcessStatus, FacilityApplication } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
@@ -52,7 +52,7 @@ export default screen(
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
       open: (card: CreditProcess) =>
-        onceRead(
+        readThen(
           () => readApplication<FacilityApplication>(card.refId),
           (application) => {
             const dataSegments = isAmendment(card) ? segments.amendment : segments.newFacility;
@@ -80,7 +80,7 @@ export default screen(
       <Table
         key={wanted.join()}
         label={nls.header}
-        rows={rowsIn(applications, () =>
+        rows={rowsFrom(applications, () =>
           listed
             ?.filter((one) => wanted.includes(one.status))
             .map((one) => {
@@ -101,7 +101,7 @@ export default screen(
           { label: since, key: "creationDate" },
         ]}
         onOpen={vm.open}
-        openable={(one) => one.status !== "DRAFT" || isOffered("apply-new-facility-landing")}
+        openable={(one) => one.status !== "DRAFT" || canOpen("apply-new-facility-landing")}
         actions={hasDrafts ? draftActions(applications) : undefined}
       />
     );

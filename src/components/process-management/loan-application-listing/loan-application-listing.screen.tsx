@@ -1,16 +1,16 @@
 import { Button, Menu } from "@mantine/core";
-import { onceRead } from "@/base-models/calls/once-read";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { readThen } from "@/base-models/calls/read-then";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditProcess, CreditProcessStatus } from "@/records/credit-applications";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -52,7 +52,7 @@ export default screen(
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchLoanApplications),
       opened() {
-        this.customers.need();
+        this.customers.readOnce();
         return this.read();
       },
       read() {
@@ -67,7 +67,7 @@ export default screen(
         const { partyID } = this;
         const isOwn = partyID === dashboard.userData.userProfile!.partyId.value;
         const other = isOwn ? undefined : this.customers.value?.find(({ value }) => value === partyID)?.name;
-        return onceRead(
+        return readThen(
           () => applyingForLoan(type, undefined, other),
           (loan) =>
             dashboard.loadComponent("segment-container", {
@@ -78,7 +78,7 @@ export default screen(
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
       open({ refId }: CreditProcess) {
-        return onceRead(
+        return readThen(
           async () => {
             const application = await readApplication<CreditApplication>(refId);
             const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
@@ -101,14 +101,14 @@ export default screen(
     }),
   (vm) => {
     const { applications, status } = vm;
-    const mayApply = isOffered("apply-new-facility-landing");
+    const mayApply = canOpen("apply-new-facility-landing");
     return (
       <>
         <FormSection>
           <SelectField
             label={nls.CustomerName}
             required
-            options={optionsIn(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
+            options={optionsFrom(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
             {...field(vm, "partyID", vm.choose)}
           />
           <SelectField
@@ -142,7 +142,7 @@ export default screen(
         >
           <SearchBox<CreditProcess>
             key={status}
-            rows={rowsIn(applications, (found) => narrowed(found, vm.type, vm.duration))}
+            rows={rowsFrom(applications, (found) => narrowed(found, vm.type, vm.duration))}
             searchFields={["refId", "draftName", "midOfficeRefNo"]}
             searchBy={nls.searchFields}
           >

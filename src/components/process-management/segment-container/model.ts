@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { type Began, beganWith, isOvertaken } from "@/base-models/service/changes";
+import { type Baseline, baselineOf, hasConflict } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import type { CreditApplication, FacilityApplication } from "@/records/credit-applications";
 import { deleteDraft, fetchDrafts, readApplication } from "../applications";
@@ -43,14 +43,14 @@ const fetchEntered = (refId: string): Promise<object> =>
   );
 
 /** The same, which a colleague may change until it is saved again. */
-export const holdDraft = (refId: string): Promise<Began | undefined> =>
-  unlessFailed(async () => beganWith(await fetchEntered(refId), () => fetchEntered(refId)));
+export const holdDraft = (refId: string): Promise<Baseline | undefined> =>
+  unlessFailed(async () => baselineOf(await fetchEntered(refId), () => fetchEntered(refId)));
 
 /**
  * Saves a draft and answers its number, if that can be known. One that a colleague has changed, sent or deleted meanwhile becomes a new one: nothing
  * that either has filled in is lost.
  */
-export async function postDraftData(draft: Draft, held?: Began): Promise<string | undefined> {
+export async function postDraftData(draft: Draft, held?: Baseline): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
     const answer: SavedDraft = await baseService.add({ url: "processManagement", body: saved, showMessage });
     return answer.processManagementDTO?.refId ?? saved.refId ?? (await findSaved(saved));
@@ -58,7 +58,7 @@ export async function postDraftData(draft: Draft, held?: Began): Promise<string 
   const { refId } = draft;
   if (!refId) return post(draft);
   const anew = { ...draft, refId: undefined };
-  if (held && (await isOvertaken(held, draft.payload.json))) {
+  if (held && (await hasConflict(held, draft.payload.json))) {
     const saved = await post(anew);
     showMessages(null, [nls.draftChanged], "WARN");
     return saved;
@@ -83,6 +83,6 @@ export function sendApplication({ url, version }: Resource, payload: object): Pr
 }
 
 /** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
-export async function deleteSentDraft(refId: string, held?: Began): Promise<void> {
-  if (!held || !(await isOvertaken(held))) await deleteDraft(refId, { showMessage: false });
+export async function deleteSentDraft(refId: string, held?: Baseline): Promise<void> {
+  if (!held || !(await hasConflict(held))) await deleteDraft(refId, { showMessage: false });
 }

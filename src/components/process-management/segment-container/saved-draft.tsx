@@ -4,7 +4,7 @@ import { nls } from "@/components/credit-facility/facility-origination-confirm/t
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { bank } from "@/resources/bank";
 
 const texts = nls.loanConfirmation;
@@ -19,7 +19,7 @@ export function SavedDraft({ refId, onClose }: { refId: string; onClose: () => v
       <Rows rows={[{ label: texts.draftRefNumber, value: refId }]} />
       <p>{format(texts.forthLine, { number: bank.helpDesk })}</p>
       <Group>
-        <Way to="application-tracker-film-strip">{texts.goToAppTracker}</Way>
+        <ScreenButton to="application-tracker-film-strip">{texts.goToAppTracker}</ScreenButton>
         <Button variant="default" onClick={() => dashboard.switchModule()}>
           {texts.goToDashboard}
         </Button>

@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { isOvertaken } from "@/base-models/service/changes";
+import { hasConflict } from "@/base-models/service/changes";
 import { hasOpenRows } from "@/framework/elements/api/fields/open-rows";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
@@ -89,7 +89,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     /** Whether a colleague has changed or sent the draft. What is filled in here becomes another one then, and its user is told. */
     async isParted(): Promise<boolean> {
       const known = await held;
-      const isParted = !!known && (await isOvertaken(known, this.productData.payload));
+      const isParted = !!known && (await hasConflict(known, this.productData.payload));
       if (isParted) await this.keepDraft();
       return isParted;
     },

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -19,7 +19,7 @@ const texts = nls.businessDetails;
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.businessDetails = complete(payload.businessDetails, {
+    payload.businessDetails = restoreEmpty(payload.businessDetails, {
       businessNature: "",
       turnoverCurrency: localCurrency(),
       operatingProfit: null,
@@ -44,7 +44,7 @@ export default segment(
           required
           signed
           currency={details.turnoverCurrency}
-          keepsFigure
+          keepAmount
           {...field(details, "operatingProfit")}
         />
         <AmountInput
@@ -53,7 +53,7 @@ export default segment(
           required
           signed
           currency={details.turnoverCurrency}
-          keepsFigure
+          keepAmount
           {...field(details, "netProfit")}
         />
         <AmountInput
@@ -61,7 +61,7 @@ export default segment(
           placeholder={texts.placeholderBalance}
           required
           currency={details.turnoverCurrency}
-          keepsFigure
+          keepAmount
           {...field(details, "balanceSheetSize")}
         />
         <TextField

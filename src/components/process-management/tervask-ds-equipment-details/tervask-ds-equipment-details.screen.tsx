@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -19,7 +19,7 @@ const texts = nls.equipmentDetails;
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.equipmentDetails = complete(payload.equipmentDetails, {
+    payload.equipmentDetails = restoreEmpty(payload.equipmentDetails, {
       machineryType: "",
       machineDetails: "",
       yearOfManufacture: null,
@@ -53,7 +53,7 @@ export default segment(
           placeholder={texts.placeholders.yearOfManufacture}
           required
           min={1900}
-          tooFine={texts.onlyNumber}
+          tooManyDecimals={texts.onlyNumber}
           max={getDate().getFullYear()}
           {...field(details, "yearOfManufacture")}
         />

@@ -2,8 +2,8 @@ import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
-import { complete } from "@/base-models/left-out";
+import { bidi } from "@/base-models/formatters";
+import { restoreEmpty } from "@/base-models/left-out";
 import { totalPercentage } from "@/base-models/money";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
@@ -16,16 +16,16 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
+import { type Facility, facilityKey, fetchFacilities, flattenFacilities } from "@/records/facilities";
 import type { LinkedFacility, LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
 const texts = nls.loadRequirements;
 
 const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facilities: readonly Facility[] = []) => {
-  const facility = allFacilities(facilities).find((one) => facilityKey(one) === facilityId);
+  const facility = flattenFacilities(facilities).find((one) => facilityKey(one) === facilityId);
   return [
-    { label: texts.cardHeading, value: facility ? sideBySide`${facilityId} – ${facility.lineDescription}` : facilityId },
+    { label: texts.cardHeading, value: facility ? bidi`${facilityId} – ${facility.lineDescription}` : facilityId },
     { label: texts.facilityAmount, value: facility?.effectiveAmount },
     { label: texts.availableAmount, value: facility?.availableAmount },
     { label: texts.priority, value: priority },
@@ -51,7 +51,7 @@ const Linking = observer(({ details, facilities }: LinkingProps) => {
   const [shown, setShown] = useState<"all" | "selected">("all");
   const linked = details.linkedFacilities;
   const linkOf = (facility: Facility) => linked.find(({ facilityId }) => facilityId === facilityKey(facility));
-  const all = allFacilities(facilities.value ?? []);
+  const all = flattenFacilities(facilities.value ?? []);
   return (
     <div style={{ gridColumn: "1 / -1" }}>
       <Group gap="xs" mb="xs">
@@ -101,7 +101,7 @@ const Linking = observer(({ details, facilities }: LinkingProps) => {
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.loanRequirements = complete(payload.loanRequirements, {
+    payload.loanRequirements = restoreEmpty(payload.loanRequirements, {
       loanAmount: noAmount(),
       tenure: { years: null, months: null },
       instructions: "",

@@ -14,5 +14,5 @@ export const changePassword = (credentials: NewCredentials): Promise<Answer> =>
     url: "credentials/changeCredentials",
     body: credentials,
     repeatable: false,
-    inDoubt: nls.changePassword.messages.mayBeChanged,
+    unknownText: nls.changePassword.messages.mayBeChanged,
   });

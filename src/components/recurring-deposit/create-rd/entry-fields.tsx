@@ -2,12 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { newNominee } from "@/components/nominee/nominee";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -54,8 +54,8 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
         <SelectField
           label={texts.product}
           required={nls.validate.product}
-          options={optionsIn(products, (all) => all.map((one) => ({ value: one.productId, label: one.name })))}
-          named={() => begun?.name}
+          options={optionsFrom(products, (all) => all.map((one) => ({ value: one.productId, label: one.name })))}
+          storedLabel={() => begun?.name}
           value={() => entry.product?.productId}
           onChange={(id: string) => {
             choose([...(products.value ?? []), begun].find((one) => one?.productId === id) ?? undefined);
@@ -64,7 +64,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
         />
         <InterestSlabs productId={product?.productId} />
         {product && (
-          <PaidAmount
+          <PaymentAmountInput
             label={texts.depositAmount}
             required
             from={source}

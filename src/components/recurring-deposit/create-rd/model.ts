@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -39,13 +39,13 @@ export const openingAt = <Url extends string, Version extends string = "v1">(add
   async plan(deposit) {
     const answer = await baseService.add<{ termDepositDetails: PlannedDeposit }>({
       ...address,
-      body: orNull(deposit),
+      body: emptyToNull(deposit),
       headers: onlyReckon,
-      onlyAsks: true,
+      readOnly: true,
     });
     return answer.termDepositDetails;
   },
-  open: (deposit) => baseService.add<RecurringAnswer>({ ...address, about: [], body: orNull(deposit) }),
+  open: (deposit) => baseService.add<RecurringAnswer>({ ...address, dedupeKey: [], body: emptyToNull(deposit) }),
 });
 
 /** Opens a recurring deposit or, with "X-Validate-Only", tells what it would come to. */

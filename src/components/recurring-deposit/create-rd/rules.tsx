@@ -8,7 +8,7 @@ import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type FlowStep, isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
+import { type ChangeKind, isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
@@ -34,7 +34,7 @@ export interface RecurringDepositParams {
 
 type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
 
-interface Known extends FlowStep {
+interface Known extends ChangeKind {
   /** Where the bank keeps the deposit, if it tells. */
   branch?: string;
   /** What it comes to if it begins today. */
@@ -84,7 +84,7 @@ export async function checkedBy({ plan }: Opening, deposit: NewRecurringDeposit)
 export const recurringRules = (opening: Opening, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
   banner: nls.header.reviewHeader,
-  start: ({ prepared }: RecurringDepositParams): EnteredDeposit => ({
+  initialValues: ({ prepared }: RecurringDepositParams): EnteredDeposit => ({
     ...newEntry(prepared),
     productId: prepared?.productId,
     figures: reading(figuresBy(opening)),
@@ -94,7 +94,7 @@ export const recurringRules = (opening: Opening, tenureNote?: (product: DepositP
   ),
   request: (entered: EnteredDeposit) => checkedBy(opening, depositOf(entered)),
   /** A deposit begins on the day of the decision: whoever decides sees its end and what it grows to by then. The maker has just been told. */
-  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms" | "codes">> {
+  async reviewData(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms" | "codes">> {
     const codes = deposit.nomineeDTO ? await fetchNomineeCodes() : undefined;
     if (entered) return { codes };
     const plan = () => opening.plan(deposit);

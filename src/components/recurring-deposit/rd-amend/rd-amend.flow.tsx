@@ -3,7 +3,7 @@ import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { PresentPayouts } from "@/components/term-deposits/present-payouts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -22,12 +22,12 @@ const labels = { payTo: nls.payTo, account: nls.creditAccountNum };
 export default flow({
   transactionName: nls.header.amend,
   banner: nls.header.reviewHeader,
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     deposit: null as Deposit | null,
     payout: newPayout(""),
   }),
-  at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
+  endpoint: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -65,5 +65,5 @@ export default flow({
   ],
   send: ({ accountId, ...change }) => amendTD(accountId, change),
   messages: { AUTO_AUTH: nls.confirmScreenLabels.createSuccessMessage },
-  ways: ({ accountId }) => [recurringDetails(accountId)],
+  followUps: ({ accountId }) => [recurringDetails(accountId)],
 });

@@ -9,7 +9,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -19,7 +19,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
@@ -40,7 +40,7 @@ async function calculateInstallment(goal: Goal): Promise<Amount> {
   const { installmentAmount }: { installmentAmount: Amount } = await baseService.add({
     url: "calculators/deposit/installments",
     body: goal,
-    onlyAsks: true,
+    readOnly: true,
   });
   return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };
 }
@@ -106,9 +106,9 @@ export default screen(
     <>
       <PageSection>
         <p>{nls.question}</p>
-        <Way variant="default" to="create-rd">
+        <ScreenButton variant="default" to="create-rd">
           {nls.knowInstallments}
-        </Way>
+        </ScreenButton>
       </PageSection>
       <FormPage
         losesNothing
@@ -125,7 +125,7 @@ export default screen(
           <SelectField
             label={nls.product}
             required={nls.errors.product}
-            options={optionsIn(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
+            options={optionsFrom(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
             {...field(vm.wanted, "productId", vm.productChanged)}
           />
           <AmountInput

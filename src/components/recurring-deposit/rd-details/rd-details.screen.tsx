@@ -1,5 +1,5 @@
 import { IconArrowsExchange, IconCalendarDue, IconCash, IconPigMoney } from "@tabler/icons-react";
-import { isStillFor } from "@/components/accounts/account-pages";
+import { canUseScreen } from "@/components/accounts/account-pages";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -35,7 +35,7 @@ export default accountInquiry(
                     { name: "rd-topup", label: texts.topUp, Icon: IconPigMoney, params },
                     { name: "rd-amend", label: texts.amend, Icon: IconArrowsExchange, params },
                     { name: "rd-redeem", label: texts.redeem, Icon: IconCash, params },
-                  ].filter(({ name }) => findComponent(name) && isStillFor(known.termDepositDetails, name))}
+                  ].filter(({ name }) => findComponent(name) && canUseScreen(known.termDepositDetails, name))}
                 />
               </PageSection>
             )}

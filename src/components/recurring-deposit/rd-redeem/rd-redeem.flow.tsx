@@ -4,7 +4,7 @@ import { DepositChoice, isRecurring } from "@/components/term-deposits/deposit-c
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { nls as known } from "@/components/term-deposits/td-details/texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -48,7 +48,7 @@ export default flow({
   transactionName: nls.header.redemption,
   banner: nls.header.reviewHeader,
   buttons: { review: nls.redeem },
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     deposit: null as Deposit | null,
     priced: reading((deposit: Deposit) => fetchDepositRedemption(recordOf(deposit))),
@@ -97,7 +97,7 @@ export default flow({
     payoutInstructions: [instructionOf(payout, "P", "account")],
   }),
   /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
-  names: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
+  reviewData: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
   rows: (redemption, { priced }): SectionedRows => [
     { label: texts.accountNumber, value: redemption.accountId },
     ...figureRows(priced),

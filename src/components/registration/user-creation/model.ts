@@ -11,6 +11,6 @@ interface NewLogin {
 
 export const createLogIn = (login: NewLogin): Promise<Answer> =>
   baseService.add(
-    { url: "registration/{registrationId}/credentials", body: login, inDoubt: nls.mayBeRegistered },
+    { url: "registration/{registrationId}/credentials", body: login, unknownText: nls.mayBeRegistered },
     { registrationId: login.registrationId },
   );

@@ -35,4 +35,4 @@ interface UserRegistration {
 }
 
 export const createRequest = <Sent extends object>(request: Sent): Promise<UserRegistration> =>
-  baseService.add({ url: "registration", about: [], body: request });
+  baseService.add({ url: "registration", dedupeKey: [], body: request });

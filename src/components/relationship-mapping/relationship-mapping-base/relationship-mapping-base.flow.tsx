@@ -44,10 +44,10 @@ export default maintenance({
   headings: { VIEW: title, EDIT: title },
   banner: nls.reviewHeader,
   read: () => fetchMapping,
-  at: () => [mapping],
+  endpoint: () => [mapping],
   isNew: () => false,
   request: sentOf,
-  names: async (_, mapping) => ({ known: (mapping ?? (await fetchMapping())).relationships }),
+  reviewData: async (_, mapping) => ({ known: (mapping ?? (await fetchMapping())).relationships }),
   rows: () => [],
   details: ({ relationships }, { known }) => (
     <PageSection>

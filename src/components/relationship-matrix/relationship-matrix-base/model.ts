@@ -1,4 +1,4 @@
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { nls } from "./texts";
@@ -32,7 +32,7 @@ export async function fetchMatrix(): Promise<Matrix> {
     ...relationshipMatrix,
     lists: ["tasks.relationships"],
   });
-  return { relationships, tasks: tasks.map((task) => complete(task, { relationships: [] })), shownType: "CH" };
+  return { relationships, tasks: tasks.map((task) => restoreEmpty(task, { relationships: [] })), shownType: "CH" };
 }
 
 export interface SentMatrix {

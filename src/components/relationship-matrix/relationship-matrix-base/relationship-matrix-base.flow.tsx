@@ -1,4 +1,4 @@
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchMatrix, type Matrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
@@ -12,17 +12,20 @@ export default maintenance({
   read:
     ({ edited }: { edited?: Matrix }) =>
     async () => ({ ...(await fetchMatrix()), ...(edited && { shownType: edited.shownType }) }),
-  at: () => [relationshipMatrix],
+  endpoint: () => [relationshipMatrix],
   isNew: () => false,
   request: ({ tasks }): SentMatrix => ({ tasks: tasks.map(({ id, relationships }) => ({ id, relationships })) }),
-  names: async (_, matrix) => ({ known: matrix ?? (await fetchMatrix()) }),
+  reviewData: async (_, matrix) => ({ known: matrix ?? (await fetchMatrix()) }),
   rows: () => [],
   details: ({ tasks }, { known }) => (
     <RelationshipMatrixMapping
       of={known}
       matrix={{
         ...known,
-        tasks: known.tasks.map((task) => ({ ...task, ...complete({ ...tasks.find(({ id }) => id === task.id) }, { relationships: [] }) })),
+        tasks: known.tasks.map((task) => ({
+          ...task,
+          ...restoreEmpty({ ...tasks.find(({ id }) => id === task.id) }, { relationships: [] }),
+        })),
       }}
     />
   ),

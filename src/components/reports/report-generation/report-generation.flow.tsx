@@ -22,7 +22,7 @@ export const frequencies = optionsOf(nls.frequencies);
 /** Asks for a report, once or from time to time. */
 export default flow({
   transactionName: nls.generation,
-  start: () => ({
+  initialValues: () => ({
     reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: reportName(code) }))),
     code: "",
     params: observable({} as ReportParams),

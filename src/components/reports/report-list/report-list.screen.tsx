@@ -33,7 +33,7 @@ const reportList = ({ dashboard }: ComponentParams) =>
       this.head();
       this.reports.read();
       this.schedules.read(this.wanted);
-      this.history.need(this.criteria);
+      this.history.readOnce(this.criteria);
     },
   });
 

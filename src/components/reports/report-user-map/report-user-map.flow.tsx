@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { differenceRows } from "@/framework/elements/api/display/differences";
@@ -38,7 +38,7 @@ export async function readMapping(userId: string): Promise<Mapping> {
 const nameOf = ({ code }: MappedReport) => `${code} ${reportName(code)}`;
 
 /** Short lists that are the same in almost every row don't break, so that a report takes one line. */
-const unbroken = (parts: readonly string[]) => inLine(parts, ",\u00a0");
+const unbroken = (parts: readonly string[]) => joinTexts(parts, ",\u00a0");
 
 const columns: Column<MappedReport>[] = [
   { key: "code", label: labels.reportId, value: nameOf },
@@ -71,13 +71,13 @@ export default maintenance({
     () =>
       readMapping(userId),
   before: ({ userName }) => readMapping(userName),
-  at: ({ userId: userName }) => [oneMapping, { userName }],
+  endpoint: ({ userId: userName }) => [oneMapping, { userName }],
   isNew: () => false,
   banner: labels.banner,
   reviewHeading: generic.common.review,
   buttons: { confirm: staff.confirm },
   request: ({ userId, codes }): SentMapping => ({ userName: userId, reports: codes.map((code) => ({ code })) }),
-  names: async ({ userName }) => ({
+  reviewData: async ({ userName }) => ({
     user: await unlessFailed(() => fetchUser(userName)),
     offered: await unlessFailed(() => fetchMapping(userName), []),
   }),
@@ -120,7 +120,7 @@ export default maintenance({
         ) : (
           <>
             {labels.none}
-            <NothingToSend />
+            <HideSubmit />
           </>
         )}
       </FormSection>

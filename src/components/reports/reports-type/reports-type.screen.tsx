@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { initialsOf } from "@/framework/elements/api/people/portrait";
 import { fetchPartyUsers } from "@/framework/elements/api/people/users";
@@ -61,11 +61,11 @@ export default screen(
           rows={vm.users}
           onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
           actions={({ username }) => [
-            { label: labels.viewList, onClick: wayTo(dashboard, "report-user-map", { userId: username }) },
+            { label: labels.viewList, onClick: toScreen(dashboard, "report-user-map", { userId: username }) },
             {
               label: labels.map,
               onClick: () =>
-                onceRead(
+                readThen(
                   () => readMapping(username),
                   (edited) => dashboard.loadComponent("report-user-map", { userId: username, edited }),
                 ),

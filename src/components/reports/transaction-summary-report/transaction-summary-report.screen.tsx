@@ -10,5 +10,5 @@ async function accounts() {
 
 export default parameterScreen({
   duration: true,
-  parameters: [{ name: "account", options: accounts, required: true, onlyOffered: true }],
+  parameters: [{ name: "account", options: accounts, required: true, onlyAvailable: true }],
 });

@@ -11,7 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { type AccessType, type ApplicationRole, fetchApplicationRoles, fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
@@ -37,7 +37,7 @@ const applicationRoleBase = () =>
     roles: reading(fetchApplicationRoles),
     tab: "INT" as AccessType,
     opened() {
-      this.userTypes.need();
+      this.userTypes.readOnce();
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
     async search() {
@@ -63,9 +63,9 @@ export default screen(
         onSubmit={vm.search}
         onCancel={null}
         more={
-          <Way variant="default" size="md" to="application-role-create">
+          <ScreenButton variant="default" size="md" to="application-role-create">
             {generic.common.create}
-          </Way>
+          </ScreenButton>
         }
       >
         <FormSection>

@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -78,7 +78,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
 export default screen(
   applicationRoleCreate,
   (vm) => (
-    <FormPage goesOn submit={texts.next} onSubmit={vm.mapTrans}>
+    <FormPage sendsNothing submit={texts.next} onSubmit={vm.mapTrans}>
       <CreationSteps current="appRoleCreate" />
       <FormSection heading={texts.appRoleDetails}>
         <SelectField
@@ -105,7 +105,7 @@ export default screen(
         />
         <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />
         {(!!vm.segments.value?.length || vm.selectedSegments.length > 0) && (
-          <ChecksField label={texts.userSegment} options={vm.segments} {...field(vm, "selectedSegments")} />
+          <CheckboxGroup label={texts.userSegment} options={vm.segments} {...field(vm, "selectedSegments")} />
         )}
       </FormSection>
     </FormPage>

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -25,7 +25,7 @@ export default screen(
           rows={[]}
           editTitle={nls.labels.editTitle}
           onEdit={() =>
-            dashboard.loadComponent("role-transaction-update", { policy: role.policy, began: beganWith(role.policy, vm.fetchPolicy) })
+            dashboard.loadComponent("role-transaction-update", { policy: role.policy, baseline: baselineOf(role.policy, vm.fetchPolicy) })
           }
         >
           <RoleDetails of={role} />

@@ -15,8 +15,8 @@ export default flow({
   banner: messages.reviewHeader1,
   buttons: { review: generic.common.save },
   read: () => async () => ({ set: await fetchQuestionSet() }),
-  start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
-  at: ({ known }) => known?.id && [oneSet, { maintenanceId: known.id }],
+  initialValues: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
+  endpoint: ({ known }) => known?.id && [oneSet, { maintenanceId: known.id }],
   fields: (entered) => (
     <FormSection>
       <RowsField<SetQuestion>
@@ -24,9 +24,9 @@ export default flow({
         add={labels.addMore}
         required={messages.questionsNotEntered}
         unique={({ question }) => question.toLowerCase()}
-        create={() => ({ question: "" })}
+        newRow={() => ({ question: "" })}
         summary={({ question }, at) => `${at + 1}. ${question}`}
-        begin={entered.known ? undefined : 0}
+        openIndex={entered.known ? undefined : 0}
         {...field(entered, "questions")}
       >
         {(row) => (

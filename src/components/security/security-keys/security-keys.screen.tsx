@@ -1,7 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
@@ -28,7 +28,7 @@ export default screen(
     <>
       <PageSection heading={labels.publicPrivateKeys}>
         <p>{labels.publicKeyDescription}</p>
-        <CallButton variant="default" onClick={generateKeyPair} {...readFirst}>
+        <CallButton variant="default" onClick={generateKeyPair} {...clickGuard}>
           {labels.generate}
         </CallButton>
       </PageSection>

@@ -1,6 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
@@ -31,7 +31,7 @@ export default screen(
             <Button variant="default" onClick={vm.deny}>
               {nls.deny}
             </Button>
-            <CallButton onClick={vm.allow} data-autofocus {...readFirst}>
+            <CallButton onClick={vm.allow} data-autofocus {...clickGuard}>
               {nls.allow}
             </CallButton>
           </Group>

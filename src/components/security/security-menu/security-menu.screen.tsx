@@ -13,7 +13,7 @@ import {
   IconPassword,
 } from "@tabler/icons-react";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "../security-menu.texts";
 import { securityMenu } from "./view-model";
@@ -59,7 +59,7 @@ export default screen(
     <CardGrid>
       {[...always, ...(vm.ownsPhone ? forOwner(vm.body) : [])].map(
         ({ label, Icon, component, params }) =>
-          isOffered(component) && (
+          canOpen(component) && (
             <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
           ),
       )}

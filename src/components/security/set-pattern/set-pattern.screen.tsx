@@ -11,7 +11,7 @@ export default screen(
   setPattern,
   (vm) => (
     <FormPage
-      goesOn
+      sendsNothing
       submit={generic.common.proceed}
       onSubmit={vm.proceed}
       more={

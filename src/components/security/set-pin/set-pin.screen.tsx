@@ -8,7 +8,7 @@ import { length, setPin } from "./view-model";
 export default screen(
   setPin,
   (vm) => (
-    <FormPage goesOn submit={nls.proceed} onSubmit={vm.proceed}>
+    <FormPage sendsNothing submit={nls.proceed} onSubmit={vm.proceed}>
       <PasscodeSection
         label={nls.setMpin}
         length={length}

@@ -4,13 +4,13 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as outcome } from "../set-sms-banking-pin.texts";
 import { nls } from "./confirm-wearable-pin.texts";
 import { length, type SetWearablePin } from "./view-model";
 
-export default screenOf<SetWearablePin>((vm, dashboard) =>
+export default childScreen<SetWearablePin>((vm, dashboard) =>
   vm.done ? (
     <>
       <OutcomeBanner title={generic.common.SUCCESS}>{outcome.pinSuccessfullySetup}</OutcomeBanner>

@@ -10,7 +10,7 @@ import { length, setWearablePin } from "./view-model";
 export default screen(
   setWearablePin,
   (vm) => (
-    <FormPage goesOn submit={confirmation.proceed} onSubmit={vm.proceed}>
+    <FormPage sendsNothing submit={confirmation.proceed} onSubmit={vm.proceed}>
       <FormSection>
         <CodeField label={nls.common.setPin} length={length} secret autoFocus incomplete={nls.common.numberMsg} {...field(vm, "setPin")} />
       </FormSection>

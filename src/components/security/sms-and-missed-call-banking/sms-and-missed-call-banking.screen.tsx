@@ -3,7 +3,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as pin } from "../set-sms-banking-pin.texts";
 import { nls } from "./texts";
@@ -23,9 +23,9 @@ export default screen(
         )}
       </Loaded>
       <PageSection heading={pin.pinOptions}>
-        <Way variant="default" to="set-sms-banking-pin">
+        <ScreenButton variant="default" to="set-sms-banking-pin">
           {pin.setResetPin}
-        </Way>
+        </ScreenButton>
       </PageSection>
     </>
   ),

@@ -16,11 +16,11 @@ export default maintenance({
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },
   banner: (_, { isNew }) => (isNew ? texts.confirmScreenheaderCreate : texts.confirmScreenheaderEdit),
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
-  create: newSegment,
-  at: ({ code }) => [oneSegment, { code }],
+  initialValues: newSegment,
+  endpoint: ({ code }) => [oneSegment, { code }],
   isNew: (segment: EnteredSegment) => isNewSegment(segment),
   request: segmentOf,
-  names: async (segment: SegmentRecord) => {
+  reviewData: async (segment: SegmentRecord) => {
     const [types, allRoles, limits] = await Promise.all([
       unlessFailed(fetchAllUserTypes, []),
       unlessFailed(() => fetchRolesById(segment.enterpriseRole), []),

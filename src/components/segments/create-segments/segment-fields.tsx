@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { rowsIn } from "@/base-models/calls/reading";
+import { rowsFrom } from "@/base-models/calls/reading";
 import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { MultiSelectField } from "@/framework/elements/api/fields/multi-select-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -73,9 +73,9 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
       {({ packages, others }) => (
         <>
           <FormSection>
-            <ChoicesField
+            <MultiSelectField
               label={texts.AllowedApplicationRoles}
-              options={rowsIn(choices, ({ roles }) => roles)}
+              options={rowsFrom(choices, ({ roles }) => roles)}
               {...field(segment, "roles")}
             />
           </FormSection>

@@ -1,4 +1,4 @@
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -11,7 +11,7 @@ const texts = nls.SegmentDefinition;
 
 export default searchScreen({
   heading: texts.header,
-  criteria: () => ({ code: "", name: "", enterpriseRole: "" }),
+  initialValues: () => ({ code: "", name: "", enterpriseRole: "" }),
   search: fetchSegments,
   lists: { userTypes: fetchAllUserTypes },
   fields: (criteria, { userTypes }) => (
@@ -22,12 +22,12 @@ export default searchScreen({
     </>
   ),
   cancels: true,
-  titled: true,
+  showLabel: true,
   label: texts.searchResults,
   columns: ({ userTypes }) => [
     { key: "code", label: texts.SegmentCode },
     { key: "name", label: texts.SegmentName },
-    { key: "enterpriseRole", label: texts.UserType, options: wordsIn(userTypes) },
+    { key: "enterpriseRole", label: texts.UserType, options: labelsFrom(userTypes) },
     {
       key: "status",
       label: texts.SegmentStatus,

@@ -1,12 +1,12 @@
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { serviceRequestsBaseMain } from "./view-model";
@@ -25,7 +25,7 @@ export default screen(
         submit={labels.raiseNewHeader}
         onSubmit={vm.raiseFound}
         more={
-          isOffered("service-request-list") && (
+          canOpen("service-request-list") && (
             <CallButton variant="default" size="md" onClick={vm.callView}>
               {labels.trackRequest}
             </CallButton>
@@ -37,7 +37,7 @@ export default screen(
             label={labels.searchByName}
             required
             search
-            options={optionsIn(vm.definitions, (all) => all.map(({ id, requestName }) => ({ value: id, label: requestName })))}
+            options={optionsFrom(vm.definitions, (all) => all.map(({ id, requestName }) => ({ value: id, label: requestName })))}
             {...field(vm, "definition")}
           />
         </FormSection>
@@ -46,7 +46,7 @@ export default screen(
           {vm.product && (
             <SelectField
               label={labels.requestCategory}
-              options={optionsIn(vm.categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+              options={optionsFrom(vm.categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
               {...field(vm, "category")}
             />
           )}

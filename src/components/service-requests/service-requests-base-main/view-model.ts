@@ -1,4 +1,4 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -39,7 +39,7 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
       if (definition) this.raise(definition);
     },
     callView: () =>
-      onceRead(fetchServiceRequests, (serviceRequests) =>
+      readThen(fetchServiceRequests, (serviceRequests) =>
         dashboard.loadComponent("demand-deposits/service-request-list", { partyData: { serviceRequests } }),
       ),
   });

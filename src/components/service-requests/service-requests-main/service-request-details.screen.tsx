@@ -2,16 +2,16 @@ import { Button, Timeline } from "@mantine/core";
 import { format, formatDate } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/service-requests";
 import { nls as generic } from "@/resources/nls/generic";
@@ -85,7 +85,7 @@ const details = ({
         { label: train.complete, value: train[this.decision] },
         { label: labels.batchProcessApprovals.remarks, value: this.remarks },
       ];
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.header }, rows));
+      await dashboard.loadComponent("confirm-screen", confirmParams(answer, { transactionName: labels.header }, rows));
     },
   });
 
@@ -124,8 +124,8 @@ export default screen(
         </>
       );
     return (
-      <FormPage goesOn onSubmit={vm.ask} onBack={back}>
-        <Waiting at={[oneRequest, { serviceId: request.serviceId }]} />
+      <FormPage sendsNothing onSubmit={vm.ask} onBack={back}>
+        <PendingApproval endpoint={[oneRequest, { serviceId: request.serviceId }]} />
         {facts}
         <FormSection>
           <RadioField label={train.complete} options={decisions} {...field(vm, "decision")} />
@@ -133,7 +133,7 @@ export default screen(
         </FormSection>
         <p>{nls.buildFormData}</p>
         {vm.asking && (
-          <Question
+          <ConfirmDialog
             title={vm.decision === "CO" ? labels.approve : labels.reject}
             text={vm.decision === "CO" ? nls.areYouSurePopUpText : nls.areYouSurePopUpText2}
             onYes={vm.process}

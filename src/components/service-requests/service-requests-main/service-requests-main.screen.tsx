@@ -1,6 +1,6 @@
 import { Component } from "@/framework/component";
-import { optionsIn } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -40,11 +40,11 @@ export default screen(
         >
           <TextField label={labels.refnumber} {...field(search, "serviceId")} />
           <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
-          <SelectField label={labels.requesttype} options={optionsIn(vm.definitions, kindsOf)} {...field(search, "requestType")} />
-          <Together>
+          <SelectField label={labels.requesttype} options={optionsFrom(vm.definitions, kindsOf)} {...field(search, "requestType")} />
+          <FieldRow>
             <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
             <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
-          </Together>
+          </FieldRow>
           <MoreFields more={labels.moreOptions} less={labels.lessOptions} {...field(vm, "hasMore")}>
             <TextField label={labels.userid} {...field(search, "createdBy")} />
             <TextField label={labels.partyname} {...field(search, "partyId")} />

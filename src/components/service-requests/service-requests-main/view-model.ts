@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { filledIn } from "@/base-models/request";
+import { omitEmpty } from "@/base-models/request";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
@@ -30,7 +30,7 @@ const criteria = {
 type Criteria = typeof criteria;
 
 export const search = (wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> =>
-  findServiceRequests({ scope: "ALL", ...filledIn(wanted) });
+  findServiceRequests({ scope: "ALL", ...omitEmpty(wanted) });
 
 export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 

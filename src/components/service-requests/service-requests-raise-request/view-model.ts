@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import { pendingReference, saveEntries } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createServiceRequest, type ServiceRequestCategory, type ServiceRequestDefinition } from "@/records/service-requests";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
@@ -48,8 +48,8 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
         entityType: "",
         definition: { id },
       });
-      const number = waitingNumber(answer);
-      if (number) leaveEntries(number, name, { definition: this.definition }, { remarks: this.remarks });
+      const number = pendingReference(answer);
+      if (number) saveEntries(number, name, { definition: this.definition }, { remarks: this.remarks });
       refreshSRList?.();
       const rows = [
         { label: labels.requestName, value: requestName },
@@ -62,7 +62,10 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
         statusMessages: { AUTO_AUTH: labels.status.PE },
         actions: [callView && { label: labels.trackRequest, onClick: callView }],
       };
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.raiseNewHeader, confirmation }, rows));
+      await dashboard.loadComponent(
+        "confirm-screen",
+        confirmParams(answer, { transactionName: labels.raiseNewHeader, confirmation }, rows),
+      );
     },
   });
 };

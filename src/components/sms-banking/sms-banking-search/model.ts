@@ -1,4 +1,4 @@
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankingEvent } from "@/records/sms-banking";
@@ -17,7 +17,7 @@ export const newBankingEvent = (channel: BankingEvent["channel"]): BankingEvent 
 
 export const fetchEvents = async (channel: BankingEvent["channel"]): Promise<BankingEvent[]> => {
   const events: BankingEvent[] = await fetchList("events", { url: "smsBanking/events", query: { channel } });
-  return events.map((event) => complete(event, newBankingEvent(channel)));
+  return events.map((event) => restoreEmpty(event, newBankingEvent(channel)));
 };
 
 export const oneEvent = { url: "smsBanking/events/{id}" } as const;

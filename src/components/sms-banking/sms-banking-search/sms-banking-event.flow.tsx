@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { unknownPlace } from "@/components/alerts/places";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -22,10 +22,10 @@ const channels = {
   MISSED_CALL: { name: labels.missedCallConfirmScreen, banner: labels.editReviewMessageMissedCall },
 };
 
-const textOf = ({ name, attributeMask }: BankingAttribute) => (attributeMask ? sideBySide`${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: BankingAttribute) => (attributeMask ? bidi`${name} (${attributeMask})` : name);
 
 const attributes = {
-  create: (): BankingAttribute => ({ name: "", attributeMask: "" }),
+  newRow: (): BankingAttribute => ({ name: "", attributeMask: "" }),
   summary: textOf,
   unique: ({ name }: BankingAttribute) => name,
   children: (attribute: BankingAttribute) => (
@@ -52,9 +52,9 @@ export default maintenance({
   banner: ({ channel }) => channels[channel].banner,
   read: ({ event }: { event: BankingEvent }) => event.id && (() => fetchEvent(event)),
   before: fetchEvent,
-  create: ({ event }) => event,
-  entries: { requestAttributes: attributes.create, dataAttributes: attributes.create },
-  at: ({ id }) => [oneEvent, { id }],
+  initialValues: ({ event }) => event,
+  entries: { requestAttributes: attributes.newRow, dataAttributes: attributes.newRow },
+  endpoint: ({ id }) => [oneEvent, { id }],
   isNew: ({ id }) => !id,
   empty: { requestAttributes: [], dataAttributes: [] },
   rows: (event) => {

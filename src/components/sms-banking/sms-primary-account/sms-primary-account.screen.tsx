@@ -1,5 +1,5 @@
 import { Radio } from "@mantine/core";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -40,9 +40,9 @@ export default screen(
                 {
                   key: "accountTypeAndNumber",
                   label: headers.accountTypeAndNumber,
-                  tells: true,
+                  rowHeader: true,
                   value: ({ id, ddaAccountType }) => (
-                    <label htmlFor={`primary-${id.value}`}>{inLine([maskedNumberOf(id), ddaAccountType], "-")}</label>
+                    <label htmlFor={`primary-${id.value}`}>{joinTexts([maskedNumberOf(id), ddaAccountType], "-")}</label>
                   ),
                 },
                 { key: "partyName", label: headers.partyName },

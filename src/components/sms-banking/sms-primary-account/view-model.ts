@@ -17,7 +17,7 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
 
     async opened() {
       this.items.read();
-      await this.preference.obtain();
+      await this.preference.readValue();
       const own = this.preference.value?.operativeAccount?.findLast(({ determinantValue }) => determinantValue === entityNow());
       if (own && !this.selectedAccount) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
     },

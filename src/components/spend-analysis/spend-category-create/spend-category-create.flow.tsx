@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { CategoryName } from "@/components/personal-finance-management/category-fields";
 import { nls } from "@/components/personal-finance-management/spend-category.texts";
 import { Table } from "@/framework/elements/api/display/table";
@@ -16,7 +16,7 @@ export default maintenance({
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: landing.category },
   banner: texts.review,
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => fetchBankCategory(categoryId)),
-  create: (): BankCategory => ({ code: "", name: "", subCategoryList: [] }),
+  initialValues: (): BankCategory => ({ code: "", name: "", subCategoryList: [] }),
   isNew: ({ categoryId }) => !categoryId,
   rows: ({ code, name }) => [
     { label: texts.code, value: code },
@@ -32,7 +32,7 @@ export default maintenance({
       ]}
     />
   ),
-  at: ({ categoryId }) => [oneCategory, { categoryId }],
+  endpoint: ({ categoryId }) => [oneCategory, { categoryId }],
   fields: (category) => (
     <>
       <FormSection>
@@ -41,8 +41,8 @@ export default maintenance({
         <RowsField
           label={texts.addSubs}
           add={texts.addSub}
-          create={() => ({ code: "", name: "" })}
-          summary={({ code, name }) => sideBySide`${name} (${code})`}
+          newRow={() => ({ code: "", name: "" })}
+          summary={({ code, name }) => bidi`${name} (${code})`}
           unique={({ name }) => name.toLowerCase()}
           duplicate={texts.sameName}
           {...field(category, "subCategoryList")}

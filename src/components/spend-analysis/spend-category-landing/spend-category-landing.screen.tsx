@@ -7,7 +7,7 @@ import { nls } from "./texts";
 /** The bank's categories, into which it sorts every customer's spends. */
 export default searchScreen({
   heading: nls.header,
-  criteria: () => ({ categoryName: "", categoryCode: "" }),
+  initialValues: () => ({ categoryName: "", categoryCode: "" }),
   search: fetchSpendCategories,
   fields: (criteria) => (
     <>

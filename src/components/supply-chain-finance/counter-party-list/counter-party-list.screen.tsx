@@ -5,8 +5,8 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { Counterparty } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
@@ -77,12 +77,12 @@ export default screen(
         )}
       </SearchBox>
       <Group mt="md">
-        {isOffered("onboard-counter-party-form") && (
+        {canOpen("onboard-counter-party-form") && (
           <>
             <span>{nls.notFound}</span>
-            <Way variant="subtle" to="onboard-counter-party-form">
+            <ScreenButton variant="subtle" to="onboard-counter-party-form">
               {nls.onboardNew}
-            </Way>
+            </ScreenButton>
           </>
         )}
         <Button variant="default" onClick={() => dashboard.switchModule()}>

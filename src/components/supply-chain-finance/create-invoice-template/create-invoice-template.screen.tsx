@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -76,7 +76,7 @@ export default screen(
               <Button variant="default" onClick={answer(false)} data-autofocus>
                 {nls.no}
               </Button>
-              <Button onClick={answer(true)} {...readFirst}>
+              <Button onClick={answer(true)} {...clickGuard}>
                 {nls.yes}
               </Button>
             </Group>

@@ -1,7 +1,7 @@
 import { Avatar } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
@@ -63,7 +63,7 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
 
 /** A new or changed program, to whoever sends it and to its approver. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" } & Changing>) => ({
+  ({ params: { data } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" } & ConflictCheck>) => ({
     data,
     known: reading(async () => {
       const [types, parties] = await Promise.all([fetchProgramTypes(), fetchAllCounterparties("A")]);

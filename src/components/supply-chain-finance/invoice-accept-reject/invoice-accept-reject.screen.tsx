@@ -14,7 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WaitingRows } from "@/framework/elements/api/forms/waiting";
+import { PendingApprovalRows } from "@/framework/elements/api/forms/pending-approval";
 import { screen } from "@/framework/screen";
 import { toldStatus } from "@/resources/nls/told-statuses";
 import { decisionColumns } from "../decisions";
@@ -30,7 +30,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
   const comments = useRef<HTMLDivElement>(null);
   return (
     <FormPage
-      goesOn
+      sendsNothing
       tracker={tracker}
       submit={nls.InvoiceList.Accept}
       onSubmit={() => vm.decide("ACCEPTED")}
@@ -50,8 +50,8 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
           )
         }
       >
-        <WaitingRows
-          at={oneInvoice}
+        <PendingApprovalRows
+          endpoint={oneInvoice}
           rows={vm.raised.value?.map(({ invoice }) => invoice) ?? []}
           name={({ invoiceNumber }) => invoiceNumber}
         />

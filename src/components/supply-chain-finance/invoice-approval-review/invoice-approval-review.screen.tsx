@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -40,10 +40,10 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     ),
     parts: [] as readonly Part[],
     async confirm() {
-      const answer = await together(
+      const answer = await batchCalls(
         () => selectedInvoices.map(({ invoice, remarks }) => decideOnInvoice(invoice, "B", decision, remarks)),
         {
-          tellsParts: true,
+          showsResults: true,
         },
       );
       this.parts = answer.parts;

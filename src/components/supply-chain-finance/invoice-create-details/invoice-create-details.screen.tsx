@@ -1,5 +1,5 @@
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
 import { isRefused, outcomeOf, type Part } from "../batch";
@@ -32,9 +32,9 @@ export default screen(
         ]}
       />
       {refused.length > 0 && (
-        <Way mt="lg" size="md" to="multiple-invoice-creation" params={{ invoices: refused }}>
+        <ScreenButton mt="lg" size="md" to="multiple-invoice-creation" params={{ invoices: refused }}>
           {nls.again}
-        </Way>
+        </ScreenButton>
       )}
     </>
   ),

@@ -1,7 +1,7 @@
 import { device } from "@/base-models/device";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
@@ -19,8 +19,8 @@ export default screen(
           <>
             <p>{nls.info}</p>
             <CardGrid>
-              <WayCard title={nls.online} description={nls.onlineText} linkText={nls.createNewInvoice} to="multiple-invoice-creation" />
-              <WayCard title={nls.bulk} description={nls.bulkText} linkText={nls.bulkFileUpload} to="file-upload" />
+              <ScreenCard title={nls.online} description={nls.onlineText} linkText={nls.createNewInvoice} to="multiple-invoice-creation" />
+              <ScreenCard title={nls.bulk} description={nls.bulkText} linkText={nls.bulkFileUpload} to="file-upload" />
             </CardGrid>
           </>
         )}

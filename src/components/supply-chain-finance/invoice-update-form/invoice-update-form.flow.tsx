@@ -66,7 +66,7 @@ export default flow({
   read:
     ({ invoice }: { invoice: Invoice }) =>
     async () => ({ invoice: await fetchInvoice(invoice.invoiceRefNo, "S") }),
-  start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: invoiceEntryOf(enteredOf(invoice)) }),
+  initialValues: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: invoiceEntryOf(enteredOf(invoice)) }),
   fields: ({ entered }) => (
     <>
       <PartyHeader text={nls.partyId} />
@@ -95,7 +95,7 @@ export default flow({
   details: (sent) => <Commodities invoice={invoiceOf(sent)} />,
   send: (invoice) => updateInvoice(invoice.invoiceRefNo!, invoice),
   messages: initiated(review.success),
-  ways: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
+  followUps: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   confirmation: (answer, { invoiceRefNo, ...sent }) => ({
     confirmScreenDetails: [
       { label: labels.customerInvoiceNo, value: invoiceOf(sent).invoiceNumber },

@@ -13,7 +13,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { payloadOf } from "../invoice-entry";
@@ -94,9 +94,9 @@ const NewInvoices = observer(({ vm, dashboard }: { vm: MultipleInvoices; dashboa
     <PageSection heading={nls.title}>
       <p>
         {nls.hint}{" "}
-        <Way variant="subtle" size="compact-md" to="file-upload">
+        <ScreenButton variant="subtle" size="compact-md" to="file-upload">
           {nls.bulkUpload}
-        </Way>
+        </ScreenButton>
       </p>
     </PageSection>
     {vm.invoicesArray.map((entry, at) => (

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -18,7 +18,7 @@ export const fetchTemplates = (): Promise<InvoiceTemplate[]> =>
 
 /** A name is free if the bank tells no template by it, however it says so. */
 export async function isNameFree(templateId: string): Promise<boolean> {
-  const request = { url: "invoiceTemplate/{templateId}", version: "v1", mayLack: 404, throttle: false, showMessage: false } as const;
+  const request = { url: "invoiceTemplate/{templateId}", version: "v1", optional: 404, throttle: false, showMessage: false } as const;
   try {
     return !(await fetchRecord("invoiceTemplateDTO", request, { templateId }));
   } catch (error) {
@@ -30,4 +30,4 @@ export async function isNameFree(templateId: string): Promise<boolean> {
 }
 
 export const saveTemplate = (templateId: string, invoiceList: readonly NewInvoice[]): Promise<object> =>
-  baseService.add({ url: "invoiceTemplate", body: { templateId, invoiceList: orNull(invoiceList) } });
+  baseService.add({ url: "invoiceTemplate", body: { templateId, invoiceList: emptyToNull(invoiceList) } });

@@ -1,5 +1,5 @@
 import { compareStructural, observable, toJS } from "mobx";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
@@ -65,7 +65,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       if (!vm.invoicesArray.length) vm.add();
     },
     checkName: () =>
-      askAbout(
+      readForEntry(
         () => vm.template.name,
         (name) => isNameFree(name.trim()),
         (isFree) => {

@@ -6,7 +6,7 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -45,7 +45,7 @@ const phoneRule = (number: string) => !/^\+?[\d -]{6,17}$/.test(number) && error
 
 const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
   const [places] = useState(() =>
-    dependent(address, {
+    dependentOptions(address, {
       country: fetchCountryList,
       // The bank keeps a state by its name, in the address's last line.
       state: async ({ country }) => (await fetchStates(country)).map(({ description }) => ({ value: description, label: description })),
@@ -73,7 +73,7 @@ export default flow({
   buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   cancelsAtOnce: true,
   lists: { categories: fetchCategories, countries: () => enumeration("country") },
-  start: newCounterParty,
+  initialValues: newCounterParty,
   fields: (entered, _, { categories }) => (
     <>
       <PartyHeader text={nls.partyId} />

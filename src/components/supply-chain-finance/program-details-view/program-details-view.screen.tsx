@@ -8,11 +8,11 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered, wayTo } from "@/framework/elements/api/links/offered";
+import { canOpen, toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
 import { toldStatus } from "@/resources/nls/told-statuses";
@@ -51,7 +51,7 @@ const Shares = observer(({ program, shown }: { program: ListedSupplyProgram; sho
     parties.length > 0 && (
       <PageSection heading={nls.graph} caption={nls.localCurrency}>
         {parties.length > 1 && (
-          <ChecksField
+          <CheckboxGroup
             label={nls.selectCounterparty}
             options={parties.map(({ partyId, name }) => ({ value: partyId, label: name }))}
             {...field(shown, "parties")}
@@ -90,7 +90,7 @@ export default screen(
   ({ program: read, params: { programCode, selectedRole: role }, shown }, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
-      {read.value && <Waiting at={[oneProgram, read.value]} />}
+      {read.value && <PendingApproval endpoint={[oneProgram, read.value]} />}
       <Loaded reading={read}>
         {(program) => (
           <RecordPage
@@ -115,7 +115,7 @@ export default screen(
             ]}
             onEdit={
               !program.viewer &&
-              isOffered("program-management-global") &&
+              canOpen("program-management-global") &&
               program.programStatusCode === "ACTIVE" &&
               program.programStatus !== search.modified
                 ? () => dashboard.loadComponent("program-management-global", { program })
@@ -138,7 +138,7 @@ export default screen(
                 actions={({ partyId, amount }) => [
                   {
                     label: nls.viewInvoices,
-                    onClick: wayTo(dashboard, "view-invoice", {
+                    onClick: toScreen(dashboard, "view-invoice", {
                       programCode,
                       currency: amount.currency,
                       showOutstanding: true,
@@ -146,7 +146,7 @@ export default screen(
                       role,
                     }),
                   },
-                  { label: nls.viewParty, onClick: wayTo(dashboard, "view-associated-party-details", { partyId }) },
+                  { label: nls.viewParty, onClick: toScreen(dashboard, "view-associated-party-details", { partyId }) },
                 ]}
               />
             </PageSection>

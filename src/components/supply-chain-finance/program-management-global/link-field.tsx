@@ -4,7 +4,7 @@ import { useId, useRef, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { type View, ViewChoice } from "@/framework/elements/api/display/view-choice";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
-import type { Bound } from "@/framework/elements/api/fields/field-state";
+import type { BindingProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import type { Counterparty } from "@/records/supply-chain";
 import { counterpartyAddress } from "../counterparties";
@@ -31,7 +31,7 @@ const alphabet = [..."ABCDEFGHIJKLMNOPQRSTUVWXYZ"];
 export const partyUnder = (letter: string, parties: readonly Linkable[]): Linkable | undefined =>
   parties.find((party) => letterOf(party) >= letter);
 
-interface Props extends Bound<string[]> {
+interface Props extends BindingProps<string[]> {
   parties: readonly Linkable[];
   /** Those of the program that aren't offered any more: they can only be taken out. */
   gone: readonly Linkable[];

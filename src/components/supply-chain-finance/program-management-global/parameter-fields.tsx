@@ -32,7 +32,7 @@ export const ParameterFields = observer(({ entered, program, isEdit, types }: Pr
         label={nls.type}
         required
         options={types}
-        named={() => program.productDescription}
+        storedLabel={() => program.productDescription}
         disabled={isEdit}
         {...field(entered, "productCode")}
       />
@@ -77,7 +77,7 @@ export const ParameterFields = observer(({ entered, program, isEdit, types }: Pr
         label={entered.links.length ? nls.uploadMore : nls.uploadDocuments}
         types={["pdf", "jpg", "png", "doc", "txt"]}
         maxSize={5 * MB}
-        most={10}
+        max={10}
         {...field(entered, "files")}
       />
     </FormSection>

@@ -9,7 +9,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { screen } from "@/framework/screen";
 import type { ListedSupplyProgram } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
@@ -75,7 +75,7 @@ export default screen(
       <Loaded reading={vm.form}>
         {({ entered, program, stored, locked }) => (
           <>
-            {stored && <Waiting at={[oneProgram, stored]} />}
+            {stored && <PendingApproval endpoint={[oneProgram, stored]} />}
             {stored && <Present program={stored} vm={vm} />}
             <FormWizard
               progress={vm.progress}
@@ -109,5 +109,5 @@ export default screen(
       </Loaded>
     </>
   ),
-  { heading: ({ isEdit }) => (isEdit ? nls.editHeader : nls.createHeader), reads: ["types", "counterparties"], needs: "form" },
+  { heading: ({ isEdit }) => (isEdit ? nls.editHeader : nls.createHeader), reads: ["types", "counterparties"], readsOnce: "form" },
 );

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { toChange } from "@/base-models/service/changes";
+import { readBaseline } from "@/base-models/service/changes";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { toSelectOption } from "@/framework/elements/api/display/options";
-import { heldByBank } from "@/framework/elements/api/fields/held";
+import { acceptStored } from "@/framework/elements/api/fields/held";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
@@ -19,7 +19,7 @@ interface ProgramParams {
 }
 
 async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
-  const began = given?.keyId ? await toChange(() => fetchOwnProgram(given)) : undefined;
+  const began = given?.keyId ? await readBaseline(() => fetchOwnProgram(given)) : undefined;
   const stored = began?.record;
   const begun = sentBack ?? stored;
   const program = begun ? programOf(begun) : newProgram();
@@ -43,7 +43,7 @@ async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
     {},
     { deep: false },
   );
-  if (stored) heldByBank(entered, stored);
+  if (stored) acceptStored(entered, stored);
   return {
     program,
     began,
@@ -68,7 +68,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     showsAttributes: false,
     entered: (): unknown => vm.form.value?.entered,
     async review() {
-      const { program, entered, began, stored } = vm.form.value!;
+      const { program, entered, began: baseline, stored } = vm.form.value!;
       const { files, linked, links, autoAcceptanceDays, ...rest } = entered;
       const sent: SupplyProgramDocument[] = [];
       for (const file of files) {
@@ -76,7 +76,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         sent.push({ contentId, fileName: file.name });
       }
       const nameOf = (id: string) => vm.counterparties.value?.find(({ nonCustomerId }) => nonCustomerId === id)?.name ?? id;
-      const [{ id }, types] = await Promise.all([fetchOwnParty(), vm.types.obtain()]);
+      const [{ id }, types] = await Promise.all([fetchOwnParty(), vm.types.readValue()]);
       const spokes = program.ScfTmProgramSpokeMasterDTO;
       const data: SupplyProgram = {
         ...program,
@@ -91,8 +91,8 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
           (id) => spokes?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
         ),
       };
-      const anew = () => dashboard.loadComponent("program-management-global", { program: stored });
-      await dashboard.loadComponent("create-program-review", { data, began, anew });
+      const onConflict = () => dashboard.loadComponent("program-management-global", { program: stored });
+      await dashboard.loadComponent("create-program-review", { data, baseline, onConflict });
     },
   });
   return vm;

@@ -3,12 +3,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
 /** What is to be financed, and with whom. */
-export default screenOf(({ details, choices, currencies }: RequestFinance) => {
+export default childScreen(({ details, choices, currencies }: RequestFinance) => {
   const programs = choices.field("program");
   const isWithoutProgram = !!details.associatedParty && programs.options.value?.length === 0;
   return (
@@ -18,7 +18,7 @@ export default screenOf(({ details, choices, currencies }: RequestFinance) => {
         label={nls.associatedPartyName}
         help={nls.whoMayAsk}
         required
-        onlyOffered
+        onlyAvailable
         eager
         rule={() => isWithoutProgram && nls.noProgram}
         {...choices.field("associatedParty")}
@@ -26,7 +26,7 @@ export default screenOf(({ details, choices, currencies }: RequestFinance) => {
       <SelectField
         label={nls.programName}
         required
-        onlyOffered
+        onlyAvailable
         eager
         rule={() => choices.chosen("program")?.borrows === false && nls.notBorrower}
         {...programs}

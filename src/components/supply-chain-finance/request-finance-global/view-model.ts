@@ -4,7 +4,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { sumOf } from "@/base-models/money";
 import { toSelectOption } from "@/framework/elements/api/display/options";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Invoice, ListedSupplyProgram, SupplyProgramEntry } from "@/records/supply-chain";
@@ -32,7 +32,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
   const vm = viewModel({
     progress: new Progress(),
     details,
-    choices: dependent(
+    choices: dependentOptions(
       details,
       {
         associatedParty: partyOptions,

@@ -7,18 +7,18 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WaitingRows } from "@/framework/elements/api/forms/waiting";
-import { screenOf } from "@/framework/screen";
+import { PendingApprovalRows } from "@/framework/elements/api/forms/pending-approval";
+import { childScreen } from "@/framework/screen";
 import { financeColumns } from "../finance-columns";
 import { financeOfInvoice } from "../finances";
 import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
 /** The invoices to borrow on: of one currency, as they become one loan. */
-export default screenOf((vm: RequestFinance) => (
+export default childScreen((vm: RequestFinance) => (
   <>
     <PageSection heading={nls.invoiceList}>
-      <WaitingRows at={financeOfInvoice} rows={vm.invoices.value ?? []} name={({ invoiceNumber }) => invoiceNumber} />
+      <PendingApprovalRows endpoint={financeOfInvoice} rows={vm.invoices.value ?? []} name={({ invoiceNumber }) => invoiceNumber} />
       <Table
         label={nls.invoiceList}
         rows={vm.invoices}

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { InvoiceSheet } from "../invoice-sheet";
@@ -36,4 +36,4 @@ const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
 });
 
 /** One invoice as it was entered, before it is sent. */
-export default screenOf((entered: EnteredInvoice) => <Entered entered={entered} />);
+export default childScreen((entered: EnteredInvoice) => <Entered entered={entered} />);

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { useState } from "react";
-import { answerOf, together } from "@/base-models/service/together";
+import { answerOf, batchCalls } from "@/base-models/service/batch-calls";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -73,7 +73,7 @@ const reviewInvoices = ({ params: { invoices, templateName } }: ComponentParams<
     },
     async confirm() {
       const make = () => [...payloads.map(createInvoice), ...(templateName ? [saveTemplate(templateName, payloads)] : [])];
-      const { parts } = await together<NonNullable<Part["answer"]>>(make, { tellsParts: true });
+      const { parts } = await batchCalls<NonNullable<Part["answer"]>>(make, { showsResults: true });
       this.parts = parts;
       return answerOf(parts.slice(0, payloads.length));
     },

@@ -8,7 +8,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Counterparty, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
@@ -107,11 +107,11 @@ export default screen(
                           actions={({ programCode, programStatus, role }) => [
                             {
                               label: nls.viewInvoices,
-                              onClick: wayTo(dashboard, "view-invoice", { programCode, spokeId: vm.partyId, role }),
+                              onClick: toScreen(dashboard, "view-invoice", { programCode, spokeId: vm.partyId, role }),
                             },
                             {
                               label: nls.viewPrograms,
-                              onClick: wayTo(dashboard, "program-details-view", { programCode, selectedRole: role, programStatus }),
+                              onClick: toScreen(dashboard, "program-details-view", { programCode, selectedRole: role, programStatus }),
                             },
                           ]}
                         />

@@ -4,15 +4,15 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
@@ -43,7 +43,7 @@ const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: stri
       this.isRejecting = false;
       await dashboard.loadComponent(
         "confirm-screen",
-        conclude(answer, { transactionName: nls.reject, ...decisionConfirmation("REJECTED", invoice, comments) }),
+        confirmParams(answer, { transactionName: nls.reject, ...decisionConfirmation("REJECTED", invoice, comments) }),
       );
     },
     async download() {
@@ -60,7 +60,7 @@ export default screen(
   (vm, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
-      <Waiting at={[oneInvoice, { invoiceRefNo: vm.invoiceNo }]} />
+      <PendingApproval endpoint={[oneInvoice, { invoiceRefNo: vm.invoiceNo }]} />
       <Loaded reading={vm.invoice}>
         {(invoice) => {
           const { currency, paymentTerms, remarks } = invoice;
@@ -112,9 +112,9 @@ export default screen(
               onBack={() => dashboard.loadComponent("view-invoice", { role: vm.role })}
             >
               <Commodities invoice={invoice} />
-              <Way variant="subtle" to="preview-invoice-details" params={{ invoiceRefNo: invoice.invoiceRefNo, role: vm.role }}>
+              <ScreenButton variant="subtle" to="preview-invoice-details" params={{ invoiceRefNo: invoice.invoiceRefNo, role: vm.role }}>
                 {nls.preview}
-              </Way>
+              </ScreenButton>
               <CallButton variant="subtle" onClick={vm.download}>
                 {nls.download}
               </CallButton>

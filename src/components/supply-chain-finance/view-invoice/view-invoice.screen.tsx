@@ -1,7 +1,7 @@
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
-import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -42,7 +42,7 @@ export default screen(
             value: ({ supplierName, buyerName }) => (vm.role === "B" ? supplierName : buyerName),
           },
           { key: "programName", label: list.ProgramName },
-          { key: "invoiceNumber", label: list.InvoiceNo, tells: true },
+          { key: "invoiceNumber", label: list.InvoiceNo, rowHeader: true },
           { key: "amount", label: list.InvoiceAmount, amount: "currency" },
           { key: "invoiceDueDate", label: list.DueDate },
           { key: "invoiceStatus", label: list.InvoiceStatus, value: ({ invoiceStatus }) => toldStatus(invoiceStatus) },
@@ -55,7 +55,7 @@ export default screen(
         <TextField label={search.InvoiceNo} maxLength={35} {...field(vm.criteria, "invoiceRefNo")} />
         <SelectField label={search.InvoiceStatus} options={vm.invoiceStatuses} {...field(vm.criteria, "invoiceStatus")} />
         <MoreFields more={search.MoreSearchOptions} less={search.LessSearchOptions} {...field(vm, "hasMore")}>
-          <Together>
+          <FieldRow>
             <AmountInput
               label={`${search.InvoiceAmountRange} ${search.From}`}
               currency={field(vm.criteria, "currency")}
@@ -65,19 +65,19 @@ export default screen(
             <AmountInput
               label={`${search.InvoiceAmountRange} ${search.To}`}
               currency={vm.criteria.currency}
-              keepsFigure
+              keepAmount
               min={vm.criteria.invoiceAmountFrom ?? 0}
               {...field(vm.criteria, "invoiceAmountTo")}
             />
-          </Together>
-          <Together>
+          </FieldRow>
+          <FieldRow>
             <DateField label={`${search.InvoiceDueDate} ${search.From}`} {...field(vm.criteria, "invoiceDueDateFrom")} />
             <DateField
               label={`${search.InvoiceDueDate} ${search.To}`}
               min={vm.criteria.invoiceDueDateFrom}
               {...field(vm.criteria, "invoiceDueDateTo")}
             />
-          </Together>
+          </FieldRow>
           <SelectField label={search.PaymentStatus} options={vm.paymentStatuses} {...field(vm.criteria, "paymentStatus")} />
         </MoreFields>
       </SearchPage>

@@ -1,7 +1,7 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import {
@@ -61,7 +61,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
   const vm = viewModel({
     role: params.role ?? ("B" as SupplyRole),
     criteria,
-    places: dependent(criteria, { party: partyOptions, programCode: ({ party }) => programOptions(party, vm.role) }),
+    places: dependentOptions(criteria, { party: partyOptions, programCode: ({ party }) => programOptions(party, vm.role) }),
     isOutstanding: !!params.showOutstanding,
     hasMore: false,
     showNote: false,

@@ -1,7 +1,7 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { closeRemarks, showMessages } from "@/base-models/messages";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -67,7 +67,7 @@ export default screen(
         columns={[
           { key: "programName", label: nls.programName },
           { key: "programCode", label: nls.programCode },
-          { key: "productCode", label: nls.programType, options: wordsIn(vm.types) },
+          { key: "productCode", label: nls.programType, options: labelsFrom(vm.types) },
           { key: "noOfCounterparties", label: nls.counterparties },
           { key: "userRole", label: nls.userRole },
           {

@@ -1,7 +1,7 @@
-import { format, sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, format, withLabel } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -21,8 +21,8 @@ const Entities = ({ installation }: { installation: Installation }) => (
     label={nls.multiEntitySetup}
     required
     add={nls.addEntity}
-    create={(): Entity => ({ entityId: "", entityName: "", timeZone: "" })}
-    summary={({ entityId, entityName, timeZone }) => sideBySide`${entityId}, ${entityName}, ${timeZone}`}
+    newRow={(): Entity => ({ entityId: "", entityName: "", timeZone: "" })}
+    summary={({ entityId, entityName, timeZone }) => bidi`${entityId}, ${entityName}, ${timeZone}`}
     unique={({ entityId }) => entityId}
     duplicate={nls.sameEntity}
     {...field(installation, "entities")}
@@ -97,7 +97,7 @@ export default screen(
                 keep: () => vm.keepProperties(entityId),
                 sends: true,
                 content: () => (
-                  <FormSection heading={sideBySide`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
+                  <FormSection heading={bidi`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
                     {vm.properties[entityId]?.map((property) => (
                       <TextField
                         key={property.propertyId}
@@ -112,13 +112,13 @@ export default screen(
             ]}
           />
           {vm.isSaved && (
-            <Note title={nls.confirmation} onClose={vm.leave}>
+            <InfoDialog title={nls.confirmation} onClose={vm.leave}>
               {nls.saved}
-            </Note>
+            </InfoDialog>
           )}
         </>
       )}
     </Loaded>
   ),
-  { heading: nls.header, needs: "configuration" },
+  { heading: nls.header, readsOnce: "configuration" },
 );

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format, namesInText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { type Began, beganWith, checkUnchanged, toChange } from "@/base-models/service/changes";
+import { type Baseline, baselineOf, checkConflict, readBaseline } from "@/base-models/service/changes";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
@@ -21,7 +21,7 @@ const fetchInstallation = async () => (await fetchConfiguration()).installation;
 
 export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
   /** What each step began with: a colleague may have changed it before its user comes back there. */
-  const held: { installation?: Began<Installation>; properties: Record<string, Began<Property[]>> } = { properties: {} };
+  const held: { installation?: Baseline<Installation>; properties: Record<string, Baseline<Property[]>> } = { properties: {} };
   return viewModel({
     configuration: reading(
       async () => {
@@ -29,7 +29,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
         return { installation: observable(installation), hosts };
       },
       ({ installation }) => {
-        held.installation = beganWith(toJS(installation), fetchInstallation);
+        held.installation = baselineOf(toJS(installation), fetchInstallation);
       },
     ),
     /** By entity, once its step is reached. */
@@ -49,7 +49,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
     async keepEntities() {
       if (!(await this.mayDelete())) return false;
       const installation = toJS(this.configuration.value!.installation);
-      await checkUnchanged(held.installation!, installation, () => this.configuration.read());
+      await checkConflict(held.installation!, installation, () => this.configuration.read());
       await saveInstallation(installation);
       held.installation!.record = installation;
       for (const { entityId } of this.entities) if (!this.properties[entityId]) await this.readProperties(entityId);
@@ -70,13 +70,13 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
       return false;
     },
     async readProperties(entityId: string) {
-      const began = await toChange(() => fetchProperties(entityId));
+      const began = await readBaseline(() => fetchProperties(entityId));
       held.properties[entityId] = began;
       this.properties[entityId] = began.record;
     },
     async keepProperties(entityId: string) {
       const properties = toJS(this.properties[entityId]!);
-      await checkUnchanged(held.properties[entityId]!, properties, () => this.readProperties(entityId));
+      await checkConflict(held.properties[entityId]!, properties, () => this.readProperties(entityId));
       await saveProperties(entityId, properties);
       held.properties[entityId]!.record = properties;
       this.progress.settle(this.entered());

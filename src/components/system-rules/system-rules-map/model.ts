@@ -31,4 +31,4 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
 
 /** Where a role has no limit packages, its login steps are all that is kept. */
 export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
-  baseService.update({ ...rulesOf, whenRefused: rules.limitPackages.length ? nls.failed : nls.stepsFailed, body: rules }, { role });
+  baseService.update({ ...rulesOf, refusedText: rules.limitPackages.length ? nls.failed : nls.stepsFailed, body: rules }, { role });

@@ -1,7 +1,7 @@
 import { ActionIcon, Checkbox, Group } from "@mantine/core";
 import { IconArrowDown, IconArrowUp } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import type { LoginStep } from "./model";
 import { nls } from "./texts";
@@ -21,7 +21,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
     label,
     value: (step: LoginStep) => (
       <Checkbox
-        aria-label={sideBySide`${label}, ${stepName(step.loginConfigId)}`}
+        aria-label={bidi`${label}, ${stepName(step.loginConfigId)}`}
         checked={!!step[member]}
         onChange={({ currentTarget: { checked } }) => {
           step[member] = checked;
@@ -45,7 +45,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
             <Group gap="xs">
               <ActionIcon
                 variant="subtle"
-                aria-label={sideBySide`${nls.up}, ${stepName(step.loginConfigId)}`}
+                aria-label={bidi`${nls.up}, ${stepName(step.loginConfigId)}`}
                 title={nls.up}
                 onClick={() => move(step, -1)}
               >
@@ -53,7 +53,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
               </ActionIcon>
               <ActionIcon
                 variant="subtle"
-                aria-label={sideBySide`${nls.down}, ${stepName(step.loginConfigId)}`}
+                aria-label={bidi`${nls.down}, ${stepName(step.loginConfigId)}`}
                 title={nls.down}
                 onClick={() => move(step, 1)}
               >

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -57,9 +57,9 @@ export default flow({
   transactionName: nls.header,
   banner: nls.banner,
   buttons: { review: generic.common.save },
-  start: () => ({ role: "", roles: reading(fetchAllUserTypes), rules: reading(editing) }),
+  initialValues: () => ({ role: "", roles: reading(fetchAllUserTypes), rules: reading(editing) }),
   opened: ({ roles }) => roles.read(),
-  at: ({ role }) => role && [rulesOf, { role }],
+  endpoint: ({ role }) => role && [rulesOf, { role }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -86,7 +86,7 @@ export default flow({
                         value: key?.id ?? "",
                         label: description ?? key?.id ?? "",
                       }))}
-                      named={(limitPackage) => nameOf({ entity: code, limitPackage })}
+                      storedLabel={(limitPackage) => nameOf({ entity: code, limitPackage })}
                       {...field(limitPackages, code)}
                     />
                   ) : (
@@ -121,7 +121,7 @@ export default flow({
         .map(({ loginConfigId, mandatory }) => ({ loginConfigId, mandatory })),
     };
   },
-  names: namesOf,
+  reviewData: namesOf,
   async before({ role }) {
     const { limitPackages, loginSteps } = await fetchRules(role);
     return { role, limitPackages, loginSteps: loginSteps.filter(({ selected }) => selected) };
@@ -134,7 +134,7 @@ export default flow({
     { heading: nls.steps },
     ...loginSteps.map(({ loginConfigId, mandatory }, at) => ({
       label: `${at + 1}`,
-      value: mandatory ? sideBySide`${stepName(loginConfigId)} (${nls.mandatory})` : stepName(loginConfigId),
+      value: mandatory ? bidi`${stepName(loginConfigId)} (${nls.mandatory})` : stepName(loginConfigId),
     })),
   ],
   send: saveRules,

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, withLabel } from "@/base-models/formatters";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -14,17 +14,17 @@ const texts = nls.taskPurpose;
 export default flow({
   transactionName: nls.header.purposeTaskLanding,
   banner: texts.reviewHeaderMsg,
-  start: ({ taskCode, name }: { taskCode: string; name: string }) => ({
+  initialValues: ({ taskCode, name }: { taskCode: string; name: string }) => ({
     taskCode,
     name,
     chosen: [] as string[],
     purposes: reading(fetchPurposeList),
   }),
-  opened: ({ purposes }) => purposes.need(),
-  at: ({ taskCode }) => [mappingOf(taskCode)],
+  opened: ({ purposes }) => purposes.readOnce(),
+  endpoint: ({ taskCode }) => [mappingOf(taskCode)],
   fields: (entered) => (
     <FormSection heading={withLabel(texts.createMapping, entered.name)}>
-      <ChecksField
+      <CheckboxGroup
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}
         options={entered.purposes}
@@ -33,7 +33,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ taskCode, chosen }): Linkages => linkagesOf(taskCode, chosen),
-  names: async ({ linkageList }) => {
+  reviewData: async ({ linkageList }) => {
     const [tasks, purposes] = await Promise.all([unlessFailed(fetchTaskList, []), unlessFailed(fetchPurposeList, [])]);
     const taskCode = linkageList?.[0]?.taskCode ?? "";
     return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };

@@ -1,15 +1,15 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
-import { Note, Question } from "@/framework/elements/api/display/question";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { ConfirmDialog, InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchMapping, fetchPurposeList, linkagesOf, mappingOf, updateLinkage } from "../purposes";
 import { nls } from "../task-purpose.texts";
@@ -38,7 +38,7 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     isNoneChosen: false,
     /** Somebody else has changed them meanwhile. */
     async showAnew() {
-      const { mapping } = await this.found.obtain();
+      const { mapping } = await this.found.readValue();
       this.chosen = mapping.linkageList!.map(({ purposeCode }) => purposeCode);
     },
     /** Asks first, and only for something that can be sent. */
@@ -48,7 +48,7 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     },
     async save() {
       const mapping = linkagesOf(taskCode, this.chosen);
-      await checkUnchanged({ record: this.found.value!.mapping, read: () => fetchMapping(taskCode) }, mapping, this.showAnew);
+      await checkConflict({ record: this.found.value!.mapping, read: () => fetchMapping(taskCode) }, mapping, this.showAnew);
       const transactionResponse = await updateLinkage(mapping);
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
@@ -62,7 +62,7 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
 function Asking({ vm }: { vm: ReturnType<typeof taskPurposeInquire> }) {
   const [save] = useCall(vm.save);
   return (
-    <Question
+    <ConfirmDialog
       title={nls.header.purposeTaskLanding}
       text={format(texts.updatepurposemsg, { task: vm.name })}
       onYes={save}
@@ -78,14 +78,14 @@ export default screen(
       {({ purposes }) => {
         const fields = (
           <FormSection heading={vm.name}>
-            {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
-            <ChecksField label={nls.header.purposeTaskHeader} disabled={!vm.isEdit} options={purposes} {...field(vm, "chosen")} />
+            {vm.isEdit && <PendingApproval endpoint={[mappingOf(vm.taskCode)]} />}
+            <CheckboxGroup label={nls.header.purposeTaskHeader} disabled={!vm.isEdit} options={purposes} {...field(vm, "chosen")} />
           </FormSection>
         );
         return (
           <>
             <FormPage
-              goesOn
+              sendsNothing
               submit={vm.isEdit ? nls.common.save : null}
               onSubmit={vm.submit}
               onCancel={dashboard.hideDetails}
@@ -101,14 +101,14 @@ export default screen(
             </FormPage>
             {vm.isAsking && <Asking vm={vm} />}
             {vm.isNoneChosen && (
-              <Note title={nls.header.purposeTaskLanding} onClose={() => (vm.isNoneChosen = false)}>
+              <InfoDialog title={nls.header.purposeTaskLanding} onClose={() => (vm.isNoneChosen = false)}>
                 {texts.mapPurpose}
-              </Note>
+              </InfoDialog>
             )}
           </>
         );
       }}
     </Loaded>
   ),
-  { heading: nls.header.purposeTaskLanding, needs: "found" },
+  { heading: nls.header.purposeTaskLanding, readsOnce: "found" },
 );

@@ -1,5 +1,5 @@
-import { screenOf } from "@/framework/screen";
-import type { Opening } from "../td-open/opening";
+import { childScreen } from "@/framework/screen";
+import type { DepositForm } from "../td-open/deposit-form";
 
 /** The product has deposits of one type only. Markets ask which. */
-export default screenOf((_: Opening) => null);
+export default childScreen((_: DepositForm) => null);

@@ -1,5 +1,5 @@
-import { screenOf } from "@/framework/screen";
-import type { Opening } from "../td-open/opening";
+import { childScreen } from "@/framework/screen";
+import type { DepositForm } from "../td-open/deposit-form";
 
 /** Whether a nominee can be named with a new deposit is up to the market. */
-export default screenOf((_: Opening) => null);
+export default childScreen((_: DepositForm) => null);

@@ -1,7 +1,7 @@
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { fetchDepositProducts } from "@/records/deposits";
-import type { Opening } from "../td-open/opening";
+import type { DepositForm } from "../td-open/deposit-form";
 import { ProductField } from "../td-open/product-field";
 
 /** The products to choose from: those for residents. */
-export default screenOf((opening: Opening) => <ProductField opening={opening} read={() => fetchDepositProducts("CON")} />);
+export default childScreen((opening: DepositForm) => <ProductField opening={opening} read={() => fetchDepositProducts("CON")} />);

@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { baseService } from "@/base-models/service-base";
 import type { DepositAmendment } from "@/records/deposits";
 
@@ -8,7 +8,7 @@ export const amendPolicyCheck = (amendment: DepositAmendment): Promise<unknown> 
     {
       url: "tdredeempolicy/{accountId}/amend",
       version: "cz/v1",
-      body: orNull({ rollOverAmount: { amount: null, currency: null }, ...amendment }),
+      body: emptyToNull({ rollOverAmount: { amount: null, currency: null }, ...amendment }),
       repeatable: true,
     },
     { accountId: amendment.id.value },

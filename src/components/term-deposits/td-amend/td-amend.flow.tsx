@@ -1,6 +1,6 @@
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -26,19 +26,19 @@ const rows = ({ id, module, ...maturity }: DepositAmendment, { existing }: { exi
 export default flow({
   transactionName: texts.editMaturityDetails,
   banner: nls.reviewHeader,
-  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
-  async names({ id }: DepositAmendment) {
+  initialValues: ({ id }: AccountParams) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
+  async reviewData({ id }: DepositAmendment) {
     const { termDepositDetails } = await fetchDeposit(id.value);
     return { existing: termDepositDetails.rollOverType };
   },
   rows,
-  repeats: rows, // the payouts until now, which the details read, are others by then
+  confirmRows: rows, // the payouts until now, which the details read, are others by then
   details: ({ id, module }) => <PresentPayouts id={id} module={module} />,
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   confirmation: { eReceiptRequired: true },
-  ways: ({ id }) => depositFollowUps(id),
-  at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
+  followUps: ({ id }) => depositFollowUps(id),
+  endpoint: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -55,7 +55,7 @@ export default flow({
       {entered.deposit && <PresentPayouts {...entered.deposit} />}
       <FormSection>
         <MaturityFields maturity={entered.maturity} module={entered.deposit?.module} currency={entered.deposit?.currencyCode ?? ""} />
-        {!entered.maturity.rollOverType && <NothingToSend />}
+        {!entered.maturity.rollOverType && <HideSubmit />}
       </FormSection>
     </>
   ),

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { screen } from "@/framework/screen";
 import { fetchListedDeposits } from "@/records/deposits";
 import { DepositCard } from "../deposit-card";
@@ -16,11 +16,11 @@ export default screen(
   ({ deposits }) => (
     <Loaded reading={deposits} empty={nls.cardDetails.noClosed}>
       {(closed) => (
-        <FilmStrip label={nls.cardDetails.closedDeposits}>
+        <CardCarousel label={nls.cardDetails.closedDeposits}>
           {closed.map((deposit) => (
             <DepositCard key={deposit.id.value} deposit={deposit} />
           ))}
-        </FilmStrip>
+        </CardCarousel>
       )}
     </Loaded>
   ),

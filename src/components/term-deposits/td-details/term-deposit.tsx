@@ -1,8 +1,8 @@
 import { Alert } from "@mantine/core";
 import { IconArrowsExchange, IconCash, IconCoins, IconPercentage, IconPigMoney } from "@tabler/icons-react";
 import type { ReactNode } from "react";
-import { isStillFor } from "@/components/accounts/account-pages";
-import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { canUseScreen } from "@/components/accounts/account-pages";
+import { type AccountParams, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
@@ -21,7 +21,7 @@ type Part = (deposit: DepositDetails) => ReactNode;
  * A term deposit, with what can be done about it while it runs. One that couldn't be paid out at its end can still be closed. What else there is to
  * see stands above or below its figures.
  */
-export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<AccountChoice> =>
+export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<AccountParams> =>
   accountInquiry(
     { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
     ({ account, answer }) => {
@@ -43,7 +43,7 @@ export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<
                       { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
                     ].filter(
                       ({ name }) =>
-                        isStillFor(known.termDepositDetails, name) &&
+                        canUseScreen(known.termDepositDetails, name) &&
                         !(name === "td-partial-redeem" && notTakenOut(known.termDepositDetails)),
                     )}
                   />

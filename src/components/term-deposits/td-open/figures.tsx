@@ -8,15 +8,15 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { PlannedDeposit } from "@/records/deposits";
+import { type DepositForm, missingOf, termsOf } from "./deposit-form";
 import { fetchExchangeRate, type NewDeposit } from "./model";
-import { missingOf, type Opening, termsOf } from "./opening";
 import { rateLabel } from "./rows";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
 interface Props {
-  opening: Opening;
+  opening: DepositForm;
   figures: Reading<PlannedDeposit & { of: string }, [deposit: NewDeposit]>;
 }
 

@@ -1,7 +1,7 @@
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { orNull } from "@/base-models/left-out";
+import { emptyToNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
-import type { Answer, How } from "@/base-models/request";
+import type { Answer, CallOptions } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
 import { hasNominee } from "@/components/nominee/model";
@@ -31,11 +31,14 @@ interface OpenAnswer extends Answer {
 }
 
 /** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
-export async function calculateMaturityAmount({ payoutInstructions: _, ...deposit }: NewDeposit, how?: How): Promise<PlannedDeposit> {
+export async function calculateMaturityAmount(
+  { payoutInstructions: _, ...deposit }: NewDeposit,
+  how?: CallOptions,
+): Promise<PlannedDeposit> {
   const answer: { termDepositDetails: PlannedDeposit } = await baseService.add({
     url: "accounts/deposit",
     headers: onlyReckon,
-    onlyAsks: true,
+    readOnly: true,
     ...how,
     body: deposit,
   });
@@ -44,7 +47,7 @@ export async function calculateMaturityAmount({ payoutInstructions: _, ...deposi
 
 /** Opens a deposit. The bank may have opened it without its nominee, and doesn't say so then. */
 export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer & { hasNominee?: boolean }> {
-  const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
+  const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", dedupeKey: [], body: emptyToNull(deposit) });
   const id = answer.termDepositDetails?.id;
   return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessLate(() => hasNominee(id.value)) }) : answer;
 }
@@ -60,7 +63,7 @@ export async function fetchExchangeRate(sell: string, buy: string): Promise<numb
   const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };
   const answer: { sellingCurrency?: { amount: number } } = await baseService.add({
     url: "calculators/foreignExchange",
-    onlyAsks: true,
+    readOnly: true,
     body: data,
   });
   return answer.sellingCurrency?.amount;

@@ -1,16 +1,16 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { DepositProduct } from "@/records/deposits";
-import { type Opening, productChanged } from "./opening";
+import { type DepositForm, productChanged } from "./deposit-form";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
 interface Props {
-  opening: Opening;
+  opening: DepositForm;
   read: () => Promise<readonly DepositProduct[]>;
   /** What is to be said of them. */
   onAnswer?: (products: readonly DepositProduct[]) => void;
@@ -26,9 +26,9 @@ export const ProductField = observer(({ opening, read, onAnswer, daysOf }: Props
     <SelectField
       label={texts.chooseDepositType}
       required={texts.selectProduct}
-      options={optionsIn(products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
+      options={optionsFrom(products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
       empty={texts.noProduct}
-      named={() => begun?.name}
+      storedLabel={() => begun?.name}
       value={() => opening.product?.productId}
       onChange={(id: string) => {
         opening.product = [...(products.value ?? []), begun].find((product) => product?.productId === id) ?? null;

@@ -9,8 +9,8 @@ import { isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flo
 import { type DepositHolder, type DepositProductType, depositHoldersOf, type PlannedDeposit } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import { maturityRows } from "../maturity";
+import type { DepositForm } from "./deposit-form";
 import { calculateMaturityAmount, costOf, type NewDeposit } from "./model";
-import type { Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -39,14 +39,14 @@ async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figu
     return { figures: await calculateMaturityAmount(deposit, { showMessage: false }) };
   } catch (error) {
     const { parties, ...figures } = await calculateMaturityAmount({ ...deposit, payInInstruction: undefined });
-    return { figures, unpayable: error instanceof FailedCall ? error.said.detail : undefined };
+    return { figures, unpayable: error instanceof FailedCall ? error.serverMessage.detail : undefined };
   }
 }
 
 /** What a deposit's review reads for it. */
 export async function openingNames(
   deposit: NewDeposit,
-  entered?: Pick<Opening, "productType">,
+  entered?: Pick<DepositForm, "productType">,
   facts?: RequestFacts,
 ): Promise<OpeningNames> {
   const paying = deposit.payInInstruction?.[0]?.accountId.value;

@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { type Opening, settleCurrency } from "./opening";
+import { type DepositForm, settleCurrency } from "./deposit-form";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
 /** The account that a new deposit is paid from, out of a list of the customer's accounts. Whoever holds it will hold the deposit. */
-export const SourceField = observer(({ opening, list }: { opening: Opening; list: string }) => (
+export const SourceField = observer(({ opening, list }: { opening: DepositForm; list: string }) => (
   <div>
     <AccountInput
       label={texts.accountDebited}

@@ -2,14 +2,14 @@ import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { Component } from "@/framework/component";
-import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
+import { type ChangeKind, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
 import { nls as payout } from "../td-payout.texts";
+import { depositOf, newFigures, newOpening } from "./deposit-form";
 import { DepositFigures } from "./figures";
 import { calculateMaturityAmount, type NewDeposit, openDeposit } from "./model";
-import { depositOf, newFigures, newOpening } from "./opening";
 import { type OpeningNames, openingNames, openingRows } from "./rows";
 import { TermFields } from "./term-fields";
 import { nls } from "./texts";
@@ -19,12 +19,12 @@ const texts = nls.openTermDeposit;
 /** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
 export default flow({
   heading: texts.header,
-  transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & FlowStep) =>
+  transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & ChangeKind) =>
     configuration.userSegment === "CORP"
       ? nls.review.corporate
       : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
   banner: nls.review.banner,
-  start: () => ({ ...newOpening(), figures: newFigures() }),
+  initialValues: () => ({ ...newOpening(), figures: newFigures() }),
   fields: (entered) => (
     <>
       <FormSection heading={texts.depositDetails}>
@@ -50,7 +50,7 @@ export default flow({
     const { interestRate, maturityAmount } = await calculateMaturityAmount(deposit);
     return { ...deposit, interestRate, maturityAmount };
   },
-  names: openingNames,
+  reviewData: openingNames,
   rows: (deposit: NewDeposit, names: OpeningNames) => openingRows(deposit, names),
   send: (deposit) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },

@@ -2,21 +2,21 @@ import { observer } from "mobx-react-lite";
 import { format, formatCurrency, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureEnd, tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { isRupee } from "@/resources/bank";
-import { currenciesOf, isFixed, limitsOf, type Opening } from "./opening";
+import { currenciesOf, type DepositForm, isFixed, limitsOf } from "./deposit-form";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 const kinds = Object.entries(texts.tenureKinds).map(([value, label]) => ({ value, label }));
 
 interface Props {
-  opening: Opening;
+  opening: DepositForm;
   /** What the amount is called. */
   amount?: string;
   /** Products that run neither shorter nor longer. */
@@ -40,7 +40,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
     });
   return (
     <>
-      <PaidAmount
+      <PaymentAmountInput
         from={source?.currencyCode === currency ? source : null} // what another currency costs is told below
         label={amount && currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}

@@ -9,7 +9,7 @@ export async function redemptionFigures(redemption: DepositRedemption): Promise<
   const priced: DepositRedemption = { ...asked, ...(await fetchDepositRedemption(redemption)) };
   if (priced.typeRedemption === "F" || priced.revisedPrincipalAmount) return priced;
   const tried: Told = await baseService.add(
-    { url: "accounts/deposit/{accountId}/redemptions?simulation=true", body: redemption, onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/redemptions?simulation=true", body: redemption, readOnly: true },
     { accountId: redemption.accountId.value },
   );
   const { revisedPrincipalAmount, revisedMaturityAmount } = tried.redemptionDetailDTO ?? tried;

@@ -3,7 +3,7 @@ import { rateText } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -48,7 +48,7 @@ async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemptio
 export default flow({
   transactionName: texts.header,
   banner: texts.reviewHeader,
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     deposit: null as Deposit | null,
     payout: newPayout(),
@@ -56,7 +56,7 @@ export default flow({
     amount: null as number | null,
   }),
   /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
-  async names(redemption: DepositRedemption): Promise<Priced> {
+  async reviewData(redemption: DepositRedemption): Promise<Priced> {
     const priced = await redemptionFigures(redemption);
     return { priced, credited: await creditedOf(priced) };
   },

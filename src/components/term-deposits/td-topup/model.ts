@@ -20,7 +20,7 @@ interface Revised {
 
 export const simulate = (topUp: TopUp): Promise<Revised> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/topUps?simulation=true", body: topUp, onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/topUps?simulation=true", body: topUp, readOnly: true },
     { accountId: topUp.account.value },
   );
 

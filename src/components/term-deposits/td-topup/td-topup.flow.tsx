@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { format, rateText } from "@/base-models/formatters";
-import { unitsOf } from "@/base-models/money";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { toMinorUnits } from "@/base-models/money";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -24,7 +24,7 @@ const texts = nls.transactions.topUp;
 export default flow({
   transactionName: texts.topUp,
   banner: nls.common.reviewHeader,
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     deposit: null as Deposit | null,
     known: reading(async (accountId: string) => (await fetchDeposit(accountId)).termDepositDetails),
@@ -52,7 +52,7 @@ export default flow({
             <>
               <ReadOnly label={texts.currentPrincipal} value={currentPrincipalAmount} />
               <AccountInput label={texts.sourceAccount} required query={{ accountCurrency: currencyCode }} {...field(entered, "source")} />
-              <PaidAmount
+              <PaymentAmountInput
                 label={texts.topUpAmount}
                 required
                 from={entered.source}
@@ -60,7 +60,7 @@ export default flow({
                 help={topUpUnit && format(texts.unitMessage, { unit: valueAsText(topUpUnit) })}
                 rule={(amount) =>
                   (topUpUnit &&
-                    unitsOf(amount, currencyCode) % unitsOf(topUpUnit.amount, currencyCode) !== 0 &&
+                    toMinorUnits(amount, currencyCode) % toMinorUnits(topUpUnit.amount, currencyCode) !== 0 &&
                     format(texts.unitMessage, { unit: valueAsText(topUpUnit) })) ||
                   (maximumTopUp && amount! > maximumTopUp.amount && format(texts.limitMessage, { max: valueAsText(maximumTopUp) }))
                 }
@@ -84,7 +84,7 @@ export default flow({
     };
   },
   /** Whoever decides on it sees what the deposit holds and becomes on his own day. */
-  async names({ account, sourceAccountId, amount, narration }) {
+  async reviewData({ account, sourceAccountId, amount, narration }) {
     const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount;
     return { currentPrincipal, revised: await simulate({ account, sourceAccountId, amount, narration, currentPrincipal }) };
   },
@@ -100,5 +100,5 @@ export default flow({
   ],
   send: topUp,
   messages: nls.confirmationMsg,
-  ways: ({ account }) => depositFollowUps(account),
+  followUps: ({ account }) => depositFollowUps(account),
 });

@@ -6,7 +6,7 @@ import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { beganWith } from "@/base-models/service/changes";
+import { baselineOf } from "@/base-models/service/changes";
 import { loadFont } from "@/framework/brand-font";
 import { Component } from "@/framework/component";
 import type { RecentColours } from "@/framework/elements/api/fields/color-picker";
@@ -16,7 +16,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { unreadableColours } from "@/records/brand-colours";
 import { nls as generic } from "@/resources/nls/generic";
@@ -39,7 +39,7 @@ const fontFamily = "--base-font-family";
 
 const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{ brand?: Design }>) => {
   const { brandId } = brand;
-  const began = brandId ? beganWith<Design | null>(brand, () => fetchDesign(brandId)) : undefined;
+  const baseline = brandId ? baselineOf<Design | null>(brand, () => fetchDesign(brandId)) : undefined;
   return viewModel({
     isNew: !brand.brandId,
     record: observable({ ...brand, images: [] as File[] }, {}, { deep: false }),
@@ -78,7 +78,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
       const { images, ...record } = toJS(this.record);
       if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;
       const data = { ...record, styleAsset: toJS(this.qumaVariables), images: images[0] };
-      await dashboard.loadComponent("review-theme", { data, began, anew: () => dashboard.loadComponent("theme-list") });
+      await dashboard.loadComponent("review-theme", { data, baseline, onConflict: () => dashboard.loadComponent("theme-list") });
     },
   });
 };
@@ -89,7 +89,7 @@ export default screen(
   (vm) => (
     <div className={vm.previewing ? styles.beside : undefined}>
       <FormPage
-        goesOn
+        sendsNothing
         submit={vm.isNew ? generic.common.review : nls.update}
         onSubmit={vm.review}
         more={
@@ -103,7 +103,7 @@ export default screen(
           </>
         }
       >
-        {vm.record.brandId && <Waiting at={[oneBrand, { brandId: vm.record.brandId }]} />}
+        {vm.record.brandId && <PendingApproval endpoint={[oneBrand, { brandId: vm.record.brandId }]} />}
         <Fragment key={vm.round}>
           <FormSection heading={heading.create}>
             <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
@@ -12,7 +12,7 @@ interface OfferedBrand extends Brand {
 export async function fetchBrands(): Promise<OfferedBrand[]> {
   const brandDTOs: Brand[] = await fetchList("brandDTOs", { url: "brands/user" });
   if (!brandDTOs.length) return [];
-  const { parts } = await together(() =>
+  const { parts } = await batchCalls(() =>
     brandDTOs.map(
       ({ brandId }): Promise<CurrentBrand> =>
         baseService.fetch({ url: "brands/user/{brandId}", headers: { "Content-Id": brandId } }, { brandId }),

@@ -6,8 +6,8 @@ import { switchPage } from "@/base-models/page";
 import { currentBrand } from "@/framework/brand";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { screen, viewModel } from "@/framework/screen";
@@ -80,12 +80,12 @@ export default screen(
           )}
           <Group mt="lg">
             {brands.length > 0 && (
-              <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand} {...readFirst}>
+              <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand} {...clickGuard}>
                 {nls.apply}
               </CallButton>
             )}
             {(brands.length > 0 || vm.current) && (
-              <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault} {...readFirst}>
+              <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault} {...clickGuard}>
                 {nls.revertToDefault}
               </CallButton>
             )}

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
@@ -56,7 +56,7 @@ const changedStyles = (before: Design, now: Design): Difference => {
 
 type Params =
   | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
-  | ({ data: Design; brand?: undefined; mode?: undefined } & Changing)
+  | ({ data: Design; brand?: undefined; mode?: undefined } & ConflictCheck)
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
@@ -71,7 +71,7 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   });
   /** Of a change: the brand as the bank has it. */
   const present = reading(async (): Promise<Design | null> => {
-    const { brandId } = await design.obtain();
+    const { brandId } = await design.readValue();
     return !params.brand && brandId ? fetchDesign(brandId) : null;
   });
   return {

@@ -8,7 +8,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
 import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
@@ -27,9 +27,9 @@ export const MappingList = observer(() => {
   }, [mappings, type]);
   return (
     <Stack gap="md" align="stretch">
-      <Way to="create-mapping" style={{ alignSelf: "start" }}>
+      <ScreenButton to="create-mapping" style={{ alignSelf: "start" }}>
         {nls.createMapping}
-      </Way>
+      </ScreenButton>
       <FormSection>
         <SelectField label={targets.mappingType} placeholder={nls.selectMapping} required options={types} {...field(filter, "type")} />
       </FormSection>
@@ -38,7 +38,7 @@ export const MappingList = observer(() => {
         rows={mappings}
         columns={[
           { key: "mappedType", label: nls.tableHeaders.mappingType, value: ({ mappedType }) => targets.types[mappedType] },
-          { key: "target", label: nls.tableHeaders.mappedValue, tells: true },
+          { key: "target", label: nls.tableHeaders.mappedValue, rowHeader: true },
           { key: "brand", label: nls.brand },
         ]}
         actions={(mapping) => [

@@ -1,5 +1,5 @@
-import { inLine } from "@/base-models/formatters";
-import { complete } from "@/base-models/left-out";
+import { joinTexts } from "@/base-models/formatters";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
@@ -17,7 +17,7 @@ const url = "me/thirdPartyConsents";
 
 export async function fetchConsents(): Promise<Consent[]> {
   const consents: Consent[] = await fetchList("consents", { url, lists: ["accounts"] });
-  return consents.map((consent) => complete(consent, { accounts: [] }));
+  return consents.map((consent) => restoreEmpty(consent, { accounts: [] }));
 }
 
 export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> => baseService.update({ url, body: consent });
@@ -32,7 +32,7 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
-  return inLine([label, productName(account), valueAsText(balanceOf(account))]);
+  return joinTexts([label, productName(account), valueAsText(balanceOf(account))]);
 }
 
 /** The user's accounts by kind, where there are any. */

@@ -1,6 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field, partOfList } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -39,7 +39,7 @@ export default screen(
               {vm.consent.granted && (
                 <FormSection>
                   {accounts.map(({ kind, options }) => (
-                    <ChecksField
+                    <CheckboxGroup
                       key={kind}
                       label={labels[kind]}
                       options={options}

@@ -1,6 +1,6 @@
 import { compareStructural, observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Consent } from "@/records/consents";
@@ -21,7 +21,7 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
 
     async opened() {
       if (this.consent) return; // back from the review
-      await this.consents.obtain();
+      await this.consents.readValue();
       this.entered = observable(structuredClone(this.consents.value?.[0] ?? []));
       this.consent = this.entered[0] ?? null;
     },
@@ -31,7 +31,7 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     async review() {
       const [consents, accounts] = this.consents.value!;
       const others = this.entered.filter((one, at) => one !== this.consent && !compareStructural(one, consents[at]));
-      const question = format(nls.messages.othersLost, { applications: inLine(others.map(({ description }) => description)) });
+      const question = format(nls.messages.othersLost, { applications: joinTexts(others.map(({ description }) => description)) });
       if (others.length && !(await askUser(nls.labels.headerName, question))) return;
       const consent = toJS(this.consent!);
       const before = consents.find(({ accessPointId }) => accessPointId === consent.accessPointId)!;

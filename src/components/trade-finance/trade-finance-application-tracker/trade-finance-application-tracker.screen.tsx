@@ -1,15 +1,15 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { TradeApplicationEntry, TradeApplicationStatus } from "@/records/trade-finance";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -36,7 +36,7 @@ export default screen(
       applications: reading(fetchApplications),
       opened() {
         dashboard.headerCaption = nls.heading;
-        this.customers.need();
+        this.customers.readOnce();
         return this.read();
       },
       read() {
@@ -51,7 +51,7 @@ export default screen(
       /** A draft is gone on with; whatever was sent is only looked at. */
       open({ id, status }: TradeApplicationEntry) {
         if (status !== "DRAFT") return dashboard.loadComponent("trade-finance-tracker-details", { id });
-        return onceRead(
+        return readThen(
           () => fetchApplication(id),
           ({ letterOfCredit, bankGuarantee, bill }) => {
             if (letterOfCredit) return dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: letterOfCredit });
@@ -74,7 +74,7 @@ export default screen(
           <SelectField
             label={labels.customerName}
             required
-            options={optionsIn(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
+            options={optionsFrom(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
             {...field(vm, "partyId", vm.read)}
           />
           <SelectField label={labels.type} required options={optionsOf(nls.applicationTypes)} {...field(vm, "type", vm.read)} />
@@ -101,7 +101,7 @@ export default screen(
                     ? { label: labels.savedOn, key: "lastUpdatedDate" }
                     : { label: labels.submittedOn, key: "lastUpdatedDate", value: ({ applicationDate }) => applicationDate },
                 ]}
-                onOpen={isDraft && !isOffered("initiate-lc") ? undefined : vm.open}
+                onOpen={isDraft && !canOpen("initiate-lc") ? undefined : vm.open}
                 actions={
                   isDraft
                     ? (draft) => [

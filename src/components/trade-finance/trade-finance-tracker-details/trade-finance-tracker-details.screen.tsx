@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, formatDate, joinTexts } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -26,7 +26,7 @@ function Decision({ application }: { application: TradeApplicationEntry }) {
       outcome={isAccepted ? "done" : "failed"}
       title={format(isAccepted ? nls.accepted : nls.rejected, { id: applicationNumber })}
     >
-      {inLine(
+      {joinTexts(
         [
           amount && format(nls.amountOf, { amount: formatCurrency(amount.amount, amount.currency) }),
           format(nls.on, { date: formatDate(lastUpdatedDate) }),

@@ -11,8 +11,8 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { Review } from "@/framework/elements/api/forms/review";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Amended, fetchAmendment, readAmended } from "@/records/letters-of-credit";
@@ -111,7 +111,7 @@ export default screen(
             );
           return (
             <>
-              <Waiting at={[acceptance, amendment]} />
+              <PendingApproval endpoint={[acceptance, amendment]} />
               <RowSections rows={withChanges(rows, earlier)} />
               {tables}
               <Group mt="md">

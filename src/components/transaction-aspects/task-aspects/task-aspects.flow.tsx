@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsFrom, yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -34,7 +34,7 @@ export default flow({
   transactionName: nls.header.transactionAspects,
   banner: texts.reviewHeader1,
   buttons: { confirm: generic.common.proceed },
-  start: () => ({
+  initialValues: () => ({
     taskId: "",
     isEdit: false,
     tasks: reading(fetchAllTasks),
@@ -43,8 +43,8 @@ export default flow({
       return observable({ id, name, aspects: inOrder(aspects ?? []) });
     }),
   }),
-  opened: ({ tasks }) => tasks.need(),
-  at: ({ taskId }) => taskId && [oneTask, { taskId }],
+  opened: ({ tasks }) => tasks.readOnce(),
+  endpoint: ({ taskId }) => taskId && [oneTask, { taskId }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -52,7 +52,7 @@ export default flow({
           label={texts.transaction}
           placeholder={texts.pleaseSelect}
           required
-          options={optionsIn(entered.tasks, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
+          options={optionsFrom(entered.tasks, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(entered, "taskId", (id) => {
             entered.isEdit = false;
             entered.task.clear();
@@ -64,7 +64,7 @@ export default flow({
         <Loaded reading={entered.task} needed>
           {({ aspects }) => (
             <>
-              {!entered.isEdit && <NothingToSend />}
+              {!entered.isEdit && <HideSubmit />}
               <h2>{entered.isEdit ? texts.edit : texts.view}</h2>
               <FormSection heading={texts.aspects}>
                 {aspects?.length ? (
@@ -100,7 +100,7 @@ export default flow({
   ),
   record: ({ task }) => task,
   request: ({ task }): TaskAspects => ({ taskId: task.value!.id, aspects: toJS(task.value!.aspects) }),
-  names: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await fetchTask(taskId))).name }),
+  reviewData: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await fetchTask(taskId))).name }),
   before: async ({ taskId }) => ({ taskId, aspects: (await fetchTask(taskId)).aspects }),
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },

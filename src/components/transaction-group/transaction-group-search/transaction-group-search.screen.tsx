@@ -19,7 +19,7 @@ export default searchScreen({
       </PageSection>
     </>
   ),
-  criteria: () => ({ name: "", description: "" }),
+  initialValues: () => ({ name: "", description: "" }),
   search: fetchTaskGroups,
   atLeastOne: texts.noDescription,
   fields: (criteria) => (

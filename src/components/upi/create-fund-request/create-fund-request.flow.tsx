@@ -43,9 +43,9 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
   <RowsField
     label={labels.selectFriends}
     required
-    most={10}
+    max={10}
     unique={({ contact }) => contact.toLowerCase()}
-    create={(): Friend => ({ contact: "", percentage: null })}
+    newRow={(): Friend => ({ contact: "", percentage: null })}
     summary={({ contact, percentage }) => (entered.split === "equally" ? contact : withLabel(contact, rateText(percentage ?? 0)))}
     rule={(friends) =>
       entered.split === "percentage" && totalPercentage(friends.map(({ percentage }) => percentage)) !== whole && labels.invalidError
@@ -71,7 +71,7 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
 /** Asks friends for their shares of what was paid for all. */
 export default flow({
   transactionName: labels.header,
-  start: (_: object): Entered => ({ title: "", amount: null, split: "equally", friends: observable([]), remarks: "" }),
+  initialValues: (_: object): Entered => ({ title: "", amount: null, split: "equally", friends: observable([]), remarks: "" }),
   fields: (entered) => (
     <FormSection>
       <TextField label={labels.title} required maxLength={40} {...field(entered, "title")} />

@@ -52,7 +52,7 @@ export default flow({
   transactionName: (_: Vpa, { isNew }) => (isNew ? labels.header : labels.editHeader),
   banner: (_, { isNew }) => (isNew ? labels.reviewHeaderMsg : labels.reviewEditHeaderMsg),
   read: ({ vpa }: { vpa?: Vpa }) => vpa && (async () => ({ vpa: await fetchVpa(vpa) })),
-  start: ({ vpa }: { vpa?: Vpa }): Entered => ({ name: "", account: null, vpa }),
+  initialValues: ({ vpa }: { vpa?: Vpa }): Entered => ({ name: "", account: null, vpa }),
   fields: (entered) => (
     <FormSection>
       {entered.vpa ? <ReadOnly label={labels.vpa} value={entered.vpa.id} /> : <Name entered={entered} />}

@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteVpa, fetchVpas } from "../upi";
@@ -27,7 +27,7 @@ export default screen(
           { key: "accountId", label: labels.accountNo },
         ]}
         actions={(vpa) => [
-          { label: generic.common.edit, onClick: wayTo(dashboard, "create-vpa", { vpa }) },
+          { label: generic.common.edit, onClick: toScreen(dashboard, "create-vpa", { vpa }) },
           {
             label: labels.deleteVpa,
             final: true,
@@ -43,9 +43,9 @@ export default screen(
           },
         ]}
       />
-      <Way mt="lg" size="md" to="create-vpa">
+      <ScreenButton mt="lg" size="md" to="create-vpa">
         {labels.createNewVpa}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: labels.header, reads: "vpas" },

@@ -10,7 +10,7 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { FundRequest } from "@/records/upi";
@@ -103,9 +103,9 @@ export default screen(
             }
           />
         </NavBar>
-        <Way mt="lg" size="md" to="create-fund-request">
+        <ScreenButton mt="lg" size="md" to="create-fund-request">
           {nls.create}
-        </Way>
+        </ScreenButton>
         {paying && (
           <Modal
             title={heading.Pay}

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { divideAmount, localCurrency, sumOf } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -33,7 +33,7 @@ const Shares = observer(({ bill }: { bill: Bill }) => (
     {bill.shares.map((share) => (
       <AmountInput
         key={share.vpaId}
-        label={sideBySide`${share.name} (${share.vpaId})`}
+        label={bidi`${share.name} (${share.vpaId})`}
         required
         currency={localCurrency()}
         {...field(share, "amount")}
@@ -62,7 +62,7 @@ export default flow({
   transactionName: nls.componentHeader,
   banner: nls.reviewHeader,
   buttons: { review: labels.Proceed, confirm: reviewed.confirm },
-  start: ({ bill }: { /** As an earlier step keeps it, should its user come back there. */ bill: Bill }) => ({
+  initialValues: ({ bill }: { /** As an earlier step keeps it, should its user come back there. */ bill: Bill }) => ({
     vpas: reading(fetchVpas),
     bill: observable(bill),
   }),
@@ -93,7 +93,7 @@ export default flow({
     { label: labels.ValidTill, value: expiryDate },
     { label: nls.note, value: remarks },
     { heading: labels.splitMoneyWith },
-    ...contributors.map(({ name, vpaId, amount }) => ({ label: sideBySide`${name} (${vpaId})`, value: amount })),
+    ...contributors.map(({ name, vpaId, amount }) => ({ label: bidi`${name} (${vpaId})`, value: amount })),
   ],
   send: splitBill,
   confirmation: {

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -52,7 +52,7 @@ export default screen(
     return vm;
   },
   (vm) => (
-    <FormPage goesOn submit={labels.Proceed} onSubmit={vm.proceed}>
+    <FormPage sendsNothing submit={labels.Proceed} onSubmit={vm.proceed}>
       <SearchBox rows={vm.payees} searchFields={["name", "vpaId"]} searchBy={nls.search}>
         {(rows) => (
           <Table
@@ -72,11 +72,11 @@ export default screen(
         <RowsField
           label={labels.AddAdhocContributor}
           add={labels.AddAdhocContributor}
-          most={most - vm.chosen.length}
+          max={most - vm.chosen.length}
           help={vm.chosen.length + vm.others.list.length >= most && nls.most}
           unique={({ vpaId }) => vpaId.toLowerCase()}
-          create={(): Adhoc => ({ name: "", vpaId: "" })}
-          summary={({ name, vpaId }) => sideBySide`${name} (${vpaId})`}
+          newRow={(): Adhoc => ({ name: "", vpaId: "" })}
+          summary={({ name, vpaId }) => bidi`${name} (${vpaId})`}
           {...field(vm.others, "list")}
         >
           {(row) => (
@@ -89,5 +89,5 @@ export default screen(
       </FormSection>
     </FormPage>
   ),
-  { heading: nls.componentHeader, needs: "payees" },
+  { heading: nls.componentHeader, readsOnce: "payees" },
 );

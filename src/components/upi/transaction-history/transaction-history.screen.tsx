@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { monthsAfter } from "@/base-models/dates";
+import { addMonths } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -48,12 +48,12 @@ export default screen(
       async opened() {
         if (vm.choices.value) return;
         vm.payees.read();
-        await vm.choices.obtain();
+        await vm.choices.readValue();
         const { date, vpas } = vm.choices.value ?? { date: "", vpas: [] };
         if (!date) return;
         if (vpas.length === 1) return showMessages(null, [upi.errorMessageNoVpaId]);
         vm.filter.endDate = date;
-        vm.filter.startDate = monthsAfter(date, -1);
+        vm.filter.startDate = addMonths(date, -1);
         await vm.search();
       },
       search() {

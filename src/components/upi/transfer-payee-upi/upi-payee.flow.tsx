@@ -19,7 +19,7 @@ export default flow({
   transactionName: labels.header,
   banner: labels.reviewHeaderMsg,
   messages: decided,
-  start: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
+  initialValues: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
   opened: ({ made }) => made.withdraw(),
   fields: (entered) => (
     <FormSection help={withLimits(payees.payments.newPayeeNote)}>
@@ -29,7 +29,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ made, payeeName, vpaId, nickName }) => made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
-  names: async ({ groupId, payeeId }) => {
+  reviewData: async ({ groupId, payeeId }) => {
     const payee = await readPayee({ groupId, payeeId, payeeType: "VPA" }); // which isn't part of what an approver gets
     return { payee, accountName: await unlessFailed(() => holderOf(payee.vpaId!)) };
   },

@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
 import { useDashboard } from "@/framework/component";
-import { Coming } from "@/framework/elements/api/calls/coming";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -43,7 +43,7 @@ interface Entered {
   remarks: string;
 }
 
-const start = ({ payeeId = "" }: { payeeId?: string }): Entered => ({
+const initialValues = ({ payeeId = "" }: { payeeId?: string }): Entered => ({
   vpas: reading(fetchVpas),
   payees: reading(fetchUpiPayees),
   debitVpaId: "",
@@ -65,14 +65,12 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
       <SelectField
         label={labels.payeeVpa}
         required
-        onlyOffered
-        options={optionsIn(entered.payees, (all) =>
-          all.map(({ id, name, vpaId }) => ({ value: id, label: sideBySide`${name} (${vpaId})` })),
-        )}
+        onlyAvailable
+        options={optionsFrom(entered.payees, (all) => all.map(({ id, name, vpaId }) => ({ value: id, label: bidi`${name} (${vpaId})` })))}
         empty={labels.addPayee}
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />
-      {entered.payees.busy && <Coming /> /* the only one is chosen by itself, and may need a line more */}
+      {entered.payees.busy && <LoadingMark /> /* the only one is chosen by itself, and may need a line more */}
       <Refusal limits={entered.limits} />
       <Button variant="default" size="compact-md" mt="xs" onClick={() => dashboard.loadNamed("upi-payee")}>
         {labels.newPayee}
@@ -112,7 +110,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
   flow({
     transactionName: heading,
     banner: labels.reviewHeaderMsg,
-    start,
+    initialValues,
     opened: async ({ vpas, payees, ...entered }) => {
       if (!isAdhoc) payees.read();
       if (entered.payeeId) entered.limits.read(taskCode, entered.payeeId);
@@ -137,7 +135,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
         remarks,
         ...(!isAdhoc ? { payeeId } : to === "vpa" ? { vpaId } : { accountNumber, ifscCode: bank!.code, bankName: bank!.name }),
       }),
-    names: fetchTransfer,
+    reviewData: fetchTransfer,
     rows: (_, { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
       const { debitVpaId, creditVpaId } = otherDetails;
       return [

@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -36,8 +36,8 @@ const Payer = observer(({ entered }: { entered: Entered }) => (
     <SelectField
       label={labels.accountTransferDetails}
       required
-      options={optionsIn(entered.payees, (all) => [
-        ...all.map(({ name, vpaId }) => ({ value: vpaId, label: sideBySide`${name} (${vpaId})` })),
+      options={optionsFrom(entered.payees, (all) => [
+        ...all.map(({ name, vpaId }) => ({ value: vpaId, label: bidi`${name} (${vpaId})` })),
         { value: other, label: labels.newVpa },
       ])}
       {...field(entered, "from")}
@@ -50,7 +50,7 @@ const Payer = observer(({ entered }: { entered: Entered }) => (
 export default flow({
   transactionName: labels.requestMoney,
   banner: labels.reviewRequestMoneyUpi,
-  start: (_: object): Entered => ({
+  initialValues: (_: object): Entered => ({
     vpas: reading(fetchVpas),
     payees: reading(fetchUpiPayees),
     creditVpaId: "",
@@ -80,7 +80,7 @@ export default flow({
     expiryDate,
     remarks,
   }),
-  names: async ({ debitVpaId }) => ({ payer: await unlessFailed(() => holderOf(debitVpaId)) }),
+  reviewData: async ({ debitVpaId }) => ({ payer: await unlessFailed(() => holderOf(debitVpaId)) }),
   rows: (request, { payer }) => [
     { label: labels.accountTransferDetails, value: payer },
     { label: labels.vpa, value: request.debitVpaId },

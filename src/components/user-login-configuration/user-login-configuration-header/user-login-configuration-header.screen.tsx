@@ -1,10 +1,10 @@
 import { Progress } from "@mantine/core";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 
 /** Says what the steps are for, and how far the user has come. */
-export default screenOf<LoginFlow>(({ done, steps }) => {
+export default childScreen<LoginFlow>(({ done, steps }) => {
   const left = steps.value?.length ?? 0;
   return (
     <>

@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { hasUnsent } from "@/framework/elements/core/dashboard/entries";
-import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
+import { confirmDiscard } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/look-as";
 import { fetchFoundUserTypes } from "@/records/roles";
@@ -27,7 +27,7 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
     users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => searchUsers(criteria)),
     /** The page begins anew for it, without what the staff have begun elsewhere. */
     async lookAs({ username }: User) {
-      if (!hasUnsent() || (await mayLoseEntries())) await lookAs(username, staff.userName);
+      if (!hasUnsent() || (await confirmDiscard())) await lookAs(username, staff.userName);
     },
   });
 };

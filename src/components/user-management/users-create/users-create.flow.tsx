@@ -35,7 +35,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   heading: headers.createpanel,
   transactionName: nls.info.transactionNameCreate,
   banner: nls.info.addCreateReviewHeaderMsg,
-  start: ({ administrator, ofCompany = false, lookedFor }) => ({
+  initialValues: ({ administrator, ofCompany = false, lookedFor }) => ({
     ...newUserForm(),
     administrator,
     ofCompany,
@@ -46,12 +46,12 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   async opened(form) {
     const types = form.types.read();
     if (form.userType) {
-      form.access.need(); // the type was chosen before the request was sent back
+      form.access.readOnce(); // the type was chosen before the request was sent back
       return;
     }
     if (form.company) {
       chooseType(form, "corporateuser");
-      form.party = await form.company.obtain();
+      form.party = await form.company.readValue();
       return;
     }
     await types;
@@ -74,11 +74,11 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   ),
   buttons: { review: generic.common.save },
   request: (form) => userRecord(form, form.administrator),
-  names: namesOf,
+  reviewData: namesOf,
   rows: userRows,
   send: createUser,
   messages: { INITIATED: nls.info.createdWaits, FINAL_LEVEL_APPROVED: nls.info.createdNow, AUTO_AUTH: nls.info.createdNow },
-  ways: ({ userType }) => [
+  followUps: ({ userType }) => [
     { label: nls.next.password, opens: "print-user-search" },
     userType === "corporateuser" && { label: nls.next.accounts, opens: "user-access-management-base" },
   ],

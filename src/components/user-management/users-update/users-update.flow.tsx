@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -32,16 +32,16 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
   read:
     ({ user }) =>
     async () => ({ user: await fetchUser(user.username) }),
-  start: ({ user, administrator }) => ({
+  initialValues: ({ user, administrator }) => ({
     ...formOf(user),
     user,
     administrator,
     deviceDeregistrationListOS: [],
     pushTokenDegistrationListOS: [],
   }),
-  isWhole: true,
+  allowsMissing: true,
   opened: readUserLists,
-  at: ({ user }) => [oneUser, { userId: user.username }],
+  endpoint: ({ user }) => [oneUser, { userId: user.username }],
   fields: (form) => {
     const { registeredDeviceListOS: phones, registeredPushTokenListOS: notified } = form.user;
     return (
@@ -50,10 +50,10 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
         {(!!phones?.length || !!notified?.length) && (
           <FormSection heading={headers.deviceRegistration}>
             {!!phones?.length && (
-              <ChecksField label={labels.disableDevices} options={among(phones)} {...field(form, "deviceDeregistrationListOS")} />
+              <CheckboxGroup label={labels.disableDevices} options={among(phones)} {...field(form, "deviceDeregistrationListOS")} />
             )}
             {!!notified?.length && (
-              <ChecksField label={labels.disablePush} options={among(notified)} {...field(form, "pushTokenDegistrationListOS")} />
+              <CheckboxGroup label={labels.disablePush} options={among(notified)} {...field(form, "pushTokenDegistrationListOS")} />
             )}
           </FormSection>
         )}
@@ -67,7 +67,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     deviceDeregistrationListOS: form.deviceDeregistrationListOS,
     pushTokenDegistrationListOS: form.pushTokenDegistrationListOS,
   }),
-  names: namesOf,
+  reviewData: namesOf,
   before: async ({ username }) => asSent(await fetchUser(username)),
   rows: (request, names) => [
     ...userRows(request, names),

@@ -31,8 +31,8 @@ export default flow({
   read:
     ({ user }) =>
     async () => ({ user: await fetchUser(user.username) }),
-  start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
-  at: ({ user }) => [lockOf, { userId: user.username }],
+  initialValues: ({ user }: { user: User }) => ({ user, lockReason: "" }),
+  endpoint: ({ user }) => [lockOf, { userId: user.username }],
   fields: (status) => (
     <>
       <FormSection>
@@ -44,7 +44,7 @@ export default flow({
     </>
   ),
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
-  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  reviewData: async ({ userId }) => ({ user: await fetchUser(userId) }),
   empty: { lockReason: "" },
   /** Whoever isn't locked out has no reason, not an empty one. */
   before: ({ userId }) => ({ userId, lockReason: undefined }),

@@ -1,6 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -37,7 +37,7 @@ export default flow({
   transactionName: nls.userProfileMaintenance,
   banner: nls.reviewHeader,
   read: () => async () => ({ known: await fetchProfileConfiguration() }),
-  start: ({ known, details }: Params) => ({
+  initialValues: ({ known, details }: Params) => ({
     known,
     details,
     personalDetails: namesOf(known?.personalDetails),
@@ -45,7 +45,7 @@ export default flow({
     /** Only ways to reach a user: who somebody is takes a proof at the branch. */
     changeable: namesOf((known?.contactDetails ?? []).filter(({ editable }) => editable === "Y")),
   }),
-  at: () => [profileConfiguration],
+  endpoint: () => [profileConfiguration],
   fields: (entered) => (
     <>
       <PageSection>
@@ -71,7 +71,7 @@ export default flow({
         return (
           <PageSection key={member} heading={heading}>
             <Table
-              label={sideBySide`${nls.userProfileTable}, ${heading}`}
+              label={bidi`${nls.userProfileTable}, ${heading}`}
               rows={detailsWith(entered.details[member], entered.known?.[member])}
               columns={[
                 { key: "description", label: nls.userDetails },
@@ -89,7 +89,7 @@ export default flow({
     contactDetails: entriesOf(shown.contactDetails, changeable, known?.contactDetails),
   }),
   isNew: ({ known }) => !known,
-  names: async () => ({ details: await fetchDetails() }),
+  reviewData: async () => ({ details: await fetchDetails() }),
   before: fetchProfileConfiguration,
   rows: () => forWhom,
   details: (configuration, { details }) => <DetailTables configuration={configuration} details={details} />,

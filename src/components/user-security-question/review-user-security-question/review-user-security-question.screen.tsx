@@ -24,7 +24,7 @@ export default screen(
             { label: format(labels.answerNumber, { number: at + 1 }), value: answer },
           ])}
           confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
-          ways={[
+          followUps={[
             dashboard.userData.firstLoginFlowDone !== false && {
               // else the next step of the first login comes
               label: outcome.confirm.actions.moreSecuritySetting,

@@ -56,7 +56,7 @@ export default flow({
   transactionName: nls.header.productMapping,
   banner: nls.common.initiateHeader,
   buttons: { review: nls.button.mapProducts },
-  start: () => ({
+  initialValues: () => ({
     module: "TD" as SegmentProductMapping["productType"],
     userType: "",
     segment: "",
@@ -71,15 +71,15 @@ export default flow({
   }),
   opened({ userTypes, mapped, module }) {
     mapped.read(module);
-    return userTypes.need();
+    return userTypes.readOnce();
   },
-  at: ({ segment }) => segment && [mappingsOf, { category: segment }],
+  endpoint: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {
     const view = async () => {
       entered.known.clear();
       openRowsOf(entered).delete("rows"); // it was of the other segment
       if (!entered.segment) return void entered.mapped.read(entered.module);
-      await entered.known.obtain(entered.segment, entered.module);
+      await entered.known.readValue(entered.segment, entered.module);
       entered.rows = entered.known.value?.rows ?? [];
     };
     const chooseType = (userType: string) => {
@@ -125,7 +125,7 @@ export default flow({
                 <RowsField<Row>
                   label={nls.tableHeader.products}
                   required={texts.message.mapProductMapped}
-                  create={() => observable(newRow())}
+                  newRow={() => observable(newRow())}
                   unique={({ productId }) => productId}
                   summary={(row) => <ProductSummary row={row} />}
                   {...field(entered, "rows")}
@@ -146,19 +146,13 @@ export default flow({
                           row.most = usual?.maxAmount.amount ?? null;
                         })}
                       />
-                      <AmountInput
-                        label={nls.tableHeader.minAmount}
-                        required
-                        currency={row.currency}
-                        keepsFigure
-                        {...field(row, "least")}
-                      />
+                      <AmountInput label={nls.tableHeader.minAmount} required currency={row.currency} keepAmount {...field(row, "least")} />
                       <AmountInput
                         label={nls.tableHeader.maxAmount}
                         required
                         min={row.least}
                         currency={row.currency}
-                        keepsFigure
+                        keepAmount
                         {...field(row, "most")}
                       />
                     </>
@@ -185,7 +179,7 @@ export default flow({
       })),
     };
   },
-  names: mappingNames,
+  reviewData: mappingNames,
   before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
   rows: mappingRows,
   send: saveMapping,

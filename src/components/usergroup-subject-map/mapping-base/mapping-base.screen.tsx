@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom, optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -42,7 +42,7 @@ export default screen(
       columns={[
         { key: "mappingCode", label: nls.fieldname.mappingCode },
         { key: "mappingDescription", label: nls.fieldname.searchDesc },
-        { key: "groupId", label: nls.fieldname.groupCode, options: wordsIn({ value: choices.value?.allGroups, busy: choices.busy }) },
+        { key: "groupId", label: nls.fieldname.groupCode, options: labelsFrom({ value: choices.value?.allGroups, busy: choices.busy }) },
       ]}
     >
       <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />
@@ -50,7 +50,7 @@ export default screen(
       <SelectField
         label={nls.fieldname.groupCode}
         placeholder={nls.fieldname.select}
-        options={optionsIn(choices, (all) => all.allGroups)}
+        options={optionsFrom(choices, (all) => all.allGroups)}
         {...field(criteria, "groupId")}
       />
     </SearchPage>

@@ -23,11 +23,11 @@ export default maintenance({
     const [mapping, choices] = await Promise.all([readMapping(mappingId!), fetchChoices()]);
     return { ...mapping, ...choices };
   },
-  create: ({ mapping }) => mapping,
-  at: ({ mappingId }) => [oneMapping, { mappingId }],
+  initialValues: ({ mapping }) => mapping,
+  endpoint: ({ mappingId }) => [oneMapping, { mappingId }],
   isNew: ({ mappingId }) => !mappingId,
   request: ({ allGroups, allSubjects, ...mapping }): MailSubjectMapping => mapping,
-  names: (_, entered): Choices | Promise<Choices> => entered ?? fetchChoices(),
+  reviewData: (_, entered): Choices | Promise<Choices> => entered ?? fetchChoices(),
   rows: ({ mappingCode, mappingDescription, groupId, subjects }, { allGroups, allSubjects }) => [
     { label: fieldname.mappingCode, value: mappingCode },
     { label: fieldname.mappingDesc, value: mappingDescription },

@@ -14,7 +14,7 @@ export default searchScreen({
       <p>{nls.helpInfo}</p>
     </PageSection>
   ),
-  criteria: () => ({ remitterListId: "", realCustomerNo: "", remitterListName: "", remitterId: "" }),
+  initialValues: () => ({ remitterListId: "", realCustomerNo: "", remitterListName: "", remitterId: "" }),
   search: searchRemitterIds,
   atLeastOne: { heading: nls.searchError, text: nls.searchErrorMessage },
   fields: (criteria) => (

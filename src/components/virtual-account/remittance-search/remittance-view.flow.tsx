@@ -5,7 +5,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { remitterRangeText } from "@/records/remitter-range-text";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -35,8 +35,8 @@ export default maintenance({
     additionalInformation,
     status,
   }),
-  names: async ({ id }, entry) => ({ held: entry ?? (await fetchRemitterId(id)) }),
-  at: ({ id }) => [oneIdentifier, { id }],
+  reviewData: async ({ id }, entry) => ({ held: entry ?? (await fetchRemitterId(id)) }),
+  endpoint: ({ id }) => [oneIdentifier, { id }],
   fields: (entry) => (
     <FormSection heading={remitterRangeText(entry)}>
       <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
@@ -64,7 +64,7 @@ export default maintenance({
   ],
   actions: ({ id, status }) => [
     status !== "close" &&
-      isOffered("virtual-identifiers-create") && {
+      canOpen("virtual-identifiers-create") && {
         label: nls.delete,
         final: true,
         question: nls.askForDelete,

@@ -55,7 +55,7 @@ export default screen(
             messages={initiated(nls.successMessage)}
             // The balances were those before the money moved.
             confirmation={{ confirmScreenDetails: rowsOf(from.slice(0, 2), to.slice(0, 2)) }}
-            ways={[overview]}
+            followUps={[overview]}
           />
         );
       }}

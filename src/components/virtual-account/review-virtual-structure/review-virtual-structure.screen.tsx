@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Changing } from "@/base-models/service/changes";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -19,7 +19,7 @@ import { StructureView } from "../structure-view";
 import { fetchStoredStructure, saveStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
-interface Params extends Changing {
+interface Params extends ConflictCheck {
   /** Of one that is to go, its code alone. */
   data: VirtualStructure;
   isNew?: boolean;
@@ -80,7 +80,7 @@ export default screen(
           submit={reviewed.confirm}
           onConfirm={send}
           messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
-          ways={structureWays}
+          followUps={structureWays}
         >
           <PageSection heading={nls.previewStructure}>
             <Compared before={before && <Accounts {...before} />}>

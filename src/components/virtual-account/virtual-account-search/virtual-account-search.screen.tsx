@@ -35,7 +35,7 @@ const EntityFields = observer(({ criteria }: { criteria: AccountSearch }) => {
 
 export default searchScreen({
   heading: nls.title,
-  criteria: anyAccount,
+  initialValues: anyAccount,
   search: searchAccounts,
   fields: (criteria) => (
     <>

@@ -29,7 +29,7 @@ interface LinkProps {
 function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
   const [ticked, setTicked] = useState<LinkedVirtualAccount[]>([]);
   return (
-    <FormPage goesOn submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
+    <FormPage sendsNothing submit={linking.link} onCancel={onCancel} onSubmit={() => onLink(ticked)}>
       <PageSection>
         <TickedField label={linking.virtualAccountNo} required value={ticked} onChange={setTicked}>
           {(change) => (
@@ -90,7 +90,7 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
               transactionName={view.header}
               messages={view.structureDeleteMsg}
               confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
-              ways={structureWays}
+              followUps={structureWays}
               onClick={vm.deleteWhole}
             />
           </Box>

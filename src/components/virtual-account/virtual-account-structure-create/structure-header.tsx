@@ -46,7 +46,7 @@ export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
               value: realAccountNo.value,
               label: `${realAccountNo.displayValue} ${accountName}`,
             }))}
-            named={masked}
+            storedLabel={masked}
             {...field(details, "realAccountNo", serverChanged)}
           />
         ) : (

@@ -2,8 +2,8 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { toChange } from "@/base-models/service/changes";
-import { childrenOf, placesOf } from "@/base-models/tree";
+import { readBaseline } from "@/base-models/service/changes";
+import { childrenOf, flattenTree } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -35,7 +35,7 @@ async function readKnown({ structureCode, sentBack }: CreateParams, taskCode: st
     searchAccounts(anyAccount()),
     fetchRealAccounts(taskCode),
     searchGroups(),
-    structureCode ? toChange(() => fetchStructure(structureCode)) : undefined,
+    structureCode ? readBaseline(() => fetchStructure(structureCode)) : undefined,
   ]);
   return {
     accounts,
@@ -81,12 +81,12 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const isServed = realAccountNo === (stored.realAccountNo ?? "") && accountGroupId === (stored.accountGroupId ?? "");
       if (!tree || !isServed) return found;
       const numbers = new Set(found.map(({ virtualAccountNo }) => virtualAccountNo));
-      const others = placesOf(tree).map(({ account }) => account);
+      const others = flattenTree(tree).map(({ account }) => account);
       return [...found, ...others.filter(({ virtualAccountNo }) => !numbers.has(virtualAccountNo))];
     },
     /** The accounts that don't stand in the tree yet. */
     get available(): LinkedVirtualAccount[] {
-      const taken = new Set(this.tree ? placesOf(this.tree).map(({ account }) => account.virtualAccountNo) : []);
+      const taken = new Set(this.tree ? flattenTree(this.tree).map(({ account }) => account.virtualAccountNo) : []);
       return this.candidates.filter(({ virtualAccountNo }) => !taken.has(virtualAccountNo));
     },
     /** What the account or the group that serves the structure holds. */
@@ -110,7 +110,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const possible = new Set(candidates.map(({ virtualAccountNo }) => virtualAccountNo));
       const holds =
         tree?.account.virtualAccountNo === details.headerAccountNo &&
-        placesOf(tree).every(({ account }) => possible.has(account.virtualAccountNo));
+        flattenTree(tree).every(({ account }) => possible.has(account.virtualAccountNo));
       if (holds) return true;
       if (tree && childrenOf(tree).length && !(await askUser(nls.linkAccountHeader, nls.othersGo))) return false;
       this.tree = { account: candidates.find(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)! };
@@ -139,8 +139,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd } = this.details;
       const accounts = linksOf(this.tree!);
       const data = { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd, accounts };
-      const anew = () => dashboard.loadComponent("virtual-structure-tree-view", { structureCode });
-      return dashboard.loadComponent("review-virtual-structure", { data, isNew, began: this.known.value!.began, anew }, this);
+      const onConflict = () => dashboard.loadComponent("virtual-structure-tree-view", { structureCode });
+      return dashboard.loadComponent("review-virtual-structure", { data, isNew, baseline: this.known.value!.began, onConflict }, this);
     },
   });
   return vm;

@@ -1,8 +1,8 @@
 import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { oneStructure } from "../structures";
@@ -18,11 +18,11 @@ export default screen(
     <Loaded reading={vm.known}>
       {({ stored }) => (
         <>
-          {!vm.isNew && <Waiting at={[oneStructure, { id: stored.structureCode }]} />}
+          {!vm.isNew && <PendingApproval endpoint={[oneStructure, { id: stored.structureCode }]} />}
           {vm.isNew && !device.small && (
-            <WayLink mb="md" to="file-upload">
+            <ScreenLink mb="md" to="file-upload">
               {nls.clickToUploadFile}
-            </WayLink>
+            </ScreenLink>
           )}
           <FormWizard
             progress={vm.progress}
@@ -44,5 +44,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: nls.title, needs: "known" },
+  { heading: nls.title, readsOnce: "known" },
 );

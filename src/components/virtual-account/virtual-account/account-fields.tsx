@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { masked, sideBySide } from "@/base-models/formatters";
+import { bidi, masked } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,12 +37,12 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           label={nls.searchEntityName}
           required
           placeholder={nls.filterPlaceholder}
-          options={optionsIn(entities, (all) =>
+          options={optionsFrom(entities, (all) =>
             all
               .filter(({ recordStat }) => recordStat === "active")
               .map(({ virtualEntityId, virtualEntityName }) => ({
                 value: virtualEntityId,
-                label: sideBySide`${virtualEntityName} ${virtualEntityId}`,
+                label: bidi`${virtualEntityName} ${virtualEntityId}`,
               })),
           )}
           {...field(account, "virtualEntityId")}
@@ -63,7 +63,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           required
           placeholder={nls.filterPlaceholder}
           disabled={!isNew}
-          options={optionsIn(real, () => currencies.map((code) => ({ value: code, label: code })))}
+          options={optionsFrom(real, () => currencies.map((code) => ({ value: code, label: code })))}
           {...field(account, "currency", () => {
             account.realAccountNo = "";
           })}
@@ -74,8 +74,8 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           help={structureCode && nls.servedByStructure}
           disabled={!!structureCode || !currency}
           placeholder={nls.filterPlaceholder}
-          options={optionsIn(real, (all) => all.filter((option) => option.currency === currency))}
-          named={masked}
+          options={optionsFrom(real, (all) => all.filter((option) => option.currency === currency))}
+          storedLabel={masked}
           {...field(account, "realAccountNo")}
         />
       </FormSection>

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount, virtualBalanceOf } from "../accounts";
@@ -32,7 +32,7 @@ export default maintenance({
     VIEW: nls.title,
   }),
   read: ({ virtualAccountNo }: { virtualAccountNo?: string }) => virtualAccountNo && (() => readAccount(virtualAccountNo)),
-  create: (): EditedAccount => ({
+  initialValues: (): EditedAccount => ({
     virtualAccountNo: "",
     virtualAccountName: "",
     virtualEntityId: "",
@@ -44,14 +44,14 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   request: sentOf,
-  async names({ virtualAccountNo, virtualEntityId }, account, facts) {
+  async reviewData({ virtualAccountNo, virtualEntityId }, account, facts) {
     const [entity, held] = await Promise.all([
       unlessFailed(() => fetchEntity(virtualEntityId)),
       account ?? (facts?.isNew ? undefined : unlessFailed(() => readAccount(virtualAccountNo))),
     ]);
     return { entity, held };
   },
-  at: ({ virtualAccountNo }) => [oneAccount, { virtualAccountNo }],
+  endpoint: ({ virtualAccountNo }) => [oneAccount, { virtualAccountNo }],
   fields: (account) => <AccountFields account={account} />,
   rows: (account, { entity, held }) => [
     { heading: nls.entityInformation },
@@ -84,7 +84,7 @@ export default maintenance({
       },
     },
     status !== "closed" &&
-      isOffered("virtual-account") && {
+      canOpen("virtual-account") && {
         label: nls.delete,
         final: true,
         question: nls.askForDelete,

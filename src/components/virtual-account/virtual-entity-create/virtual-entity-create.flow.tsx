@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteEntity, fetchEntity, oneEntity, saveEntity } from "../entities";
@@ -42,7 +42,7 @@ export default maintenance({
     VIEW: nls.title,
   }),
   read: ({ virtualEntityId }: { virtualEntityId?: string }) => virtualEntityId && (() => fetchEntity(virtualEntityId)),
-  create: (): Entity => ({
+  initialValues: (): Entity => ({
     virtualEntityId: "",
     virtualEntityName: "",
     entityType: "corporate",
@@ -62,10 +62,10 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   request: sentOf,
-  names: async ({ virtualEntityId }, entity, facts) => ({
+  reviewData: async ({ virtualEntityId }, entity, facts) => ({
     held: entity ?? (facts?.isNew ? undefined : await unlessFailed(() => fetchEntity(virtualEntityId))),
   }),
-  at: ({ virtualEntityId }) => [oneEntity, { virtualEntityId }],
+  endpoint: ({ virtualEntityId }) => [oneEntity, { virtualEntityId }],
   fields: (entity) => (
     <>
       <FormSection>
@@ -142,7 +142,7 @@ export default maintenance({
   ],
   actions: ({ virtualEntityId, recordStat }) => [
     recordStat === "active" &&
-      isOffered("virtual-entity-create") && {
+      canOpen("virtual-entity-create") && {
         label: nls.delete,
         final: true,
         question: details.askForDelete,

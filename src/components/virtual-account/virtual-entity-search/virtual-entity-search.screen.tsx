@@ -7,7 +7,7 @@ import { nls } from "../virtual-entity-search.texts";
 
 export default searchScreen({
   heading: nls.title,
-  criteria: () => ({ virtualEntityId: "", virtualEntityName: "" }),
+  initialValues: () => ({ virtualEntityId: "", virtualEntityName: "" }),
   search: searchEntities,
   fields: (criteria) => (
     <>

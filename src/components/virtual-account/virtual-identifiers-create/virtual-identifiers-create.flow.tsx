@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -38,7 +38,7 @@ export default flow({
   transactionName: nls.pageHeader,
   buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   lists: { lists: fetchRemitterLists },
-  start: () => ({ remitterListId: "", remitterIds: [] as RemitterId[] }),
+  initialValues: () => ({ remitterListId: "", remitterIds: [] as RemitterId[] }),
   fields: (entered, _, { lists }) => (
     <Loaded reading={lists} needed>
       {(known) =>
@@ -59,10 +59,10 @@ export default flow({
               label={nls.pageHeader}
               add={nls.addId}
               required={nls.validityMessage}
-              most={most}
+              max={most}
               help={format(nls.errorMsg, { value: most })}
               rule={(entries) => clash(entries) && nls.duplicateErrorMessage}
-              create={newRemitterId}
+              newRow={newRemitterId}
               summary={remitterRangeText}
               {...field(entered, "remitterIds")}
             >
@@ -104,7 +104,7 @@ export default flow({
           </FormSection>
         ) : (
           <EmptyState title={nls.noData}>
-            <NothingToSend />
+            <HideSubmit />
           </EmptyState>
         )
       }

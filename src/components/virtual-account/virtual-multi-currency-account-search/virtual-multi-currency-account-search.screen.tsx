@@ -13,7 +13,7 @@ export default searchScreen({
       <p>{nls.helpInfo}</p>
     </PageSection>
   ),
-  criteria: () => ({ text: "" }),
+  initialValues: () => ({ text: "" }),
   search: ({ text }) => searchGroups(text),
   fields: (criteria) => <TextField label={nls.searchPlaceHolder} {...field(criteria, "text")} />,
   label: nls.virtualMultiCurrencyAccountList,

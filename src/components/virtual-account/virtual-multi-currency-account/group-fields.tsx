@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { masked } from "@/base-models/formatters";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
@@ -45,10 +45,10 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
             <FormSection heading={nls.virtualMultiCurrencyAccountGroup} help={nls.selectCurrencyAndAccount}>
               <RowsField
                 label={nls.virtualMultiCurrencyAccountGroup}
-                headed
+                hideLabel
                 required={nls.validityMessage}
                 unique={({ currency }) => currency}
-                create={() => ({ currency: "", realAccountNo: "" })}
+                newRow={() => ({ currency: "", realAccountNo: "" })}
                 summary={({ currency, realAccountNo }) =>
                   `${currency} ${accounts.find(({ value }) => value === realAccountNo)?.label ?? masked(realAccountNo)}`
                 }
@@ -69,7 +69,7 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
                       required
                       disabled={!row.currency}
                       options={accounts.filter(({ currency }) => currency === row.currency)}
-                      named={masked}
+                      storedLabel={masked}
                       {...field(row, "realAccountNo")}
                     />
                   </>
@@ -87,7 +87,7 @@ export const GroupFields = observer(({ group }: { group: EditedGroup }) => {
           </>
         ) : (
           <EmptyState title={nls.noRealAccountMessage}>
-            <NothingToSend />
+            <HideSubmit />
           </EmptyState>
         )
       }

@@ -5,7 +5,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -64,14 +64,14 @@ export default maintenance({
     VIEW: search.title,
   }),
   request: sentOf,
-  names: async ({ accountGroupId }, group, facts) => ({
+  reviewData: async ({ accountGroupId }, group, facts) => ({
     held: group ?? (facts?.isNew ? undefined : await unlessFailed(() => readGroup(accountGroupId))),
   }),
   banner: (_, { isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
   read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),
-  create: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
+  initialValues: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  at: ({ accountGroupId }) => [oneGroup, { accountGroupId }],
+  endpoint: ({ accountGroupId }) => [oneGroup, { accountGroupId }],
   fields: (group) => <GroupFields group={group} />,
   rows: (group, { held }) => [
     { label: search.virtualMCA, value: group.accountGroupId },
@@ -83,18 +83,18 @@ export default maintenance({
   details: (group) => <Accounts group={group} />,
   actions: ({ accountGroupId, recordStat }) => [
     recordStat === "active" &&
-      isOffered("virtual-multi-currency-account") && {
+      canOpen("virtual-multi-currency-account") && {
         label: search.delete,
         heading: search.deleteConfirm,
         final: true,
         question: search.askForDelete,
         transactionName: search.deleteConfirm,
         confirmation: { successMessage: search.confirmScreenDeleteMessage },
-        ways: [overviewBy(nls.goToOverview)],
+        followUps: [overviewBy(nls.goToOverview)],
         onClick: () => deleteGroup(accountGroupId, search.deleteRemarks),
       },
   ],
   send: (group, { isNew }) => saveGroup(group, !!isNew),
   confirmation: (_, __, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
-  ways: [{ label: nls.multiCurrencyAccountCardText, opens: "virtual-multi-currency-account" }, overviewBy(nls.goToOverview)],
+  followUps: [{ label: nls.multiCurrencyAccountCardText, opens: "virtual-multi-currency-account" }, overviewBy(nls.goToOverview)],
 });

@@ -11,7 +11,14 @@ import { nls } from "../virtual-structure-search.texts";
 export default searchScreen({
   heading: nls.title,
   help: "virtual-structure-search",
-  criteria: () => ({ structureCode: "", structureDesc: "", headerAccountNo: "", realAccountNo: "", accountNumber: "", accountName: "" }),
+  initialValues: () => ({
+    structureCode: "",
+    structureDesc: "",
+    headerAccountNo: "",
+    realAccountNo: "",
+    accountNumber: "",
+    accountName: "",
+  }),
   search: searchStructures,
   lists: { real: () => realAccountOptions() },
   fields: (criteria, { real }) => (

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { structureWays } from "../overview";
 import { structureRows } from "../structure-rows";
@@ -27,10 +27,10 @@ export default screen(
   structureView,
   (vm, dashboard) => (
     <>
-      <Waiting at={[oneStructure, { id: vm.structureCode }]} />
+      <PendingApproval endpoint={[oneStructure, { id: vm.structureCode }]} />
       <Loaded reading={vm.structure}>
         {(structure) => {
-          const isOpen = structure.status !== "close" && isOffered("virtual-account-structure-create");
+          const isOpen = structure.status !== "close" && canOpen("virtual-account-structure-create");
           const { realAccountNo, accountGroupId = "" } = structure;
           const rows = structureRows(
             { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId },
@@ -56,7 +56,7 @@ export default screen(
                   transactionName: nls.header,
                   messages: nls.structureDeleteMsg,
                   confirmation: { confirmScreenDetails: rows },
-                  ways: structureWays,
+                  followUps: structureWays,
                   onClick: () => deleteStructure(structure),
                 },
               ]}

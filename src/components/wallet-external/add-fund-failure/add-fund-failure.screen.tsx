@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import { keepHandedOff } from "@/base-models/page";
+import { saveHandoff } from "@/base-models/page";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { Begun } from "../add-fund/add-fund.screen";
@@ -19,7 +19,7 @@ export default fromAddress(
       transactionReferenceNo,
       isReturn: !!sessionStorageData?.paysIn,
       opened() {
-        keepHandedOff();
+        saveHandoff();
         if (!this.isReturn) dashboard.switchModule("wallet");
       },
     }),

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
-import { keepHandedOff } from "@/base-models/page";
+import { saveHandoff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
@@ -53,7 +53,7 @@ export default fromAddress(
   screen(
     ({ params }: ComponentParams<Params>) => ({
       payIn: reading(async () => (params.bankReferenceNo ? completeTransaction(params) : null)),
-      opened: () => keepHandedOff(),
+      opened: () => saveHandoff(),
     }),
     ({ payIn }) => (
       <Loaded reading={payIn}>

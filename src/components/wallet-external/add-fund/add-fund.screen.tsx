@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { keepHandedOff } from "@/base-models/page";
+import { saveHandoff } from "@/base-models/page";
 import { postForm } from "@/base-models/post-form";
 import type { Amount } from "@/base-models/values";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
@@ -34,7 +34,7 @@ const addFund = ({ params: { data }, dashboard }: ComponentParams<Params>) => {
         return dashboard.loadComponent("review-add-money-to-wallet", {
           data: { source: "myAccounts", debitAccountId: account!.id, amount, comments },
         });
-      keepHandedOff({ paysIn: true } satisfies Begun);
+      saveHandoff({ paysIn: true } satisfies Begun);
       await postForm("/payments/transfers/merchantTransferData", {
         merchantCode: method,
         failureStaticFlag: "",

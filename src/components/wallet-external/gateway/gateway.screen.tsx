@@ -5,7 +5,7 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ export interface GatewayPayment {
 }
 
 /** The choice among the ways to pay. It works on its opener's record. */
-export default screenOf<GatewayPayment>((payment) => (
+export default childScreen<GatewayPayment>((payment) => (
   <FormSection>
     <ReadOnly label={nls.paymentDescription} value={payment.description} />
     <ReadOnly label={nls.paymentAmount} value={payment.amount} />

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -50,7 +50,7 @@ const Fields = observer(({ entered }: { entered: Entered }) => (
           <TextField label={nls.requestMobileNumber} required={request.missing} validator="MOBILE_NO" {...field(entered, "mobileNumber")} />
         )}
         <ReadOnly label={nls.transferTo} value={nls.wallet} />
-        <PaidAmount
+        <PaymentAmountInput
           label={nls.amount}
           required
           currency={currencyOf(wallet)}
@@ -77,7 +77,7 @@ export default flow({
   transactionName: nls.header,
   banner: nls.review,
   buttons: { confirm: nls.confirm },
-  start: (_: object): Entered => ({
+  initialValues: (_: object): Entered => ({
     wallet: reading(fetchWallet),
     source: "myAccounts",
     account: null,

@@ -1,6 +1,6 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { getDate } from "@/base-models/dates";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
@@ -104,5 +104,5 @@ export const kycUpdate = { url: "wallets/kyc" } as const;
 export const updateKyc = ({ updatedWallets }: KycUpdates) =>
   baseService.update({
     ...kycUpdate,
-    body: { updatedWallets: updatedWallets.map((one) => complete(walletUpdateOf(one), { kycStatus: null })) },
+    body: { updatedWallets: updatedWallets.map((one) => restoreEmpty(walletUpdateOf(one), { kycStatus: null })) },
   });

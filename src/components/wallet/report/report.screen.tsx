@@ -5,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Manner } from "@/framework/elements/api/display/value";
+import type { ValueFormat } from "@/framework/elements/api/display/value";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -47,7 +47,7 @@ const report = () =>
 type Report = ReturnType<typeof report>;
 
 /** Says of a missing value that there is none. */
-const text = <Row extends object>(key: keyof Row & string, label: string, manner: Manner = {}): Column<Row> => ({
+const text = <Row extends object>(key: keyof Row & string, label: string, manner: ValueFormat = {}): Column<Row> => ({
   key,
   label,
   value: (row) => (row[key] as string) || "-",

@@ -26,10 +26,10 @@ export default flow({
   read:
     ({ wallet }: { wallet: ListedWallet }) =>
     async () => ({ wallet: await fetchPresent(wallet) }),
-  start: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
+  initialValues: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
-  isWhole: true,
-  at: ({ walletId }) => [{ ...kycUpdate, query: { walletId } }],
+  allowsMissing: true,
+  endpoint: ({ walletId }) => [{ ...kycUpdate, query: { walletId } }],
   fields: (update, { wallet }) => (
     <FormSection>
       <ReadOnly label={nls.name} value={format(generic.common.name, wallet)} />

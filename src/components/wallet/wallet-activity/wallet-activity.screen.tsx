@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -65,7 +65,7 @@ const Unclaimed = ({ vm }: { vm: Activity }) => (
           heading={nls.waiting}
           aside={
             received.length > 0 && (
-              <CallButton onClick={vm.claim} {...readFirst}>
+              <CallButton onClick={vm.claim} {...clickGuard}>
                 {nls.claim}
               </CallButton>
             )

@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -20,7 +20,7 @@ const saveConfiguration = (configuration: WalletConfiguration): Promise<Answer> 
 export default maintenance({
   headings: { VIEW: nls.header, EDIT: nls.header },
   read: (_: object) => fetchWalletConfiguration,
-  at: () => [walletConfiguration],
+  endpoint: () => [walletConfiguration],
   isNew: () => false,
   before: fetchWalletConfiguration,
   fields: (configuration) => (
@@ -29,9 +29,9 @@ export default maintenance({
         <RowsField
           label={nls.offers}
           add={nls.createNew}
-          create={(): WalletOffer => ({ offerCode: "", offerName: "" })}
+          newRow={(): WalletOffer => ({ offerCode: "", offerName: "" })}
           unique={({ offerCode }) => offerCode}
-          summary={({ offerCode, offerName }) => sideBySide`${offerName} (${offerCode})`}
+          summary={({ offerCode, offerName }) => bidi`${offerName} (${offerCode})`}
           {...field(configuration, "offers")}
         >
           {(offer) => (

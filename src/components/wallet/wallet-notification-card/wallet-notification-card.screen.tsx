@@ -4,7 +4,7 @@ import { compare } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { FundsRequest } from "@/records/wallets";
 import { nls as generic } from "@/resources/nls/generic";
@@ -33,9 +33,9 @@ export default screen(
   ({ request: { requestedBy, requesterEmail, amount, comments }, balance, pay, decline }) => {
     const suffices = !balance || compare(amount.amount, balance.amount, amount.currency) <= 0;
     return (
-      <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<Shown value={amount} />}>
+      <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<FormattedValue value={amount} />}>
         <p>
-          <Shown value={requesterEmail} />
+          <FormattedValue value={requesterEmail} />
         </p>
         {comments && <p>{comments}</p>}
         {!suffices && <p>{nls.insufficient}</p>}

@@ -23,7 +23,7 @@ export default flow({
   transactionName: nls.header,
   banner: ({ notificationId }) => (notificationId ? undefined : nls.check),
   buttons: { review: nls.header, confirm: nls.confirm },
-  start: newTransfer,
+  initialValues: newTransfer,
   opened: ({ wallet }) => wallet.read(),
   fields: (entered) => <TransferFields entered={entered} texts={nls} spends />,
   request: (entered): Payment => transferOf(entered),

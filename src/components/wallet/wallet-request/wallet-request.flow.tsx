@@ -7,7 +7,7 @@ import { nls } from "./texts";
 export default flow({
   transactionName: nls.header,
   buttons: { review: nls.sendRequest, confirm: nls.confirm },
-  start: newTransfer,
+  initialValues: newTransfer,
   opened: ({ wallet }) => wallet.read(),
   fields: (entered) => <TransferFields entered={entered} texts={nls} />,
   request: transferOf,

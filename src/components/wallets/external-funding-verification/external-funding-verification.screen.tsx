@@ -13,7 +13,7 @@ interface Transfer {
 }
 
 const fetchTransfer = (paymentId: string): Promise<Transfer> =>
-  baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", mayLack: true }, { paymentId });
+  baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", optional: true }, { paymentId });
 
 /** Has the bank ask the aggregator, and book once what has arrived. */
 const confirmTransfer = (paymentId: string): Promise<object> =>

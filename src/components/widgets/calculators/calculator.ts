@@ -15,7 +15,7 @@ export const calculate = <Result extends object, Name extends string, Asked exte
   resource: Name,
   request: Asked,
 ): Promise<Answer<Result>> =>
-  baseService.add<Result>({ url: `calculators/${resource}` as const, onlyAsks: true, body: request, selfLoader: true });
+  baseService.add<Result>({ url: `calculators/${resource}` as const, readOnly: true, body: request, selfLoader: true });
 
 /** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
 export const fetchLocalCurrency = async (sample: string): Promise<string> =>

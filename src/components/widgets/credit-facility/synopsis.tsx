@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { format, rateText, sideBySide } from "@/base-models/formatters";
+import { bidi, format, rateText } from "@/base-models/formatters";
 import { totalIn, totalsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { percentOf } from "@/components/credit-facility/facilities";
@@ -8,7 +8,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { nls } from "./credit-facility.texts";
 
 export interface Share {
@@ -32,9 +32,9 @@ export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
     <PageSection
       heading={heading}
       aside={
-        <WayLink size="sm" to={opens}>
+        <ScreenLink size="sm" to={opens}>
           {nls.viewDetails}
-        </WayLink>
+        </ScreenLink>
       }
     >
       <Loaded reading={shares}>
@@ -55,8 +55,8 @@ export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
                 <Rows
                   rows={[
                     { label, value: whole },
-                    { label: sideBySide`${nls.utilizedAmount} (${rateText(percent)})`, value: used },
-                    { label: sideBySide`${nls.availableAmount} (${rateText(whole.amount > 0 ? 100 - percent : 0)})`, value: available },
+                    { label: bidi`${nls.utilizedAmount} (${rateText(percent)})`, value: used },
+                    { label: bidi`${nls.availableAmount} (${rateText(whole.amount > 0 ? 100 - percent : 0)})`, value: available },
                   ]}
                 />
               </div>

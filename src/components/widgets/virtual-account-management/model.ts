@@ -1,7 +1,7 @@
 import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { fetchOwnName } from "@/records/parties";
 import {
@@ -33,7 +33,7 @@ export async function fetchEntityListSummary(): Promise<{ value: string; label: 
   const found = await fetchVirtualEntities({ recordStat: "active" }, entitySample);
   return found.map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
-    label: sideBySide`${virtualEntityName} ${virtualEntityId}`,
+    label: bidi`${virtualEntityName} ${virtualEntityId}`,
   }));
 }
 
@@ -97,7 +97,7 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
     url: "virtualAccounts/valueDatedBalances",
     version: "ext/v1",
     body: record,
-    onlyAsks: true,
+    readOnly: true,
   });
   return answer.data ?? [];
 }

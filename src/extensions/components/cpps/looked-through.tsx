@@ -1,8 +1,8 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { ReviewBanner } from "@/framework/elements/api/forms/review";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 
 interface Props {
   banner: string;
@@ -14,8 +14,8 @@ interface Props {
 
 /** What is asked of the system, before it is. */
 export const LookedThrough = ({ banner, rows, submit, onSubmit, onBack }: Props) => (
-  <FormPage goesOn submit={submit} onSubmit={onSubmit} onBack={onBack}>
-    <WayBack onBack={onBack} />
+  <FormPage sendsNothing submit={submit} onSubmit={onSubmit} onBack={onBack}>
+    <BackHandler onBack={onBack} />
     <ReviewBanner>{banner}</ReviewBanner>
     <PageSection>
       <Rows rows={rows} />

@@ -1,4 +1,4 @@
-import { dayAfter, getDate, monthsAfter } from "@/base-models/dates";
+import { addDays, addMonths, getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
@@ -6,7 +6,7 @@ import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 const version = "cz/v1";
 
 export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque?: ChequeRecord }>> =>
-  baseService.add({ url: "cpps/cheques", version, about: [cheque.accountId.value, cheque.chequeNumber], body: cheque });
+  baseService.add({ url: "cpps/cheques", version, dedupeKey: [cheque.accountId.value, cheque.chequeNumber], body: cheque });
 
 export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRecord[]> =>
   fetchList("cheques", {
@@ -19,7 +19,7 @@ export const oneCheque = { url: "cpps/cheques/{urn}", version } as const;
 
 /** Null where the bank knows no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
-  const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, mayLack: 404 }, { urn });
+  const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, optional: 404 }, { urn });
   return found ?? null;
 }
 
@@ -33,6 +33,6 @@ const validFor = 3;
 /** The day of the oldest cheques that are valid: those of 1 March are until 1 June, those of 28 February no longer on 31 May. */
 export function earliest(): string {
   const today = getDate("ISO_DATE");
-  const day = monthsAfter(today, -validFor);
-  return monthsAfter(day, validFor) < today ? dayAfter(day) : day;
+  const day = addMonths(today, -validFor);
+  return addMonths(day, validFor) < today ? addDays(day) : day;
 }

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactNode } from "react";
 import type { Identifier } from "@/base-models/values";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import type { OfCard } from "@/components/creditcard/credit-card";
+import type { CardParams } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { Row } from "@/framework/elements/api/display/rows";
@@ -19,7 +19,7 @@ export interface Consent {
   creditCardId: Identifier;
 }
 
-export const startConsent = (of: OfCard) => ({ of, card: null as CreditCard | null, agreed: "" });
+export const startConsent = (of: CardParams) => ({ of, card: null as CreditCard | null, agreed: "" });
 
 type Entered = ReturnType<typeof startConsent>;
 

@@ -8,7 +8,7 @@ const url = "creditCardRegistrations";
 export const fetchRegistrations = (): Promise<readonly RegisteredCard[]> => fetchList("registrations", { url, version });
 
 export const register = (registration: CardRegistration): Promise<Answer> =>
-  baseService.add({ url, version, about: [registration.creditCard.value], body: registration });
+  baseService.add({ url, version, dedupeKey: [registration.creditCard.value], body: registration });
 
 export const oneRegistration = { url: `${url}/{registrationId}`, version } as const;
 

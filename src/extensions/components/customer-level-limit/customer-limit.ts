@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -12,7 +12,7 @@ export interface LimitOffer {
   onlyAtBranch: boolean;
 }
 
-export const offerText = ({ description, maximum }: LimitOffer): string => sideBySide`${description}, ${valueAsText(maximum)}`;
+export const offerText = ({ description, maximum }: LimitOffer): string => bidi`${description}, ${valueAsText(maximum)}`;
 
 /** The highest limit that customers can have without going to their branch. */
 export const mostOnline = (packages: readonly LimitOffer[] = []): string => {

@@ -11,7 +11,7 @@ export const fetchSubjectDetail = (broadcodeId: string): Promise<{ subjectId: st
   fetchOnlyList({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
 
 export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO?: string }>> =>
-  baseService.add({ url: "registercomplaint", version, about: [complaint.accountNo, complaint.subjectId], body: complaint });
+  baseService.add({ url: "registercomplaint", version, dedupeKey: [complaint.accountNo, complaint.subjectId], body: complaint });
 
 export const fetchComplaint = (accountNo: string): Promise<RegisteredComplaint[]> =>
   fetchOnlyList({ url: "registercomplaint/{accountNo}", version }, { accountNo });

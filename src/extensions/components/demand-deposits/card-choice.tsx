@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { statusName } from "@/components/demand-deposits/debit-cards";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls as accounts } from "@/resources/nls/account-input";
 import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-cards";
@@ -36,14 +36,14 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
   const none = cards?.length === 0;
   return (
     <>
-      {none && <NothingToSend />}
+      {none && <HideSubmit />}
       <SelectField<number>
         label={nls.cardNum}
         help={none && accounts.noCards.DEBITCARD}
         required={nls.cardError}
-        onlyOffered
-        options={optionsIn(found, () =>
-          cards?.map((card, at) => ({ value: at, label: inLine([card.displayValue, statusName(card.cardStatus)], " ") })),
+        onlyAvailable
+        options={optionsFrom(found, () =>
+          cards?.map((card, at) => ({ value: at, label: joinTexts([card.displayValue, statusName(card.cardStatus)], " ") })),
         )}
         value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
         onChange={(at) => cards && choose(cards[at]!)}

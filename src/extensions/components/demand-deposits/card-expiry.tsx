@@ -1,6 +1,6 @@
 import { getDate } from "@/base-models/dates";
-import { sideBySide } from "@/base-models/formatters";
-import { Together } from "@/framework/elements/api/display/together";
+import { bidi } from "@/base-models/formatters";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "./debit-card-mandate/texts";
@@ -18,8 +18,8 @@ const months = Array.from({ length: 12 }, (_, at) => option(String(at + 1).padSt
 const years = () => Array.from({ length: 16 }, (_, at) => option(String(getDate().getFullYear() + at)));
 
 export const CardExpiry = ({ expiry }: { expiry: Expiry }) => (
-  <Together>
-    <SelectField label={sideBySide`${nls.cardExpiry} (${nls.mm})`} required={nls.monthError} options={months} {...field(expiry, "month")} />
-    <SelectField label={sideBySide`${nls.cardExpiry} (${nls.yy})`} required={nls.yearError} options={years()} {...field(expiry, "year")} />
-  </Together>
+  <FieldRow>
+    <SelectField label={bidi`${nls.cardExpiry} (${nls.mm})`} required={nls.monthError} options={months} {...field(expiry, "month")} />
+    <SelectField label={bidi`${nls.cardExpiry} (${nls.yy})`} required={nls.yearError} options={years()} {...field(expiry, "year")} />
+  </FieldRow>
 );

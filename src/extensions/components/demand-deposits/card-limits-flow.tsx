@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import type { Began } from "@/base-models/service/changes";
+import type { Baseline } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
@@ -53,9 +53,9 @@ const Lines = observer(({ area, section }: { area: Area; section: Section }) =>
   ) : null,
 );
 
-const start = (of: OfDebitCard) => ({ of, card: null as BankCard | null, found: reading(fetchSections) });
+const initialValues = (of: OfDebitCard) => ({ of, card: null as BankCard | null, found: reading(fetchSections) });
 
-const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof start>; areas: readonly Area[] }) =>
+const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof initialValues>; areas: readonly Area[] }) =>
   entered.card ? (
     <Loaded reading={entered.found} needed>
       {(sections) => (
@@ -83,7 +83,7 @@ const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof start>
 export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
   flow({
     transactionName: heading,
-    start,
+    initialValues,
     fields: (entered) => (
       <>
         <FormSection help={nls.note}>
@@ -100,7 +100,7 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
         <Limits entered={entered} areas={areas} />
       </>
     ),
-    record: ({ found: { value, again } }) => ({ value, again, as: limitsOf as Began["as"] }),
+    record: ({ found: { value, refetch } }) => ({ value, refetch, as: limitsOf as Baseline["as"] }),
     request: ({ card, found }): LimitsRequest => ({ cardNo: cardKey(card!), ...limitsOf(found.value!) }),
     before: async ({ cardNo }) => ({ cardNo, ...limitsOf(await fetchSections(cardNo.value)) }),
     rows: (request) => [

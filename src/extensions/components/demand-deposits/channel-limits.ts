@@ -86,4 +86,4 @@ export const limitIn = (limits: CardLimits, area: Area, use: Use): number | unde
   limits[`${area}_enabled`] && limits[`${area}_${use}_enabled`] ? (limits[`${area}_${uses[use].limit}`] as number) : undefined;
 
 export const confirmDetails = ({ cardNo, ...limits }: LimitsRequest): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/changelimit", version, about: [cardNo.value], body: { cardNo: cardNo.value, ...limits } });
+  baseService.add({ url: "brimoradebitCards/changelimit", version, dedupeKey: [cardNo.value], body: { cardNo: cardNo.value, ...limits } });

@@ -55,7 +55,7 @@ export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Pr
           required={required && nls.limitError}
           min={min}
           max={max}
-          tooFine={nls.invalidLimitInput}
+          tooManyDecimals={nls.invalidLimitInput}
           help={min !== undefined && limitsNote(min, max)}
           {...field(channel, "limit")}
         />

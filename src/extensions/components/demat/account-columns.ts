@@ -4,7 +4,7 @@ import type { DematAccount } from "./model";
 
 /** What lists tell of the customer's demat accounts. */
 export const accountColumns: Column<DematAccount>[] = [
-  { key: "dpId", label: nls.dpid, numbers: true },
+  { key: "dpId", label: nls.dpid, rowNumber: true },
   { key: "accountNumber", label: nls.accountNo },
   { key: "firstHolder", label: nls.firstHold },
   { key: "secondHolder", label: nls.secondHold },

@@ -4,7 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -44,7 +44,7 @@ export const dematSearch = <Line extends { isin: string }, Row extends { isin: s
 ): Screen =>
   searchScreen({
     heading: texts.heading,
-    criteria: () => ({ accountNumber: "", isin: "", fromDate: "", toDate: "" }),
+    initialValues: () => ({ accountNumber: "", isin: "", fromDate: "", toDate: "" }),
     search: async (criteria: DematSearch) => {
       const lines = await fetchDematLines<Line>(list, criteria);
       return rowsOf?.(lines) ?? (lines as readonly object[] as readonly Row[]);
@@ -56,7 +56,7 @@ export const dematSearch = <Line extends { isin: string }, Row extends { isin: s
         <SelectField
           label={texts.account}
           required
-          options={optionsIn(accounts, (all) =>
+          options={optionsFrom(accounts, (all) =>
             all.map(({ accountNumber }) => ({ value: accountNumber.value!, label: accountNumber.displayValue! })),
           )}
           {...field(criteria, "accountNumber")}

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, formatDate, sideBySide } from "@/base-models/formatters";
+import { bidi, format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -106,7 +106,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
           const answer = await decide(request.digiSignDetailuserId, decision, reason);
           const rows = [...rowsOf(request), { label: nls.rejectReason, value: reason }];
           const confirmation = { heading: format(nls.confirmation, { request: heading }) };
-          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision], confirmation }, rows);
+          const outcome = confirmParams(answer, { transactionName: heading, messages: nls.outcomes[decision], confirmation }, rows);
           await dashboard.loadComponent("confirm-screen", outcome);
         },
       }),
@@ -142,7 +142,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
 
 /** A certificate that has expired is marked: the bank doesn't take it. */
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
-  dayOf(date) < getDate("ISO_DATE") ? sideBySide`${formatDate(date)} (${nls.expired})` : date;
+  dayOf(date) < getDate("ISO_DATE") ? bidi`${formatDate(date)} (${nls.expired})` : date;
 
 /** Without its status: of a decision the confirm screen has its own. */
 const rowsOf = (request: CertificateRequest) => [

@@ -1,10 +1,10 @@
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SigningCertificate } from "@/records/certificates";
 import { nls } from "./digital-signature-enroll.texts";
 
-export const fetchSignDetails = (how?: How): Promise<SigningCertificate> =>
+export const fetchSignDetails = (how?: CallOptions): Promise<SigningCertificate> =>
   baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1", ...how });
 
 export const certificateRows = (details: Partial<SigningCertificate>): Row[] => [

@@ -27,4 +27,4 @@ async function reach<T>(call: (program: Program) => Promise<T>): Promise<T> {
 export const readKey = (): Promise<DigitalKey> => reach((program) => baseService.fetch({ ...program }));
 
 export const sign = (text: string): Promise<{ signedData: string }> =>
-  reach((program) => baseService.add({ ...program, body: { text }, onlyAsks: true }));
+  reach((program) => baseService.add({ ...program, body: { text }, readOnly: true }));

@@ -8,7 +8,7 @@ import { contents } from "@sandbox/reports/data/report-contents";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { authViewModel } from "@/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { initiatePayment } from "@/records/merchants";
@@ -374,7 +374,7 @@ test("approvers find the taxes that wait for them in the list of their company's
   await screen.findByText("Your Payment of ₹ 111.80 waits for approval");
   cleanup();
   await open("tax-payment-multi-level-txns", { as: "approver" });
-  const dayFrom = (days: number) => dayAhead(days);
+  const dayFrom = (days: number) => dayFromToday(days);
   await enter("From Date", dayFrom(2));
   await enter("To Date", dayFrom(2));
   await press("Search");

@@ -51,7 +51,7 @@ export interface CouponOffer {
 const version = "cz/v1";
 
 export const fetchCouponOffer = (merchantCode: string): Promise<Answer<CouponOffer>> =>
-  baseService.add({ url: "epi/coupons", version, body: { merchantCode }, onlyAsks: true, showMessage: false });
+  baseService.add({ url: "epi/coupons", version, body: { merchantCode }, readOnly: true, showMessage: false });
 
 export interface VerifiedCoupon {
   company: string;

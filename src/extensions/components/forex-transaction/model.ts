@@ -86,7 +86,7 @@ export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBenefic
   return numbered(
     beneId
       ? baseService.update({ ...address, body: { beneId, ...beneficiary } })
-      : baseService.add({ ...address, about: [beneficiary.beneAcct], body: beneficiary }),
+      : baseService.add({ ...address, dedupeKey: [beneficiary.beneAcct], body: beneficiary }),
   );
 }
 

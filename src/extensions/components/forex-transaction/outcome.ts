@@ -1,12 +1,12 @@
 import { format } from "@/base-models/formatters";
-import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { FollowUp, TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Taken } from "./model";
 
 /** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
 export const bankWords =
   (text: string) =>
-  ({ status, transactionResponse, transactionID }: Concluded): string | undefined => {
+  ({ status, transactionResponse, transactionID }: TransactionOutcome): string | undefined => {
     const { fxbeneficiaryDTO } = transactionResponse as Taken;
     return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: transactionID }) : undefined;
   };

@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -33,9 +33,9 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
   flow({
     transactionName: texts.heading,
     banner: texts.banner,
-    start: () => {
+    initialValues: () => {
       const place = observable({ city: "", branchCode: "" });
-      const choices = dependent(place, {
+      const choices = dependentOptions(place, {
         city: fetchCities,
         branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
       });
@@ -55,7 +55,7 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
       purpose,
       branchCode,
     }),
-    names: async ({ branchCode }) => ({ branch: await findBranch(branchCode) }),
+    reviewData: async ({ branchCode }) => ({ branch: await findBranch(branchCode) }),
     rows: ({ amount, purpose, branchCode }, { branch }) => [
       { label: texts.amount, value: amount, main: true },
       { label: texts.purpose, value: purpose },

@@ -26,7 +26,7 @@ export const omniScreen = (heading: string, product: "SSY" | "DEPO"): Screen => 
         url: "omni/createSession",
         query: { extsystemid: "OMNI", idrequest: product },
         version,
-        onlyAsks: true,
+        readOnly: true,
       }),
     ]);
     request = JSON.stringify(faml);
@@ -37,7 +37,7 @@ export const omniScreen = (heading: string, product: "SSY" | "DEPO"): Screen => 
       url: "easba/redirect",
       query: { encrdata: msg },
       version,
-      onlyAsks: true,
+      readOnly: true,
     });
     return { address: strUrl, fields: { request, encrdataRes: xmlprepared.strXml } };
   };

@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
 import type { Amount } from "@/base-models/values";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls as range } from "@/framework/elements/api/fields/range.texts";
@@ -41,7 +41,7 @@ const isAhead = (date: string) => date > getDate("ISO_DATE");
 export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
   searchScreen({
     heading: texts.header,
-    criteria: (): Criteria => ({ reference: "", fromDate: "", toDate: "" }),
+    initialValues: (): Criteria => ({ reference: "", fromDate: "", toDate: "" }),
     search: ({ reference, fromDate, toDate }): Promise<TaxPayment[]> =>
       fetchList("payments", {
         url: "gbmtaxpayments",
@@ -51,14 +51,14 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
     fields: (criteria) => (
       <>
         <TextField label={texts.search} validator={getValidator("ALPHANUMERIC", nls.invalidReference)} {...field(criteria, "reference")} />
-        <Together>
+        <FieldRow>
           <DateField
             label={range.fromDate}
             rule={(date) => (isAhead(date) && nls.fromAfterToday) || (!!criteria.toDate && date > criteria.toDate && nls.fromAfterTo)}
             {...field(criteria, "fromDate")}
           />
           <DateField label={range.toDate} rule={(date) => isAhead(date) && nls.toAfterToday} {...field(criteria, "toDate")} />
-        </Together>
+        </FieldRow>
       </>
     ),
     label: texts.found,

@@ -1,4 +1,4 @@
-import { getDate, monthsAfter } from "@/base-models/dates";
+import { addMonths, getDate } from "@/base-models/dates";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -57,7 +57,7 @@ function Details({ one, query }: Pick<Resources, "one"> & { query: { hostrefno: 
 }
 
 /** The first day that may be asked for with a last one. */
-const fiveYearsBefore = (date: string): string => monthsAfter(date || getDate("ISO_DATE"), -60);
+const fiveYearsBefore = (date: string): string => addMonths(date || getDate("ISO_DATE"), -60);
 
 /** Receipts of a period, to read and to print again. */
 export const receiptsScreen = (heading: string, { list, one, typed }: Resources) => {
@@ -65,7 +65,7 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
   return searchScreen({
     heading,
     above: <p>{nls.note}</p>,
-    criteria: () => ({ type: "", fromDate: "", toDate: "" }),
+    initialValues: () => ({ type: "", fromDate: "", toDate: "" }),
     search: async ({ type, fromDate, toDate }) => {
       const receipts: Receipt[] = await fetchOnlyList({
         url: list,

@@ -1,22 +1,22 @@
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { localCurrency, unitsOf } from "@/base-models/money";
+import { localCurrency, toMinorUnits } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { recurringRows } from "@/components/recurring-deposit/rd-details/rows";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
-import type { FlowStep } from "@/framework/elements/api/forms/flow";
+import type { ChangeKind } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, type DepositAnswer, fetchKnownDeposit, fetchRecurringDeposit, type KnownDeposit } from "@/records/deposits";
@@ -36,7 +36,7 @@ interface Payment {
 }
 
 /** What a reader can tell of the bare keys. */
-interface Known extends FlowStep {
+interface Known extends ChangeKind {
   deposit: Identifier;
   source: Identifier;
   known: KnownDeposit;
@@ -84,12 +84,12 @@ interface Kind {
 export function installmentRules({ topUp, url, keep }: Kind) {
   const texts = topUp ? nls.topUp : nls.arrears;
   const isRight = (amount: number, { amount: instalment, currency }: Amount) =>
-    topUp ? unitsOf(amount, currency) % unitsOf(instalment, currency) === 0 : amount === instalment;
+    topUp ? toMinorUnits(amount, currency) % toMinorUnits(instalment, currency) === 0 : amount === instalment;
   return {
     transactionName: texts.cardHeading,
     banner: texts.reviewHeader,
     buttons: { review: generic.common.submit },
-    start: ({ id }: AccountChoice): Entered => ({ id, deposit: null, known: reading(fetchKnown), source: null, amount: null }),
+    initialValues: ({ id }: AccountParams): Entered => ({ id, deposit: null, known: reading(fetchKnown), source: null, amount: null }),
     fields: (entered: Entered) => (
       <>
         <FormSection>
@@ -113,7 +113,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
                       rule={notKeptIn(instalmentOf(known).currency)}
                       {...field(entered, "source")}
                     />
-                    <PaidAmount
+                    <PaymentAmountInput
                       label={texts.amount}
                       required
                       from={entered.source}
@@ -140,8 +140,8 @@ export function installmentRules({ topUp, url, keep }: Kind) {
         ...(!topUp && { productId: details.termDepositDetails.productDTO.productId, installmentAmount: instalmentOf(details) }),
       };
     },
-    async names({ rdAccount, casaAccount }: Payment): Promise<Known> {
-      const [deposit, source, known] = await Promise.all([identified(rdAccount), identified(casaAccount), fetchKnown(rdAccount)]);
+    async reviewData({ rdAccount, casaAccount }: Payment): Promise<Known> {
+      const [deposit, source, known] = await Promise.all([fetchIdentifier(rdAccount), fetchIdentifier(casaAccount), fetchKnown(rdAccount)]);
       return { deposit, source, known };
     },
     rows: ({ topupAmt }: Payment, { deposit, source, known }: Known): SectionedRows => [
@@ -151,7 +151,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       ...recurringRows(known),
     ],
     async send(payment: Payment): Promise<Paid> {
-      const answer: Paid = await baseService.add({ url, version: "cz/v1", about: [payment.rdAccount], body: payment });
+      const answer: Paid = await baseService.add({ url, version: "cz/v1", dedupeKey: [payment.rdAccount], body: payment });
       // What the deposit held before would mislead now.
       return Object.assign(answer, { holds: await unlessLate(() => fetchRecurringDeposit(payment.rdAccount)) });
     },

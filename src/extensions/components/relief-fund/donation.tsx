@@ -8,15 +8,15 @@ import { baseService } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { Coming } from "@/framework/elements/api/calls/coming";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -67,7 +67,7 @@ interface Params {
   again?: { amount: number; debitAccountId: string };
 }
 
-const start = ({ again }: Params) => ({
+const initialValues = ({ again }: Params) => ({
   donor: reading(fetchOwnParty),
   account: null as Account | null,
   amount: again?.amount ?? null,
@@ -83,7 +83,7 @@ const start = ({ again }: Params) => ({
 
 /** Country and state, which the bank keeps by their codes. */
 const Region = observer(({ place }: { place: { country: string; state: string } }) => {
-  const [choices] = useState(() => dependent(place, { country: fetchCountryList, state: ({ country }) => fetchStates(country) }));
+  const [choices] = useState(() => dependentOptions(place, { country: fetchCountryList, state: ({ country }) => fetchStates(country) }));
   return (
     <>
       <SelectField label={labels.country} {...choices.field("country")} />
@@ -123,7 +123,7 @@ const Branch = observer(({ account }: { account: Account }) => {
     <>
       {line1 && <ReadOnly label={labels.branch1} value={line1} />}
       {line2 && <ReadOnly label={labels.branch2} value={line2} />}
-      {branch.busy && <Coming />}
+      {branch.busy && <LoadingMark />}
     </>
   );
 });
@@ -135,10 +135,10 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     transactionName: texts.transaction,
     banner: texts.review,
     buttons: { review: nls.transfer, clear: nls.reset, confirm: nls.confirm },
-    start,
+    initialValues,
     async opened(entered) {
       if (entered.donor.value) return;
-      const donor = await entered.donor.obtain();
+      const donor = await entered.donor.readValue();
       if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back begins with its own
       const { phone: phoneno = "", mobile: mobno = "" } = contactsOf(donor);
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && donor.addresses?.[0]?.postalAddress) || {};
@@ -187,7 +187,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 />
                 {posted && entered.account && <Branch key={entered.account.branchCode} account={entered.account} />}
                 {!posted && <ReadOnly label={labels.toAccount} value={texts.fund} />}
-                <PaidAmount
+                <PaymentAmountInput
                   label={labels.amount}
                   required
                   currency={rupee}
@@ -202,7 +202,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
           ) : (
             <>
               <p role="alert">{nls.nameMissing}</p>
-              <NothingToSend />
+              <HideSubmit />
             </>
           )
         }
@@ -266,8 +266,8 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         ...transferOf(gift),
       ];
     },
-    repeats: posted ? undefined : (gift) => moneyOf(gift, texts),
-    ways: [
+    confirmRows: posted ? undefined : (gift) => moneyOf(gift, texts),
+    followUps: [
       posted && {
         label: actions.morePaymentOptions,
         opens: device.small ? "payment-landing" : "favorites",
@@ -275,5 +275,5 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     ],
     confirmation: ({ status, hostReferenceNo = status?.referenceNumber }: Thanked) =>
       posted ? { actions: [saveFavourite(hostReferenceNo)], template: "confirm-screen/confirm-screen-army-relief" } : {},
-    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", about: [], body: gift }),
+    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", dedupeKey: [], body: gift }),
   });

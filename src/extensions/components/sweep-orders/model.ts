@@ -62,11 +62,11 @@ export const oneSweepOut = { url: "sweepOrders/out/{id}", version } as const;
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
   return id
     ? baseService.update({ ...oneSweepIn, body: order }, { id })
-    : baseService.add({ url: "sweepOrders/in", version, about: [order.providerAccount, order.targetAccount], body: order });
+    : baseService.add({ url: "sweepOrders/in", version, dedupeKey: [order.providerAccount, order.targetAccount], body: order });
 };
 
 export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
   return id
     ? baseService.update({ ...oneSweepOut, body: order }, { id })
-    : baseService.add({ url: "sweepOrders/out", version, about: [order.sourceAccount], body: order });
+    : baseService.add({ url: "sweepOrders/out", version, dedupeKey: [order.sourceAccount], body: order });
 };

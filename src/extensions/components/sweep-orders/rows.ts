@@ -1,4 +1,4 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -10,7 +10,7 @@ import { nls as known } from "./sweep-view-transaction/texts";
 const texts = nls.label;
 const { order: words } = known;
 
-const productOf = ({ productDTO }: SweptAccount) => productDTO && inLine([productDTO.productId, productName({ productDTO })], "-");
+const productOf = ({ productDTO }: SweptAccount) => productDTO && joinTexts([productDTO.productId, productName({ productDTO })], "-");
 
 const accountRows = (account: SweptAccount): SectionedRows => [
   { label: texts.accountNumber, value: account.id },

@@ -41,7 +41,7 @@ export async function fetchTaxForm(finYear: string, exemptionType: string): Prom
     url: "form15gh/fetchDetails",
     version,
     body: { finYear, exemptionType },
-    onlyAsks: true,
+    readOnly: true,
   });
   const [form, { panNumber }] = await Promise.all([begun, unlessFailed(fetchPANDetails, {} as Declarant)]);
   return { ...form, panNumber };
@@ -76,7 +76,7 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
     url: "form15gh/listForms",
     version,
     body: { finYear, ...(uin && { uin }) },
-    onlyAsks: true,
+    readOnly: true,
   });
   return forms;
 };

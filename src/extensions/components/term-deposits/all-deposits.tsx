@@ -8,7 +8,7 @@ import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { AccountsArea } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -53,7 +53,7 @@ const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurrin
 });
 
 /** Alone, the bank's screen of one deposit begins with all of them. A row leads to the accounts area, where it shows that one. */
-export const fromAll = (one: Screen<AccountChoice>, kind: Kind): Screen<AccountChoice> => ({
+export const fromAll = (one: Screen<AccountParams>, kind: Kind): Screen<AccountParams> => ({
   ...one,
   create: ({ params, ...given }) => Object.assign(one.create({ params, ...given }), { opensOne: !!params.id }),
   Template({ vm, dashboard }: { vm: { opensOne: boolean }; dashboard: DashboardContext }) {

@@ -1,14 +1,14 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, joinTexts } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { stateName, statesOf } from "@/framework/elements/api/places/state-name";
@@ -36,7 +36,7 @@ export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Accou
 /** A branch as a customer knows it. */
 function branchText(branch: Branch): string {
   const { line1, city } = addressOf(branch);
-  return inLine([branch.branchName, inLine([line1, city], ",")], "-");
+  return joinTexts([branch.branchName, joinTexts([line1, city], ",")], "-");
 }
 
 /** A branch's name by its code; nothing where the bank can't say it. */
@@ -85,13 +85,13 @@ const HomeBranch = observer(({ code }: { code: string | undefined }) => {
 const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
   const [places] = useState(() => {
     const all = fetchPlacedBranches();
-    return dependent(branch, {
+    return dependentOptions(branch, {
       state: async () => statesWith(await all),
       city: async ({ state }) => unique((await all).filter((one) => addressOf(one).state === state).map((one) => addressOf(one).city)),
       branchCode: async ({ city }) =>
         (await all)
           .filter((one) => addressOf(one).city === city)
-          .map(({ id, branchName }) => ({ value: id, label: sideBySide`${branchName},${id}` })),
+          .map(({ id, branchName }) => ({ value: id, label: bidi`${branchName},${id}` })),
     });
   });
   return (

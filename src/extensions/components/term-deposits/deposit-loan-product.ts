@@ -1,6 +1,6 @@
 import { bankProperty } from "@/base-models/bank-property";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 
 /** The product of the loans on deposits; none where the bank doesn't name it. */
-export const fetchDepositLoanProduct = async (how?: How): Promise<string> =>
+export const fetchDepositLoanProduct = async (how?: CallOptions): Promise<string> =>
   (await bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE", how)) ?? "";

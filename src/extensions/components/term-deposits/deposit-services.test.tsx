@@ -76,13 +76,13 @@ test("a deposit that has grown while its closing waited is closed with the inter
   const deposit = accounts.find(({ id }) => id.value === "D9031") as Deposit;
   const { rules } = redemption;
   const payout = Object.assign(newPayout(), { own: accounts.find(({ id }) => id.value === "100300009001") });
-  const entered = { ...rules.start({}), deposit, payout };
+  const entered = { ...rules.initialValues({}), deposit, payout };
   await entered.figures.read(deposit.id.value);
   const whole = await rules.request(entered);
   deposit.currentPrincipalAmount = inr(whole.redemptionAmount.amount + 100_000);
-  const known = await rules.names!(whole);
+  const known = await rules.reviewData!(whole);
   const interest = (rows: SectionedRows) => rows.find((row) => row && "label" in row && row.label === "Net Interest Payable");
-  expect(interest(rules.repeats!(whole, known))).toEqual(interest(rules.rows(whole, known)));
+  expect(interest(rules.confirmRows!(whole, known))).toEqual(interest(rules.rows(whole, known)));
 });
 
 test("a loan is given on a free deposit, up to its margin", async () => {

@@ -2,12 +2,12 @@ import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Deposit } from "@/records/deposits";
 
-interface Entered extends AccountChoice {
+interface Entered extends AccountParams {
   deposit: Deposit | null;
   /** What the bank tells of the chosen deposit. */
   figures: Reading<unknown, [string]>;

@@ -1,4 +1,4 @@
-import { counted, joinedUnits } from "@/base-models/formatters";
+import { joinedUnits, plural } from "@/base-models/formatters";
 import { notTakenOut } from "@/components/term-deposits/not-taken-out";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
 import type { Deposit } from "@/records/deposits";
@@ -10,4 +10,4 @@ const texts = nls.redeem;
 export const notClosedOnline = (deposit: Deposit | null) => inAnotherCurrency(deposit) || notTakenOut(deposit);
 
 export const periodText = (months: string, days: string): string =>
-  joinedUnits([counted(texts.months, Number(months)), counted(texts.days, Number(days))]);
+  joinedUnits([plural(texts.months, Number(months)), plural(texts.days, Number(days))]);

@@ -67,7 +67,7 @@ export const fetchAssigned = (passwordRefNo: string): Promise<string | undefined
     url: "pinMailer/checkAvaibility",
     query: { passwordRefNo },
     version,
-    mayLack: true,
+    optional: true,
   });
 
 export interface KitMapping {

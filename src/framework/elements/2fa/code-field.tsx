@@ -2,7 +2,7 @@ import { ActionIcon, TextInput } from "@mantine/core";
 import { IconEye, IconEyeOff } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, useState } from "react";
-import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
+import { type FieldProps, fieldValue } from "@/framework/elements/api/fields/field-state";
 import { unwritten } from "@/framework/elements/api/fields/unwritten";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "@/resources/nls/otp-screen";
@@ -21,7 +21,7 @@ interface Props extends FieldProps<string> {
 /** A code of digits, one in each box. Whoever types or pastes too many sees them all: without the last ones it would be another code. */
 export const CodeField = observer((props: Props) => {
   const { length, incomplete = nls.correctOTPMsg, secret = false, autoFocus, onComplete } = props;
-  const { length: typed = 0 } = currentOf(props) ?? "";
+  const { length: typed = 0 } = fieldValue(props) ?? "";
   const { value, change, control } = useField(
     { required: incomplete, eager: typed > length, ...props },
     { rule: (code) => code.length !== length && incomplete },

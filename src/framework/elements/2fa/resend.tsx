@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useReducer, useRef, useState } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Note } from "@/framework/elements/api/display/question";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { toCode } from "@/framework/elements/api/fields/one-time-code";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
@@ -35,9 +35,9 @@ export const Resend = observer(({ delivery, onCall }: Props) => {
   return (
     <div ref={place} className={styles.resend}>
       {sentAt !== read && (
-        <Note title={nls.modalHeader} close={nls.ok} onClose={goOn}>
+        <InfoDialog title={nls.modalHeader} close={nls.ok} onClose={goOn}>
           {nls.resent}
-        </Note>
+        </InfoDialog>
       )}
       {left > 0 ? (
         <span>

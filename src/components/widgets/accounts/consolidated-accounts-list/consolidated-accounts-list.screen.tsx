@@ -40,5 +40,5 @@ export default screen(
         <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={vm.account} />
       </PageSection>
     ),
-  { needs: "links" },
+  { readsOnce: "links" },
 );

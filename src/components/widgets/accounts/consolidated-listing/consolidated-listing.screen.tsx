@@ -2,10 +2,10 @@ import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
-import { mayEnter } from "@/framework/component";
+import { isModuleAuthorised } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
 import { type Holding, type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
 import { typeTotal } from "../type-total";
@@ -63,9 +63,9 @@ export default screen(
                 title={islamic || texts.primary_description}
                 icon={<Icon aria-hidden />}
                 description={own.length ? texts.balance_heading_main : invitation}
-                value={own.length > 0 && <Shown value={typeTotal(own, currency)} />}
+                value={own.length > 0 && <FormattedValue value={typeTotal(own, currency)} />}
                 linkText={texts.more_info}
-                onClick={mayEnter(module) ? () => dashboard.switchModule(module) : undefined}
+                onClick={isModuleAuthorised(module) ? () => dashboard.switchModule(module) : undefined}
               />
             );
           })}

@@ -3,9 +3,9 @@ import { format, formatDate, rateText } from "@/base-models/formatters";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
 import { nls as accountDetails } from "@/components/demand-deposits/demand-deposit-details/texts";
 import { useDashboard } from "@/framework/component";
-import { Shown } from "@/framework/elements/api/display/value";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { FormattedValue } from "@/framework/elements/api/display/value";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import type { Holding } from "@/records/accounts";
 import { underType } from "../type-total";
 import styles from "./summary.module.css";
@@ -15,7 +15,7 @@ import { nls } from "./texts";
 export function AccountLine({ holding }: { holding: Holding }) {
   const dashboard = useDashboard();
   const { id, type, name, balance, status, interestRate, maturityDate } = holding;
-  const details = wayTo(dashboard, detailsOf(type), { id });
+  const details = toScreen(dashboard, detailsOf(type), { id });
   return (
     <li>
       {details ? (
@@ -32,7 +32,7 @@ export function AccountLine({ holding }: { holding: Holding }) {
         <Text fw={500}>{name}</Text>
       )}
       <strong className={styles.balance}>
-        <Shown value={underType(type, balance)} />
+        <FormattedValue value={underType(type, balance)} />
       </strong>
       <span className={styles.about}>
         {id.displayValue}
@@ -43,9 +43,9 @@ export function AccountLine({ holding }: { holding: Holding }) {
           </span>
         )}
       </span>
-      <WayLink size="sm" className={styles.statement} to={statementOf[type]} params={{ id }}>
+      <ScreenLink size="sm" className={styles.statement} to={statementOf[type]} params={{ id }}>
         {nls.labels.statement}
-      </WayLink>
+      </ScreenLink>
     </li>
   );
 }

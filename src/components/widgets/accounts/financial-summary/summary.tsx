@@ -1,11 +1,11 @@
 import { Accordion } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { counted } from "@/base-models/formatters";
+import { plural } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Shown } from "@/framework/elements/api/display/value";
-import { Way } from "@/framework/elements/api/links/way";
+import { FormattedValue } from "@/framework/elements/api/display/value";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
 import { typeTotal } from "../type-total";
@@ -40,9 +40,9 @@ export const financialSummary = (version?: "v1" | "cz/v1") =>
                 isAllKnown && (
                   <>
                     <p>{labels.noAccounts}</p>
-                    <Way to="application-tracking-base" variant="default">
+                    <ScreenButton to="application-tracking-base" variant="default">
                       {labels.track}
-                    </Way>
+                    </ScreenButton>
                   </>
                 )
               );
@@ -53,8 +53,8 @@ export const financialSummary = (version?: "v1" | "cz/v1") =>
                     <Accordion.Item key={type} value={type}>
                       <Accordion.Control>
                         <strong>{labels[type]}</strong>
-                        <small>{counted(labels.accounts, own.length)}</small>
-                        <Shown value={typeTotal(own, currency)} />
+                        <small>{plural(labels.accounts, own.length)}</small>
+                        <FormattedValue value={typeTotal(own, currency)} />
                       </Accordion.Control>
                       <Accordion.Panel>
                         <ul className={styles.accounts}>
@@ -80,5 +80,5 @@ export const financialSummary = (version?: "v1" | "cz/v1") =>
         </Loaded>
       </PageSection>
     ),
-    { reads: "holdings", ahead: () => Promise.allSettled(ownLists({ version })) },
+    { reads: "holdings", prefetch: () => Promise.allSettled(ownLists({ version })) },
   );

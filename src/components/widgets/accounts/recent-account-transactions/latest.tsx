@@ -31,7 +31,7 @@ export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetc
   const [latest] = useState(() => reading((one: Item) => fetch(one, count)));
   // An answer that is there already is shown at once. Whoever comes back has the account already when his accounts are read anew.
   useLayoutEffect(() => {
-    if (account && account.id.value !== latest.asked?.[0].id.value) latest.read(account);
+    if (account && account.id.value !== latest.args?.[0].id.value) latest.read(account);
   }, [latest, account]);
   return (
     <Loaded reading={latest} placeholder={<Listed />}>

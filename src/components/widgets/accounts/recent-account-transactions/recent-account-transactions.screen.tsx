@@ -2,7 +2,7 @@ import { Space } from "@mantine/core";
 import { statementOf } from "@/components/accounts/account-pages";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { holdingType } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
@@ -18,9 +18,9 @@ export default screen(
         heading={nls.recentActivity}
         aside={
           account && (
-            <WayLink size="sm" to={statementOf[holdingType(account)]} params={{ id: account.id }}>
+            <ScreenLink size="sm" to={statementOf[holdingType(account)]} params={{ id: account.id }}>
               {nls.viewStatement}
-            </WayLink>
+            </ScreenLink>
           )
         }
       >
@@ -38,5 +38,5 @@ export default screen(
       </PageSection>
     );
   },
-  { reads: "accounts", ahead: readAhead },
+  { reads: "accounts", prefetch: readAhead },
 );

@@ -1,6 +1,6 @@
 import { IconReceipt } from "@tabler/icons-react";
 import { nls } from "@/components/creditcard/card-statement/texts";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 
 const { statements } = nls;
@@ -9,6 +9,6 @@ const { statements } = nls;
 export default screen(
   () => ({}),
   () => (
-    <WayCard title={statements.card_title} linkText={statements.card_viewall} icon={<IconReceipt aria-hidden />} to="account-activity" />
+    <ScreenCard title={statements.card_title} linkText={statements.card_viewall} icon={<IconReceipt aria-hidden />} to="account-activity" />
   ),
 );

@@ -2,7 +2,7 @@ import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { daysUntil } from "@/base-models/dates";
-import { counted, format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, plural } from "@/base-models/formatters";
 import { payBiller, plannedPayment } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
 import { useDashboard } from "@/framework/component";
@@ -11,9 +11,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import { Shown } from "@/framework/elements/api/display/value";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { FormattedValue } from "@/framework/elements/api/display/value";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
@@ -33,7 +33,7 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
   const dashboard = useDashboard();
   return (
     <>
-      <p>{counted(nls.billsToPay, bills.length)}</p>
+      <p>{plural(nls.billsToPay, bills.length)}</p>
       <ul className={styles.bills} aria-label={nls.listAria}>
         {bills
           .toSorted((a, b) => a.ebill!.dueDate.localeCompare(b.ebill!.dueDate))
@@ -49,15 +49,15 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
                   <strong>{billerNickName}</strong>
                   <span className={styles.due}>
                     {format(nls.dueOn, { date: formatDate(ebill!.dueDate) })}
-                    {days >= 0 && comma + (days ? counted(nls.daysLeft, days) : nls.today)}
+                    {days >= 0 && comma + (days ? plural(nls.daysLeft, days) : nls.today)}
                   </span>
                   {(status === "OVERDUE" || status === "AUTOPAY") && (
                     <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>
                   )}
                   {planned && <span className={styles.due}>{planned}</span>}
                 </div>
-                <Shown value={ebill!.totalAmount} />
-                {!planned && isOffered("pay-bill") && (
+                <FormattedValue value={ebill!.totalAmount} />
+                {!planned && canOpen("pay-bill") && (
                   <CallButton
                     variant="light"
                     size="compact-md"
@@ -86,17 +86,17 @@ export default screen(
         }}
       </Loaded>
       <Group gap="xs" mt="sm">
-        <Way variant="default" size="compact-md" to="quick-recharge">
+        <ScreenButton variant="default" size="compact-md" to="quick-recharge">
           {btns.quickRecharge}
-        </Way>
-        <Way variant="default" size="compact-md" to="quick-bill-payment">
+        </ScreenButton>
+        <ScreenButton variant="default" size="compact-md" to="quick-bill-payment">
           {btns.quickBillPay}
-        </Way>
-        <Way variant="default" size="compact-md" to="manage-bill-payments">
+        </ScreenButton>
+        <ScreenButton variant="default" size="compact-md" to="manage-bill-payments">
           {btns.viewAllBillers}
-        </Way>
+        </ScreenButton>
       </Group>
     </PageSection>
   ),
-  { reads: "bills", ahead: fetchRegisteredBillers },
+  { reads: "bills", prefetch: fetchRegisteredBillers },
 );

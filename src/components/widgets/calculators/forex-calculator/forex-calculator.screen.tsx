@@ -80,7 +80,7 @@ export default screen(
               required={labels.amountError}
               tooLow={labels.amountError}
               currency={vm.foreign}
-              keepsFigure
+              keepAmount
               {...field(vm, "amount", vm.conversion.clear)}
             />
           </Calculation>

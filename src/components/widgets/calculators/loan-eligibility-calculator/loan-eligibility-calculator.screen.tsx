@@ -5,7 +5,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
@@ -44,9 +44,9 @@ export default screen(
                     { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
                   ]}
                 />
-                <Way to="bank-products" variant="light" mt="md">
+                <ScreenButton to="bank-products" variant="light" mt="md">
                   {labels.loanOffersText}
-                </Way>
+                </ScreenButton>
               </>
             )}
           >

@@ -8,7 +8,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { Calculation } from "../calculation";
 import { calculateMaturity, fetchLocalCurrency } from "../calculator";
@@ -56,7 +56,7 @@ export default screen(
                 <p>{format(labels.averageInstallment, { value: valueAsText(perMonth) })}</p>
                 <small>{labels.note}</small>
                 <p>
-                  <WayLink to="td-calculator">{labels.moreDetails}</WayLink>
+                  <ScreenLink to="td-calculator">{labels.moreDetails}</ScreenLink>
                 </p>
               </>
             )}

@@ -1,14 +1,14 @@
 import { Button, SegmentedControl } from "@mantine/core";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
-import { detailsOf, isStillFor } from "@/components/accounts/account-pages";
+import { canUseScreen, detailsOf } from "@/components/accounts/account-pages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../../accounts/financial-summary/texts";
 import { type AccountsSummary, listedIn } from "./summaries";
@@ -46,7 +46,7 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
                   label={texts.accountType}
                   options={vm.offered.map(({ type }) => ({
                     id: type,
-                    label: sideBySide`${nls.labels[type]} (${listedIn(accounts, type).length})`,
+                    label: bidi`${nls.labels[type]} (${listedIn(accounts, type).length})`,
                   }))}
                   value={type}
                   onChange={(chosen) => {
@@ -70,10 +70,10 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
                     rows={vm.shown}
                     columns={vm.columns}
                     pageSize={5}
-                    onOpen={isOffered(detailsOf(type)) ? ({ id }) => dashboard.loadNamed(detailsOf(type), { id }) : undefined}
+                    onOpen={canOpen(detailsOf(type)) ? ({ id }) => dashboard.loadNamed(detailsOf(type), { id }) : undefined}
                     actions={(account) =>
                       Object.entries(actions)
-                        .filter(([name]) => isStillFor(account, name))
+                        .filter(([name]) => canUseScreen(account, name))
                         .map(([name, label]) => ({
                           label,
                           opens: name,

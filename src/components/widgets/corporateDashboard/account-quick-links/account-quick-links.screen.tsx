@@ -18,7 +18,7 @@ const accountQuickLinks = () =>
     account: null as OwnAccount | null,
 
     async opened() {
-      await this.accounts.obtain();
+      await this.accounts.readValue();
       this.choose(this.account ?? this.accounts.value?.[0] ?? null);
     },
     choose(account: OwnAccount | null) {

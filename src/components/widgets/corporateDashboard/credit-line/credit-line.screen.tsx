@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Bar, Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { findComponent } from "@/framework/registry";
 import { screen, viewModel } from "@/framework/screen";
 import { type CreditLine, fetchCreditLines } from "@/records/credit-lines";
@@ -38,9 +38,9 @@ export default screen(
       heading={nls.creditLineHeader}
       aside={
         findComponent("search-credit-line") && (
-          <WayLink size="sm" to="search-credit-line">
+          <ScreenLink size="sm" to="search-credit-line">
             {nls.viewDetails}
-          </WayLink>
+          </ScreenLink>
         )
       }
     >

@@ -2,7 +2,7 @@ import { Stack } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
-import { inForce, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
+import { effectiveLimit, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -10,7 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimits, type LimitHolder } from "./model";
 import { nls } from "./texts";
@@ -40,9 +40,9 @@ export default screen(
             return level ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
           }}
         </Loaded>
-        <WayLink ta="start" to="my-limits" params={{ whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction }}>
+        <ScreenLink ta="start" to="my-limits" params={{ whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction }}>
           {nls.viewAll}
-        </WayLink>
+        </ScreenLink>
       </Stack>
     </PageSection>
   ),
@@ -58,7 +58,7 @@ function Limits({ level }: { level: Level }) {
         const amount = level[period]?.amount;
         if (!amount) return null;
         const { used = 0 } = amount;
-        const total = inForce(amount);
+        const total = effectiveLimit(amount);
         return (
           <UtilisationBar
             key={period}
@@ -73,7 +73,7 @@ function Limits({ level }: { level: Level }) {
         <Rows
           rows={[
             { label: nls.minAmount, value: money(leastInForce(each.least)) },
-            { label: nls.maxAmount, value: money(inForce(each.most)) },
+            { label: nls.maxAmount, value: money(effectiveLimit(each.most)) },
           ]}
         />
       )}

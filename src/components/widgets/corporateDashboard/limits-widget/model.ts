@@ -1,5 +1,5 @@
 import { fetchList } from "@/base-models/service-base";
-import type { LimitPackage, LimitPeriodicity, LimitsHeld, LimitUse } from "@/records/limits";
+import type { LimitPackage, LimitPeriodicity, LimitUse, UserLimits } from "@/records/limits";
 
 export type LimitHolder = "USER" | "PARTY";
 
@@ -22,7 +22,7 @@ const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriod
   });
 
 /** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
-export async function fetchLimits(type: LimitHolder): Promise<LimitsHeld> {
+export async function fetchLimits(type: LimitHolder): Promise<UserLimits> {
   const [assigned, own, day, month] = await Promise.all([
     fetchAssignedLimitPackages(type),
     type === "USER" ? fetchCustomLimitPackages() : [], // what a user has set for himself says nothing of his company's limits

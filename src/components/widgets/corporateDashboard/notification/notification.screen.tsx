@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchReceivedMailers, type ReceivedMailer } from "@/records/received-mailers";
 import { nls } from "../mini-mailbox.texts";
@@ -53,9 +53,9 @@ export default screen(
                     date: "dateTimeFormat",
                   },
                 ]}
-                onOpen={isOffered("notification-list") ? open : undefined}
+                onOpen={canOpen("notification-list") ? open : undefined}
               />
-              {isOffered("notification-list") && (
+              {canOpen("notification-list") && (
                 <Anchor component="button" type="button" mt="sm" onClick={() => open()}>
                   {texts.viewAll}
                 </Anchor>

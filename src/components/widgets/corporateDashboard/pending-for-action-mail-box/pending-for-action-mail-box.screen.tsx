@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchAlertList, fetchMails, type MailMessage } from "@/records/mails";
 import { fetchReceivedMailers } from "@/records/received-mailers";
@@ -33,7 +33,7 @@ export default screen(
       count={unread && unread.mailUnreadCount + unread.alertUnreadCount + unread.unreadNotificationCount}
       description={unread && [mailbox.mailTab, mailbox.alertTab, mailbox.notificationTab].map((text) => format(text, unread)).join(" · ")}
       linkText={texts.switchMessage}
-      onClick={wayTo(dashboard, "message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
+      onClick={toScreen(dashboard, "message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
     />
   ),
   { reads: "unread" },

@@ -5,7 +5,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Report } from "@/records/reports";
 import { nls } from "./texts";
@@ -35,9 +35,9 @@ export default screen(
     <PageSection
       heading={labels.title}
       aside={
-        <WayLink size="sm" to="report-list">
+        <ScreenLink size="sm" to="report-list">
           {labels.viewAll}
-        </WayLink>
+        </ScreenLink>
       }
     >
       <Table

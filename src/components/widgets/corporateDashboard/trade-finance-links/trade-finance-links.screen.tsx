@@ -37,5 +37,5 @@ export default screen(
         <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={null} />
       </PageSection>
     ),
-  { needs: "links" },
+  { readsOnce: "links" },
 );

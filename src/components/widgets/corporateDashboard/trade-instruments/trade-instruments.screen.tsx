@@ -1,8 +1,8 @@
 import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { dayAhead } from "@/base-models/dates";
-import { formatCurrency, inLine } from "@/base-models/formatters";
+import { dayFromToday } from "@/base-models/dates";
+import { formatCurrency, joinTexts } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -71,7 +71,7 @@ const durations = [
 async function fetchTradeInstruments(days: string) {
   const summary: Summary = await baseService.fetchWidget({
     url: "tradefinance/summary",
-    query: { expiryDate: dayAhead(Number(days)) },
+    query: { expiryDate: dayFromToday(Number(days)) },
     mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments",
   });
   return tilesOf(summary);
@@ -107,7 +107,7 @@ export default screen(
                     type="button"
                     leftSection={<Icon size={22} stroke={1.75} aria-hidden />}
                     label={label}
-                    description={total && inLine([labels.totalAmount, formatCurrency(total.amount, total.currency)], " ")}
+                    description={total && joinTexts([labels.totalAmount, formatCurrency(total.amount, total.currency)], " ")}
                     rightSection={<strong>{count}</strong>}
                     active={id === vm.chosen}
                     aria-current={id === vm.chosen ? "true" : undefined}

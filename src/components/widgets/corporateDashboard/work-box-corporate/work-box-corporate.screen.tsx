@@ -1,4 +1,4 @@
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
@@ -24,7 +24,7 @@ export default screen(workBox, ({ workData, totalCount, open }) => (
   <Card
     title={workData.header}
     count={totalCount}
-    description={inLine(
+    description={joinTexts(
       workData.workCount.map(({ status, count }) => `${status} ${count}`),
       " · ",
     )}

@@ -13,7 +13,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, decidedOf, fetchCounts } from "@/records/approvals";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
@@ -93,14 +93,14 @@ function OwnApprovals({ waiting, decided }: { waiting: number; decided: boolean 
   return (
     <Group mb="md">
       {(waiting > 0 || always) && (
-        <Way variant="default" to="latest-pending-approvals">
+        <ScreenButton variant="default" to="latest-pending-approvals">
           {waiting ? format(pending.pendingApprovalsDetails.labels.header, { count: String(waiting) }) : pending.navBarDescription}
-        </Way>
+        </ScreenButton>
       )}
       {(decided || always) && (
-        <Way variant="default" to="my-approved-list">
+        <ScreenButton variant="default" to="my-approved-list">
           {nls.approvedHeader}
-        </Way>
+        </ScreenButton>
       )}
     </Group>
   );

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { nls } from "../credit-facility.texts";
@@ -53,7 +53,7 @@ export default screen(
                   { label: nls.ExpiryDate, key: "expiryDate" },
                 ]}
                 onOpen={
-                  isOffered("facility-details")
+                  canOpen("facility-details")
                     ? (facility) => dashboard.loadComponent("facility-details", { facilityId: facilityKey(facility) })
                     : undefined
                 }

@@ -1,7 +1,7 @@
 import { Anchor, Group, Stack, Text } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { counted, inLine } from "@/base-models/formatters";
+import { joinTexts, plural } from "@/base-models/formatters";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { dueText, fetchCards } from "@/components/creditcard/credit-card-list";
 import { accountText } from "@/framework/elements/api/accounts/account";
@@ -16,7 +16,7 @@ import { nls } from "./texts";
 const { inactiveCards: labels } = nls;
 
 /** What the card is called, and when something is to be paid for it. */
-const whichOf = (card: CreditCard): string => inLine([card.cardProduct && links.creditCardType[card.cardProduct], dueText(card)], " · ");
+const whichOf = (card: CreditCard): string => joinTexts([card.cardProduct && links.creditCardType[card.cardProduct], dueText(card)], " · ");
 
 const inactiveCards = () =>
   viewModel({
@@ -58,7 +58,7 @@ export default screen(
         ) : (
           <Card
             title={labels.cardHeading}
-            description={counted(labels.card_description, cards.length)}
+            description={plural(labels.card_description, cards.length)}
             count={cards.length}
             icon={<IconCreditCardOff aria-hidden />}
             linkText={labels.card_viewall}

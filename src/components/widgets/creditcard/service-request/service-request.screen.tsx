@@ -2,7 +2,7 @@ import { IconClipboardList } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/components/creditcard/service-request-list/texts";
 import { Card } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { findServiceRequests } from "@/records/service-requests";
 
@@ -30,7 +30,7 @@ export default screen(
         count={vm.serviceRequests.length}
         icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
         linkText={labels.card_viewall}
-        onClick={isOffered("service-request-list") ? open : undefined}
+        onClick={canOpen("service-request-list") ? open : undefined}
       />
     );
   },

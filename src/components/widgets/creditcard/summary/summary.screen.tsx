@@ -1,16 +1,16 @@
 import { reading } from "@/base-models/calls/reading";
-import { counted } from "@/base-models/formatters";
-import { totalsOf, untold } from "@/base-models/money";
+import { plural } from "@/base-models/formatters";
+import { totalsOf, unknownAmount } from "@/base-models/money";
 import { nls as page } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { dueText, fetchCards } from "@/components/creditcard/credit-card-list";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { type CreditCard, cardLimitOf, isCardOver, isPrimaryCard } from "@/records/credit-cards";
 import { nls } from "./texts";
@@ -39,7 +39,7 @@ function countingCards(cards: readonly CreditCard[]): CreditCard[] {
 }
 
 const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
-  totalsOf(countingCards(cards).map((card) => cardLimitOf(card, "CR")?.[part] ?? untold(card.cardCurrency)));
+  totalsOf(countingCards(cards).map((card) => cardLimitOf(card, "CR")?.[part] ?? unknownAmount(card.cardCurrency)));
 
 /** The customer's credit cards, and what may be spent with all of them. */
 export default screen(
@@ -50,7 +50,7 @@ export default screen(
         {(cards) =>
           cards.length ? (
             <>
-              <p>{counted(nls.cardCount, cards.length)}</p>
+              <p>{plural(nls.cardCount, cards.length)}</p>
               <Rows
                 rows={[
                   { label: labels.totalcreditlimit, value: sums(cards, "total") },
@@ -58,13 +58,15 @@ export default screen(
                 ]}
               />
               <div>
-                <FilmStrip label={labels.summary}>
+                <CardCarousel label={labels.summary}>
                   {cards.map((card) => (
                     <AccountCard
                       key={card.id.value}
                       account={{
                         ...card,
-                        availableBalance: isCardOver(card) ? undefined : (cardLimitOf(card, "CR")?.available ?? untold(card.cardCurrency)),
+                        availableBalance: isCardOver(card)
+                          ? undefined
+                          : (cardLimitOf(card, "CR")?.available ?? unknownAmount(card.cardCurrency)),
                       }}
                       balance={details.available}
                       traits={[
@@ -72,16 +74,16 @@ export default screen(
                         card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
                         dueText(card),
                       ]}
-                      onClick={wayTo(dashboard, "card-details", { id: card.id })}
+                      onClick={toScreen(dashboard, "card-details", { id: card.id })}
                     />
                   ))}
-                </FilmStrip>
+                </CardCarousel>
               </div>
             </>
           ) : (
             <>
               <p>{labels.noData}</p>
-              <WayLink to="Pre-Approved-Credit-Card">{labels.bottomText}</WayLink>
+              <ScreenLink to="Pre-Approved-Credit-Card">{labels.bottomText}</ScreenLink>
             </>
           )
         }

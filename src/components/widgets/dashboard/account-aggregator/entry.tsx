@@ -1,5 +1,5 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";
 
@@ -8,7 +8,7 @@ export const entry = (linkText: string) =>
   screen(
     () => ({}),
     () => (
-      <WayCard
+      <ScreenCard
         title={nls.linkAccountHeading}
         description={nls.info}
         icon={<IconBuildingBank aria-hidden />}

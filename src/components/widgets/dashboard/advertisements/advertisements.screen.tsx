@@ -1,4 +1,4 @@
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { Picture } from "@/framework/elements/api/display/picture";
 import { screen } from "@/framework/screen";
 import styles from "./advertisements.module.css";
@@ -15,11 +15,11 @@ export default screen(
   () => ({}),
   () => (
     <div className={styles.strip}>
-      <FilmStrip label={nls.label}>
+      <CardCarousel label={nls.label}>
         {ads.map(({ imageSrc, alt }) => (
           <Picture key={imageSrc} path={imageSrc} alt={alt} />
         ))}
-      </FilmStrip>
+      </CardCarousel>
     </div>
   ),
 );

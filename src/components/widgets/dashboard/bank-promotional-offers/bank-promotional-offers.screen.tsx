@@ -1,7 +1,7 @@
 import { device, shellDevice } from "@/base-models/device";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "../offers.texts";
 import { Promotion } from "../promotion";
@@ -18,20 +18,20 @@ const promotions = [
 export default screen(
   () => ({}),
   () => (
-    <FilmStrip label={nls.bankPromotionalOffers} perPage={device.small ? 1 : 2}>
+    <CardCarousel label={nls.bankPromotionalOffers} perPage={device.small ? 1 : 2}>
       {shellDevice
         ? promotions
-            .filter(({ page }) => isOffered(page))
+            .filter(({ page }) => canOpen(page))
             .map(({ page, ...promotion }) => (
-              <WayLink key={promotion.img} to={page}>
+              <ScreenLink key={promotion.img} to={page}>
                 <Promotion {...promotion} />
-              </WayLink>
+              </ScreenLink>
             ))
         : promotions.map(({ page, ...promotion }) => (
             <a key={promotion.img} href={`/index.html?homeModule=home&homeComponent=${page}`} target="_blank" rel="noopener noreferrer">
               <Promotion {...promotion} />
             </a>
           ))}
-    </FilmStrip>
+    </CardCarousel>
   ),
 );

@@ -1,5 +1,5 @@
 import { IconChartPie, IconSend } from "@tabler/icons-react";
-import { mayEnter } from "@/framework/component";
+import { isModuleAuthorised } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -11,7 +11,7 @@ const tiles = [
 
 /** Ways to the pages about money that goes out. Every customer pays; only some banks have the other one. */
 export default screen(
-  () => ({ offered: tiles.filter(({ module }) => module === "payments" || mayEnter(module)) }),
+  () => ({ offered: tiles.filter(({ module }) => module === "payments" || isModuleAuthorised(module)) }),
   ({ offered }, dashboard) => (
     <CardGrid>
       {offered.map(({ module, texts, Icon }) => (

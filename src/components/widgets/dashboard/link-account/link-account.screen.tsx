@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { mayEnter } from "@/framework/component";
+import { isModuleAuthorised } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { fetchAccessTokens } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/link-account";
@@ -13,9 +13,9 @@ export default screen(
   (vm, dashboard) => (
     <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
       {vm.banks.value?.length === 0 ? (
-        <Way to="account-aggregator">{nls.linkAccount}</Way>
+        <ScreenButton to="account-aggregator">{nls.linkAccount}</ScreenButton>
       ) : (
-        mayEnter("link-account-dashboard") && (
+        isModuleAuthorised("link-account-dashboard") && (
           <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={() => dashboard.switchModule("link-account-dashboard")}>
             {nls.goToLinkAccountDashboard}
           </Button>

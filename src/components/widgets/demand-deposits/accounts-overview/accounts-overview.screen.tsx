@@ -1,5 +1,5 @@
 import { Anchor, Skeleton } from "@mantine/core";
-import { Component, mayEnter } from "@/framework/component";
+import { Component, isModuleAuthorised } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
@@ -16,7 +16,7 @@ export default screen(
       heading={labels.title}
       aside={
         dashboard.application !== module &&
-        mayEnter(module) && (
+        isModuleAuthorised(module) && (
           <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
             {labels.viewDetails}
           </Anchor>

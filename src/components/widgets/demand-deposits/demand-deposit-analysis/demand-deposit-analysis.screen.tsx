@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositAnalysis } from "./view-model";
@@ -39,7 +39,7 @@ export default screen(
               ) : (
                 <>
                   <p>{analysis.noData}</p>
-                  <Way to="apply-online">{analysis.bottomText}</Way>
+                  <ScreenButton to="apply-online">{analysis.bottomText}</ScreenButton>
                 </>
               )}
               {listed !== undefined && parts.length < listed && <small>{analysis.negativeBalanceDisclaimer}</small>}

@@ -4,8 +4,8 @@ import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { fetchServiceRequests, type NamedServiceRequest } from "@/records/service-requests";
 import { nls as list } from "@/resources/nls/service-request-list";
@@ -57,10 +57,10 @@ export default screen(
           );
         }}
       </Loaded>
-      <Way mt="md" mr="sm" title={labels.raiseNewRequestTitle} to="service-requests-base-main">
+      <ScreenButton mt="md" mr="sm" title={labels.raiseNewRequestTitle} to="service-requests-base-main">
         {labels.raiseNewRequest}
-      </Way>
-      {isOffered("service-request-list") && (
+      </ScreenButton>
+      {canOpen("service-request-list") && (
         <Button
           mt="md"
           variant="default"

@@ -1,6 +1,6 @@
 import { IconTargetArrow } from "@tabler/icons-react";
 import { Picture } from "@/framework/elements/api/display/picture";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -15,7 +15,7 @@ const titles: Record<string, string | undefined> = nls;
 export default screen(
   ({ params: { data } }: ComponentParams<Params>) => data,
   ({ card_text: name = "goal-category", image }) => (
-    <WayCard
+    <ScreenCard
       title={titles[`${name}_title`] ?? name}
       icon={image ? <Picture path={image} /> : <IconTargetArrow aria-hidden />}
       to="goal-category-list"

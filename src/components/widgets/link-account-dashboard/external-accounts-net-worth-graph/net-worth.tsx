@@ -1,20 +1,20 @@
 import { Anchor, SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { localCurrency, untold } from "@/base-models/money";
-import { mayEnter } from "@/framework/component";
+import { localCurrency, unknownAmount } from "@/base-models/money";
+import { isModuleAuthorised } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
-import { type Holding, type HoldingType, type holdingsIn, worthOf } from "@/records/accounts";
+import { type Holding, type HoldingType, type holdingsIn, netWorthOf } from "@/records/accounts";
 import { nls } from "./texts";
 
 /** A side of the balance by type of account, the amounts without their sign. */
 function partsOf(holdings: readonly Holding[], currency: string) {
   const types = [...new Set(holdings.map(({ type }) => type))];
   const total = (type: HoldingType) =>
-    worthOf(
+    netWorthOf(
       holdings.filter((holding) => holding.type === type),
       currency,
     );
@@ -34,7 +34,7 @@ export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsI
         aside={
           module &&
           dashboard.application !== module &&
-          mayEnter(module) && (
+          isModuleAuthorised(module) && (
             <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
               {nls.accountSummary}
             </Anchor>
@@ -61,7 +61,9 @@ export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsI
                   {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} />}
                   {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} />}
                 </SimpleGrid>
-                <Rows rows={[{ label: nls.netAssetValue, value: holdings.partial ? untold(currency) : worthOf(all, currency) }]} />
+                <Rows
+                  rows={[{ label: nls.netAssetValue, value: holdings.partial ? unknownAmount(currency) : netWorthOf(all, currency) }]}
+                />
               </>
             );
           }}

@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { type ReactNode, useEffect, useRef } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { counted } from "@/base-models/formatters";
+import { plural } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { type AnyHolding, fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { Component } from "@/framework/component";
@@ -9,9 +9,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
-import { type HoldingType, worthOf } from "@/records/accounts";
+import { type HoldingType, netWorthOf } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./external-financial-summary.module.css";
 import { nls } from "./texts";
@@ -94,8 +94,8 @@ export default screen(
                       <Card
                         key={each}
                         title={labels[each]}
-                        description={counted(labels.accounts, own.length)}
-                        linkText={<Shown value={worthOf(own, currency)} />}
+                        description={plural(labels.accounts, own.length)}
+                        linkText={<FormattedValue value={netWorthOf(own, currency)} />}
                         onClick={() => turnCard(each)}
                       />
                     );

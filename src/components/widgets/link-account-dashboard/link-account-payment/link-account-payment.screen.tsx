@@ -1,12 +1,12 @@
 import { IconArrowsExchange } from "@tabler/icons-react";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/aggregate-register-payment";
 
 export default screen(
   () => ({}),
   () => (
-    <WayCard
+    <ScreenCard
       title={nls.header.transferMoney}
       icon={<IconArrowsExchange aria-hidden />}
       linkText={nls.transfer}

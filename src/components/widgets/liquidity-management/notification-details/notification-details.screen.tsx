@@ -3,7 +3,7 @@ import { NoticeTable } from "@/components/liquidity-management/notice-table";
 import { nls } from "@/components/liquidity-management/notification-details.texts";
 import { fetchNotications } from "@/components/liquidity-management/sweeps";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 
 /** The newest of what the bank tells of the structures. */
@@ -13,9 +13,9 @@ export default screen(
     <PageSection
       heading={nls.header}
       aside={
-        <WayLink size="sm" to="view-notification-details">
+        <ScreenLink size="sm" to="view-notification-details">
           {nls.viewAll}
-        </WayLink>
+        </ScreenLink>
       }
     >
       <NoticeTable rows={notices} />

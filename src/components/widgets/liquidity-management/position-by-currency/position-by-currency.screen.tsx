@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { totalsOf, untold } from "@/base-models/money";
+import { totalsOf, unknownAmount } from "@/base-models/money";
 import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
 import { fetchLiquidityAccounts } from "@/components/liquidity-management/positions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -27,7 +27,7 @@ export default screen(
             <Table
               label={nls.table}
               rows={totalsOf(
-                accounts.map(({ accountDetails: { currentBalance, accountKey } }) => currentBalance ?? untold(accountKey.ccyId)),
+                accounts.map(({ accountDetails: { currentBalance, accountKey } }) => currentBalance ?? unknownAmount(accountKey.ccyId)),
               )}
               columns={[
                 { key: "currency", label: nls.currency },

@@ -1,12 +1,12 @@
 import { Group, SegmentedControl } from "@mantine/core";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
 import { fetchSweepLogDetails, sweepPeriod } from "@/components/liquidity-management/sweeps";
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
@@ -33,15 +33,15 @@ export default screen(sweepLog, ({ status, found, show }) => (
   <PageSection
     heading={nls.header}
     aside={
-      <WayLink size="sm" to="view-sweep-log">
+      <ScreenLink size="sm" to="view-sweep-log">
         {nls.viewAll}
-      </WayLink>
+      </ScreenLink>
     }
   >
     <Group justify="space-between" mb="sm">
       <SegmentedControl aria-label={nls.status} data={optionsOf(nls.statuses)} value={status} onChange={show} />
       {!!found.value?.sweeps.length && <SweepDocuments status={status} period={found.value.period} />}
     </Group>
-    <SweepTable status={status} rows={rowsIn(found, ({ sweeps }) => sweeps)} pageSize={5} />
+    <SweepTable status={status} rows={rowsFrom(found, ({ sweeps }) => sweeps)} pageSize={5} />
   </PageSection>
 ));

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
-import { totalsOf, untold } from "@/base-models/money";
+import { format, joinTexts } from "@/base-models/formatters";
+import { totalsOf, unknownAmount } from "@/base-models/money";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -27,10 +27,10 @@ export default screen(
         {(all) => {
           const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
           if (!owed.length) return labels.noData;
-          const borrowed = totalsOf(owed.map(({ principalAmount, currencyCode }) => principalAmount ?? untold(currencyCode)));
+          const borrowed = totalsOf(owed.map(({ principalAmount, currencyCode }) => principalAmount ?? unknownAmount(currencyCode)));
           return (
             <>
-              <p>{format(labels.totalBorrowing, { amount: inLine(borrowed.map((amount) => valueAsText(amount))) })}</p>
+              <p>{format(labels.totalBorrowing, { amount: joinTexts(borrowed.map((amount) => valueAsText(amount))) })}</p>
               <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} />
             </>
           );

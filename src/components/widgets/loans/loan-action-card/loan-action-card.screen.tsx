@@ -1,6 +1,6 @@
 import { IconCalculator, IconHomeDollar } from "@tabler/icons-react";
 import { Card } from "@/framework/elements/api/display/card";
-import { wayTo } from "@/framework/elements/api/links/offered";
+import { toScreen } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -21,6 +21,9 @@ interface Tile {
 export default screen(
   ({ params }: ComponentParams<Tile>) => params,
   ({ type, title, description }, dashboard) => (
-    <Card {...{ title, description, ...tiles[type] }} onClick={type === "loan_calc" ? wayTo(dashboard, "loan-calculations") : undefined} />
+    <Card
+      {...{ title, description, ...tiles[type] }}
+      onClick={type === "loan_calc" ? toScreen(dashboard, "loan-calculations") : undefined}
+    />
   ),
 );

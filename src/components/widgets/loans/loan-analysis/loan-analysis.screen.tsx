@@ -5,7 +5,7 @@ import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
 import { fetchWholeLoans } from "@/records/loans";
@@ -32,9 +32,9 @@ export default screen(
             return (
               <>
                 <p>{analysis.noData}</p>
-                <Way variant="light" to="loan-film-strip">
+                <ScreenButton variant="light" to="loan-film-strip">
                   {analysis.bottomText}
-                </Way>
+                </ScreenButton>
               </>
             );
           return (

@@ -2,7 +2,7 @@ import { Skeleton } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { LoanCard } from "@/components/loans/loan-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchWholeLoans, type Loan } from "@/records/loans";
@@ -21,11 +21,11 @@ export default screen(
     <Loaded reading={loans} placeholder={<Skeleton h="9.25rem" />}>
       {(active) =>
         active.length ? (
-          <FilmStrip label={nls.analysis.summary}>
+          <CardCarousel label={nls.analysis.summary}>
             {active.map((loan) => (
               <LoanCard key={loan.id.value} loan={loan} />
             ))}
-          </FilmStrip>
+          </CardCarousel>
         ) : (
           <PageSection>{nls.analysis.noData}</PageSection>
         )

@@ -5,7 +5,7 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { type Holding, holdingOf, holdingsIn, worthOf } from "@/records/accounts";
+import { type Holding, holdingOf, holdingsIn, netWorthOf } from "@/records/accounts";
 import { fetchLoans } from "@/records/loans";
 import { nls as overview } from "../loan-accounts-overview/texts";
 import { nls } from "./texts";
@@ -19,7 +19,7 @@ const loanPortfolio = () => {
   return {
     loans: reading(() => holdingsIn(currency, [fetchActive()])),
     owedOf(loans: Holding[]) {
-      return { amount: -worthOf(loans, currency).amount, currency };
+      return { amount: -netWorthOf(loans, currency).amount, currency };
     },
   };
 };

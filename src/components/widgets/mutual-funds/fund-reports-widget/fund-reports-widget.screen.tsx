@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -17,9 +17,9 @@ export default screen(
     <PageSection heading={nls.heading}>
       <Stack align="start">
         {reportsData.map(([code, component]) => (
-          <WayLink key={code} title={format(nls.title, { reportLabel: nls.reports[code] })} to={component}>
+          <ScreenLink key={code} title={format(nls.title, { reportLabel: nls.reports[code] })} to={component}>
             {nls.reports[code]}
-          </WayLink>
+          </ScreenLink>
         ))}
       </Stack>
     </PageSection>

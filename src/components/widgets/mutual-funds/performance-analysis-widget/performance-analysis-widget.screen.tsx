@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { counted } from "@/base-models/formatters";
+import { plural } from "@/base-models/formatters";
 import { Lines } from "@/components/mutual-funds/lines";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -15,7 +15,7 @@ const { tenure } = generic.common;
 
 const dataCount = 5;
 
-const analysisPeriod = (months: number): string => (months % 12 ? counted(tenure.month, months) : counted(tenure.year, months / 12));
+const analysisPeriod = (months: number): string => (months % 12 ? plural(tenure.month, months) : plural(tenure.year, months / 12));
 
 const performanceAnalysis = () =>
   viewModel({
@@ -23,7 +23,7 @@ const performanceAnalysis = () =>
     account: "",
     performance: reading(fetchPerformance),
     async opened() {
-      await this.accounts.obtain();
+      await this.accounts.readValue();
       this.account ||= this.accounts.value?.[0]?.accountId.value ?? "";
       this.show();
     },

@@ -6,7 +6,7 @@ import { nls as opening } from "@/components/mutual-funds/open-investment-accoun
 import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { fetchInvestmentSummary } from "../model";
@@ -31,7 +31,7 @@ export default screen(
       <PageSection heading={nls.heading}>
         <p>{opening.offer}</p>
         <p>{opening.online}</p>
-        <Way to="open-investment-account-landing">{opening.open}</Way>
+        <ScreenButton to="open-investment-account-landing">{opening.open}</ScreenButton>
       </PageSection>
     ) : (
       <PageSection heading={nls.heading}>
@@ -47,9 +47,9 @@ export default screen(
         </Loaded>
         <Group mt="md">
           {links.map(([label, component]) => (
-            <Way key={component} variant="default" to={component}>
+            <ScreenButton key={component} variant="default" to={component}>
               {label}
-            </Way>
+            </ScreenButton>
           ))}
         </Group>
       </PageSection>

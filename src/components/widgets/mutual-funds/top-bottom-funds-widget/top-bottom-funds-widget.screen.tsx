@@ -1,6 +1,6 @@
 import { Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { Trend } from "@/components/mutual-funds/trend";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -27,7 +27,7 @@ export default screen(
             // One fund may be held in several folios, each with a change of its own. Not every bank tells which.
             const nameOf = (holding: FundHolding) => [
               holding.scheme.schemeName,
-              inLine([best.includes(holding) ? nls.top : nls.bottom, holding.folioNumber && format(nls.folio, holding)]),
+              joinTexts([best.includes(holding) ? nls.top : nls.bottom, holding.folioNumber && format(nls.folio, holding)]),
             ];
             return (
               <>

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { fetchBudgets } from "@/components/personal-finance-management/budgets";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -16,9 +16,9 @@ export default screen(
       <Loaded reading={budgets}>{({ length }) => <p>{length ? format(nls.set, { totalSpend: length }) : nls.none}</p>}</Loaded>
       <Group mt="md">
         {[nls.createBudget, nls.manageBudgets].map((label) => (
-          <Way key={label} variant="default" to="list-budget">
+          <ScreenButton key={label} variant="default" to="list-budget">
             {label}
-          </Way>
+          </ScreenButton>
         ))}
       </Group>
     </PageSection>

@@ -7,7 +7,7 @@ import { fetchGoal, listGoals } from "@/components/goals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import type { ListedGoal } from "@/records/goals";
@@ -50,12 +50,12 @@ export default screen(
         }
       </Loaded>
       <Group mt="md">
-        <Way variant="default" to="goal-category-select">
+        <ScreenButton variant="default" to="goal-category-select">
           {nls.createGoal}
-        </Way>
-        <Way variant="default" to="list-goal">
+        </ScreenButton>
+        <ScreenButton variant="default" to="list-goal">
           {nls.manageGoals}
-        </Way>
+        </ScreenButton>
       </Group>
     </PageSection>
   ),

@@ -11,7 +11,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { allCategories, choicesOf, slicesOf, topOf } from "./chart";
 import { nls } from "./texts";
@@ -60,9 +60,9 @@ export default screen(
       heading={nls.header}
       caption={vm.type === "graph" ? nls.representation : undefined}
       aside={
-        <WayLink to="transaction-list" params={{ period: vm.wanted.period }}>
+        <ScreenLink to="transaction-list" params={{ period: vm.wanted.period }}>
           {nls.viewAll}
-        </WayLink>
+        </ScreenLink>
       }
     >
       <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">

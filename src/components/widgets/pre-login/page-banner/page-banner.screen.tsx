@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { Banner } from "./banner";
 import { nls } from "./texts";
@@ -10,9 +10,9 @@ const pageBanner = ({ dashboard }: ComponentParams) => ({
 
 export default screen(pageBanner, ({ loginClick }) => (
   <Banner>
-    <WayLink to="info" params={{ help: "security-tips" }}>
+    <ScreenLink to="info" params={{ help: "security-tips" }}>
       {nls.assurance}
-    </WayLink>
+    </ScreenLink>
     <Button size="md" onClick={loginClick}>
       {nls.login}
     </Button>

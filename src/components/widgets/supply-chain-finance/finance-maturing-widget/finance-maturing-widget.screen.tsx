@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { bySpan, fetchMaturing } from "@/components/supply-chain-finance/overview";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,7 +8,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchBankCurrencies } from "@/records/currencies";
 import { nls as form } from "@/resources/nls/form";
@@ -49,13 +49,13 @@ export default screen(
             ) : (
               !unknown.length && <EmptyState title={nls.none} text={nls.noFinances} />
             )}
-            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: inLine(unknown) })}</p>}
+            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: joinTexts(unknown) })}</p>}
           </>
         )}
       </Loaded>
-      <WayLink mt="sm" to="view-finances">
+      <ScreenLink mt="sm" to="view-finances">
         {nls.viewAll}
-      </WayLink>
+      </ScreenLink>
     </PageSection>
   ),
   { reads: "currencies" },

@@ -36,7 +36,7 @@ const invoicesTimeline = () => {
     async show() {
       if (!vm.currency) return;
       vm.invoices.clear();
-      await vm.invoices.obtain(vm.currency);
+      await vm.invoices.readValue(vm.currency);
       vm.side = vm.invoices.value?.sides.RECEIVABLES.length ? "RECEIVABLES" : "PAYABLES";
     },
   });

@@ -5,7 +5,7 @@ import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
@@ -40,9 +40,9 @@ export default screen(
         ]}
         order={{ key: "overdueDays", descending: true }}
       />
-      <WayLink mt="sm" to="view-invoice" params={{ role: vm.role }}>
+      <ScreenLink mt="sm" to="view-invoice" params={{ role: vm.role }}>
         {nls.viewAll}
-      </WayLink>
+      </ScreenLink>
     </PageSection>
   ),
   { reads: "invoices" },

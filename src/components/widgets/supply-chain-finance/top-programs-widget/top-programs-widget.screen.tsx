@@ -5,7 +5,7 @@ import { TopPrograms } from "@/components/supply-chain-finance/top-programs";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
@@ -37,9 +37,9 @@ export default screen(
           )
         }
       </Loaded>
-      <WayLink mt="sm" to="view-program-search" params={{ role: vm.role }}>
+      <ScreenLink mt="sm" to="view-program-search" params={{ role: vm.role }}>
         {nls.viewAll}
-      </WayLink>
+      </ScreenLink>
     </PageSection>
   ),
   { reads: "groups" },

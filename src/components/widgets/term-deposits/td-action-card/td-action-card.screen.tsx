@@ -1,6 +1,6 @@
 import { IconCalculator, IconPigMoney } from "@tabler/icons-react";
 import { CardGrid } from "@/framework/elements/api/display/card";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { findComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -12,8 +12,8 @@ export default screen(
   () => ({}),
   () => (
     <CardGrid>
-      <WayCard {...open} icon={<IconPigMoney aria-hidden />} to="td-open" />
-      <WayCard
+      <ScreenCard {...open} icon={<IconPigMoney aria-hidden />} to="td-open" />
+      <ScreenCard
         {...calculator}
         icon={<IconCalculator aria-hidden />}
         to={findComponent("open-fd-calculator") ? "open-fd-calculator" : "td-calculator"}

@@ -1,13 +1,13 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { counted } from "@/base-models/formatters";
-import { totalsOf, untold } from "@/base-models/money";
+import { plural } from "@/base-models/formatters";
+import { totalsOf, unknownAmount } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
 import { type DepositDetails, depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
@@ -31,13 +31,13 @@ export default screen(
             return (
               <>
                 <p>{nls.none}</p>
-                <Way variant="light" to="td-open">
+                <ScreenButton variant="light" to="td-open">
                   {nls.open}
-                </Way>
+                </ScreenButton>
               </>
             );
           const totalOf = (figure: (one: DepositDetails) => Amount | undefined) =>
-            totalsOf(own.map((one) => figure(one) ?? untold(one.currencyCode)));
+            totalsOf(own.map((one) => figure(one) ?? unknownAmount(one.currencyCode)));
           return (
             <>
               {kinds.length > 1 && (
@@ -59,7 +59,7 @@ export default screen(
                   }))}
                 />
               )}
-              <p>{counted(nls.accounts, own.length)}</p>
+              <p>{plural(nls.accounts, own.length)}</p>
               <Rows
                 rows={[
                   { label: nls.investment, value: totalOf(({ principalAmount }) => principalAmount) },

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { DepositCard } from "@/components/term-deposits/deposit-card";
 import { nls } from "@/components/term-deposits/td-list.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchListedDeposits } from "@/records/deposits";
@@ -21,11 +21,11 @@ export default screen(
     <Loaded reading={deposits} placeholder={<Skeleton h="9.25rem" />}>
       {(all) =>
         all.length ? (
-          <FilmStrip label={texts.title}>
+          <CardCarousel label={texts.title}>
             {all.map((deposit) => (
               <DepositCard key={deposit.id.value} deposit={deposit} />
             ))}
-          </FilmStrip>
+          </CardCarousel>
         ) : (
           <PageSection>{texts.none}</PageSection>
         )

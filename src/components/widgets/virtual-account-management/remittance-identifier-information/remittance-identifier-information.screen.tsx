@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { remitterRangeText } from "@/records/remitter-range-text";
 import { fetchRemitterIdentifiersList } from "../model";
@@ -27,12 +27,12 @@ export default screen(
       heading={nls.title}
       aside={
         <Group gap="xs">
-          <Way size="xs" variant="default" to="virtual-identifiers-create">
+          <ScreenButton size="xs" variant="default" to="virtual-identifiers-create">
             {nls.createRemitterList}
-          </Way>
-          <Way size="xs" variant="default" to="remittance-search">
+          </ScreenButton>
+          <ScreenButton size="xs" variant="default" to="remittance-search">
             {nls.viewRemitterId}
-          </Way>
+          </ScreenButton>
         </Group>
       }
     >

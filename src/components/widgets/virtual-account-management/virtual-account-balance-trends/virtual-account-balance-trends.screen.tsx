@@ -4,9 +4,9 @@ import { formatCurrency, formatDate } from "@/base-models/formatters";
 import { Lines } from "@/components/mutual-funds/lines";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Note } from "@/framework/elements/api/display/question";
 import { screen, viewModel } from "@/framework/screen";
 import { EntityChoice } from "../entity-choice";
 import { fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf, linesOf } from "../model";
@@ -53,9 +53,9 @@ export default screen(balanceTrends, (vm) => {
         <EmptyState title={nls.noData} text={nls.selectText} />
       )}
       {linechartData.value === null && (
-        <Note title={nls.error} onClose={forget}>
+        <InfoDialog title={nls.error} onClose={forget}>
           <p>{nls.errorMsg}</p>
-        </Note>
+        </InfoDialog>
       )}
       {isBegun && (
         <Loaded reading={linechartData}>

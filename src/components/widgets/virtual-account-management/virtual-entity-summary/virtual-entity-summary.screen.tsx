@@ -7,7 +7,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
 import { countLinked, type EntityCount, fetchCompanyName, fetchEntityCounts, fetchEntityList } from "../model";
@@ -53,12 +53,12 @@ export default screen(
       aside={
         !dashboard.viewsOnly && (
           <Group gap="xs">
-            <Way size="xs" variant="default" to="virtual-entity-create">
+            <ScreenButton size="xs" variant="default" to="virtual-entity-create">
               {labels.createEntity}
-            </Way>
-            <Way size="xs" variant="default" to="virtual-account">
+            </ScreenButton>
+            <ScreenButton size="xs" variant="default" to="virtual-account">
               {labels.createAccounts}
-            </Way>
+            </ScreenButton>
           </Group>
         )
       }

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { findWallet } from "@/components/wallet/wallet";
 import { nls } from "@/components/wallet/wallet-activity/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { WayCard } from "@/framework/elements/api/links/way";
+import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 
 /** The ways to what is still open between the user and others. */
@@ -14,8 +14,8 @@ export default screen(
       {(found) =>
         found && (
           <>
-            <WayCard title={nls.requestFunds} icon={<IconUserDollar />} to="wallet-activity" params={{ identifier: "requestFunds" }} />
-            <WayCard title={nls.unclaimedFunds} icon={<IconCash />} to="wallet-activity" params={{ identifier: "unclaimedFunds" }} />
+            <ScreenCard title={nls.requestFunds} icon={<IconUserDollar />} to="wallet-activity" params={{ identifier: "requestFunds" }} />
+            <ScreenCard title={nls.unclaimedFunds} icon={<IconCash />} to="wallet-activity" params={{ identifier: "unclaimedFunds" }} />
           </>
         )
       }

@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { fetchNotifications, findWallet } from "@/components/wallet/wallet";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { FundsRequest } from "@/records/wallets";
@@ -30,7 +30,7 @@ export default screen(
     <Loaded reading={vm.alerts}>
       {(found) =>
         found?.requests.length ? (
-          <FilmStrip label={nls.requests}>
+          <CardCarousel label={nls.requests}>
             {found.requests.map((request) => (
               <Component
                 key={request.notificationId}
@@ -39,7 +39,7 @@ export default screen(
                 rootModel={vm}
               />
             ))}
-          </FilmStrip>
+          </CardCarousel>
         ) : (
           <PageSection heading={nls.requests}>
             <p>{nls.none}</p>

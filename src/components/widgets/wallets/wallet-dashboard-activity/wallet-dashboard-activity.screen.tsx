@@ -4,7 +4,7 @@ import { nls as activity } from "@/components/wallet/wallet-activity/texts";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -14,7 +14,7 @@ export default screen(
   ({ latest }) => (
     <Loaded reading={latest}>
       {(transactions) => (
-        <PageSection heading={nls.miniStatement} aside={transactions && <WayLink to="wallet-activity">{nls.moreDetails}</WayLink>}>
+        <PageSection heading={nls.miniStatement} aside={transactions && <ScreenLink to="wallet-activity">{nls.moreDetails}</ScreenLink>}>
           <Transactions label={nls.miniStatement} transactions={transactions ?? []} empty={activity.noEntries} brief />
         </PageSection>
       )}

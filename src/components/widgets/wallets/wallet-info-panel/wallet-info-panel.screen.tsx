@@ -4,8 +4,8 @@ import { findWallet } from "@/components/wallet/wallet";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Shown } from "@/framework/elements/api/display/value";
-import { Way, WayLink } from "@/framework/elements/api/links/way";
+import { FormattedValue } from "@/framework/elements/api/display/value";
+import { ScreenButton, ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -20,22 +20,22 @@ export default screen(
             heading={nls.balance}
             aside={
               <Group>
-                <WayLink to="wallet-profile">{nls.profile}</WayLink>
-                <WayLink to="limits">{nls.limits}</WayLink>
+                <ScreenLink to="wallet-profile">{nls.profile}</ScreenLink>
+                <ScreenLink to="limits">{nls.limits}</ScreenLink>
               </Group>
             }
           >
             <Text size="xl" fw={600} my="sm">
-              <Shown value={wallet.balance?.availableBalance} />
+              <FormattedValue value={wallet.balance?.availableBalance} />
             </Text>
             <Group>
-              <Way to="add-money-to-wallet">{nls.add}</Way>
-              <Way variant="default" to="wallet-pay">
+              <ScreenButton to="add-money-to-wallet">{nls.add}</ScreenButton>
+              <ScreenButton variant="default" to="wallet-pay">
                 {nls.pay}
-              </Way>
-              <Way variant="default" to="wallet-request">
+              </ScreenButton>
+              <ScreenButton variant="default" to="wallet-request">
                 {nls.request}
-              </Way>
+              </ScreenButton>
             </Group>
           </PageSection>
         ) : (
@@ -46,5 +46,5 @@ export default screen(
       }
     </Loaded>
   ),
-  { reads: "wallet", ahead: findWallet },
+  { reads: "wallet", prefetch: findWallet },
 );

@@ -5,7 +5,7 @@ import { resendOTP } from "@/framework/elements/2fa/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { tpinScreen } from "./view-model";
@@ -39,7 +39,7 @@ export default screen(tpinScreen, (vm) => {
         </CallButton>
       </div>
       <div>
-        <WayLink to={shellDevice ? "reset-mb-tpin" : "change-tpin"}>{shellDevice ? nls.passcodeLink : nls.tpinChangeLink}</WayLink>
+        <ScreenLink to={shellDevice ? "reset-mb-tpin" : "change-tpin"}>{shellDevice ? nls.passcodeLink : nls.tpinChangeLink}</ScreenLink>
       </div>
     </ChallengeForm>
   );

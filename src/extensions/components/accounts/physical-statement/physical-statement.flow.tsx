@@ -18,7 +18,7 @@ const { rules } = statementFlow({
 /** For a current or savings account the review has other words. Its approver reads the name of the task. */
 export default flow({
   ...rules,
-  names: (_, entered) => ({ isHistorical: entered?.moduleURL === "demandDeposit" }),
+  reviewData: (_, entered) => ({ isHistorical: entered?.moduleURL === "demandDeposit" }),
   transactionName: (_, { isHistorical }) => (isHistorical ? review.statementHistorical : review.statementPhysical),
   banner: (_, { isHistorical }) => (isHistorical ? review.reviewHeaderHistorical : review.reviewHeaderPhysical),
 });

@@ -19,7 +19,7 @@ const lifeInsurance = (request: Request): Promise<Answer> =>
 /** Asks the insurer to call the customer about a plan. */
 export default flow({
   transactionName: nls.advice,
-  start: () => ({ plan: "" as Request["plan"], callTime: "MORNING" as Request["callTime"] }),
+  initialValues: () => ({ plan: "" as Request["plan"], callTime: "MORNING" as Request["callTime"] }),
   fields: (entered) => (
     <FormSection>
       <SelectField label={nls.plan} required options={plans} {...field(entered, "plan")} />

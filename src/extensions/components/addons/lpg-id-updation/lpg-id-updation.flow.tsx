@@ -20,9 +20,9 @@ const subsidy = { url: "LPG", version } as const;
 const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
 
 const createLpgIdUpdation = (consumer: GasConsumer, srcAccount: string): Promise<Answer> =>
-  baseService.add({ url: "LPG/{srcAccount}", version, about: [consumer.lpgId], body: consumer }, { srcAccount });
+  baseService.add({ url: "LPG/{srcAccount}", version, dedupeKey: [consumer.lpgId], body: consumer }, { srcAccount });
 
-const start = () => ({
+const initialValues = () => ({
   known: reading(searchLpgIdUpdation),
   account: null as Account | null,
   lpgId: "",
@@ -38,14 +38,14 @@ export default flow({
   transactionName: nls.header,
   banner: nls.reviewHeader,
   buttons: { confirm: nls.confirm },
-  start,
+  initialValues,
   async opened(entered) {
     if (entered.known.value) return;
-    await entered.known.obtain();
+    await entered.known.readValue();
     const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<GasSubsidy>;
     if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back begins with its own
   },
-  at: () => [subsidy],
+  endpoint: () => [subsidy],
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
       {({ accountId }) => (

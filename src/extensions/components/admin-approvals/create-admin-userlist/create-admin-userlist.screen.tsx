@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { Members } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -38,9 +38,7 @@ export default screen(
           <SelectField
             label={nls.branchCode}
             required
-            options={optionsIn(vm.branches, (all) =>
-              all.map(({ id, branchName }) => ({ value: id, label: sideBySide`${id}, ${branchName}` })),
-            )}
+            options={optionsFrom(vm.branches, (all) => all.map(({ id, branchName }) => ({ value: id, label: bidi`${id}, ${branchName}` })))}
             {...field(vm, "branchCode", vm.list.clear)}
           />
         </PageSection>

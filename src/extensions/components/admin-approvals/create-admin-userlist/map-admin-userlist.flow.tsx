@@ -12,8 +12,8 @@ export default flow({
   read:
     ({ list }: { list: UserList }) =>
     async () => ({ list: await fetchUserList(list.branchCode) }),
-  start: ({ list }: { list: UserList }) => observable({ partyId: null, ...structuredClone(list) }),
-  at: ({ branchCode }) => [oneUserList, { branchCode }],
+  initialValues: ({ list }: { list: UserList }) => observable({ partyId: null, ...structuredClone(list) }),
+  endpoint: ({ branchCode }) => [oneUserList, { branchCode }],
   fields: (list) => (
     <FormSection heading={`${nls.branchCode} ${list.branchCode}`}>
       <MembersField group={list} />

@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { checkConflict } from "@/base-models/service/changes";
 import { nls as alerts } from "@/components/alerts/alerts-subscription/texts";
-import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { DisableSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -53,7 +53,7 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
         minAmtCredit: `${minAmtCredit ?? ""}`,
         minAmtDebit: `${minAmtDebit ?? ""}`,
       };
-      await checkUnchanged({ record: present, read: fetchRegistration }, sent, this.form.read);
+      await checkConflict({ record: present, read: fetchRegistration }, sent, this.form.read);
       const answer = await createSmsReg(sent);
       const rows = [
         { label: nls.casaAccountNo, value: accountNumbers.length ? accountNumbers : nls.noAccounts },
@@ -62,7 +62,7 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
         { label: nls.minAmountDr, value: minAmtDebit && { amount: minAmtDebit, currency }, main: false },
         { label: nls.minAmountCr, value: minAmtCredit && { amount: minAmtCredit, currency }, main: false },
       ];
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: nls.header }, rows));
+      await dashboard.loadComponent("confirm-screen", confirmParams(answer, { transactionName: nls.header }, rows));
     },
   });
 };
@@ -77,17 +77,17 @@ export default screen(
           <FormSection>
             <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
             <ReadOnly label={nls.mobileNumber} value={form.mobileNumber || alerts.subscription.smsNotAvailable} />
-            {!form.mobileNumber && (form.wanted.debits || form.wanted.credits) && <NotYet />}
-            <Together>
+            {!form.mobileNumber && (form.wanted.debits || form.wanted.credits) && <DisableSubmit />}
+            <FieldRow>
               <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
               {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
-            </Together>
-            <Together>
+            </FieldRow>
+            <FieldRow>
               <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
               {form.wanted.credits && (
                 <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />
               )}
-            </Together>
+            </FieldRow>
           </FormSection>
         </FormPage>
       )}

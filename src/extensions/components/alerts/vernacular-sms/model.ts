@@ -8,7 +8,7 @@ export const languageOf = { url: "smsLanguage/{accountId}", version } as const;
 
 /** The language of an account's messages; null where the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
-  const language: string | undefined = await fetchRecord("language", { ...languageOf, mayLack: true }, { accountId });
+  const language: string | undefined = await fetchRecord("language", { ...languageOf, optional: true }, { accountId });
   return language ?? null;
 }
 

@@ -3,8 +3,8 @@ import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
+import { labelsFrom, optionsFrom } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -21,7 +21,7 @@ export default flow({
   banner: nls.reviewMessageParty,
   buttons: { confirm: reviewed.confirm },
   lists: { languages: () => enumeration("smsLanguages", "cz/v1") },
-  start: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
+  initialValues: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
   record: ({ present }) => present,
   request: ({ account, language }): LanguageChange => ({ accountId: account!.id, language }),
   before: async ({ accountId }) => ({ accountId, language: (await fetchLanguage(accountId.value)) ?? undefined }),
@@ -31,7 +31,7 @@ export default flow({
   ],
   send: changeLanguage,
   confirmation: { successMessage: { AUTO_AUTH: nls.successMsg, REJECT_BY_HOST: nls.errorMsg } },
-  at: ({ account }) => account && [languageOf, { accountId: account.id.value }],
+  endpoint: ({ account }) => account && [languageOf, { accountId: account.id.value }],
   fields: (entered, _, { languages }) => {
     const { account, present } = entered;
     return (
@@ -46,13 +46,13 @@ export default flow({
           <Loaded reading={present} needed>
             {(code) => (
               <>
-                <ReadOnly label={nls.language} value={code ?? nls.maperror} options={wordsIn(languages)} />
+                <ReadOnly label={nls.language} value={code ?? nls.maperror} options={labelsFrom(languages)} />
                 {code ? (
                   <>
                     <SelectField
                       label={nls.selectNewLanguage}
                       required
-                      options={optionsIn(languages, (all) => all.filter((language) => language.code !== code))}
+                      options={optionsFrom(languages, (all) => all.filter((language) => language.code !== code))}
                       {...field(entered, "language")}
                     />
                     <CallButton
@@ -66,7 +66,7 @@ export default flow({
                     </CallButton>
                   </>
                 ) : (
-                  <NothingToSend />
+                  <HideSubmit />
                 )}
               </>
             )}

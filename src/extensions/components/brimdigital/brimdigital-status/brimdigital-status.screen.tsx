@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../brimdigital-status.texts";
@@ -47,9 +47,9 @@ export default screen(
                   { label: nls.current, value: current },
                 ]}
               />
-              <Way mt="md" to="update-brimdigital" params={{ userName: asked.userName }}>
+              <ScreenButton mt="md" to="update-brimdigital" params={{ userName: asked.userName }}>
                 {nls.updateHeader}
-              </Way>
+              </ScreenButton>
             </PageSection>
           )}
         </Loaded>

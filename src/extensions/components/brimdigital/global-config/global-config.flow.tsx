@@ -33,9 +33,9 @@ export default maintenance({
   reviewHeading: nls.reviewed,
   buttons: { review: nls.submit, confirm: staff.confirm },
   confirmation: { home: nls.okay },
-  at: () => [globalSwitch],
+  endpoint: () => [globalSwitch],
   isNew: () => false,
-  isWhole: false, // what the bank couldn't tell has to be chosen
+  allowsMissing: false, // what the bank couldn't tell has to be chosen
   request: ({ regstatus }: Switch): Sent => ({ status: regstatus as Sent["status"] }),
   fields: (entered: Switch) => (
     <FormSection>

@@ -9,7 +9,7 @@ import { revokeUser } from "../model";
 export default flow({
   transactionName: nls.revokeHeader,
   confirmation: { home: nls.okay },
-  start: () => ({ userName: "" }),
+  initialValues: () => ({ userName: "" }),
   fields: (entered) => (
     <FormSection>
       <TextField label={nls.username} required={nls.usernameMissing} maxLength={40} {...field(entered, "userName")} />

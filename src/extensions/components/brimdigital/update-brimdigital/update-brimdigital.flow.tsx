@@ -21,8 +21,8 @@ interface Change {
 export default flow({
   transactionName: nls.updateHeader,
   buttons: { review: brimdigital.submit },
-  start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
-  at: (_, { userName }) => userName && [oneUser, { userName }],
+  initialValues: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
+  endpoint: (_, { userName }) => userName && [oneUser, { userName }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -34,7 +34,7 @@ export default flow({
   ),
   request: ({ userName, status }): Change => ({ userName: userName.trim(), status }),
   /** What holds until then. */
-  names: async ({ userName }) => ({ current: await fetchUserStatus(userName) }),
+  reviewData: async ({ userName }) => ({ current: await fetchUserStatus(userName) }),
   rows: ({ userName, status }, { current }) => [
     { label: nls.username, value: userName },
     { label: nls.current, value: current },

@@ -4,13 +4,13 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
-import { everyLoan } from "@/records/loans";
+import { loanLists } from "@/records/loans";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
@@ -45,11 +45,11 @@ export default screen(actualInterest, ({ asked, certificate, download }) => (
     download={download}
     fields={
       <>
-        <AccountInput customURL={everyLoan} required {...field(asked, "account", certificate.clear)} />
-        <Together>
+        <AccountInput customURL={loanLists} required {...field(asked, "account", certificate.clear)} />
+        <FieldRow>
           <DateField label={nls.fromDate} required max={getDate()} {...field(asked, "fromDate", certificate.clear)} />
           <DateField label={nls.toDate} required min={asked.fromDate} max={getDate()} {...field(asked, "toDate", certificate.clear)} />
-        </Together>
+        </FieldRow>
       </>
     }
   >

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { rateText, sideBySide } from "@/base-models/formatters";
+import { bidi, rateText } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -68,7 +68,7 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
       <FormSection heading={nls.calculate}>
         <AmountInput label={nls.depositAmt} required currency={rupee} {...field(deposit, "amount", calculation.clear)} />
         <NumberField
-          label={sideBySide`${nls.tenure} (${nls.months})`}
+          label={bidi`${nls.tenure} (${nls.months})`}
           required
           min={1}
           max={120}

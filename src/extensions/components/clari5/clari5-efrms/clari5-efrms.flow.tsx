@@ -1,7 +1,7 @@
 import { Checkbox } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -31,7 +31,7 @@ const byTask = (checks: readonly FraudCheck[]) => Object.fromEntries(checks.map(
 /** How the outside fraud service is asked about each transaction. */
 export default flow({
   transactionName: nls.header,
-  start: () => {
+  initialValues: () => {
     const before = new Map<string, FraudCheck>();
     const readSet = (set: Range) =>
       reading(async () => {
@@ -61,7 +61,7 @@ export default flow({
             label: nls[mode],
             value: (check: FraudCheck) => (
               <Checkbox
-                aria-label={sideBySide`${nls[mode]}, ${check.transactionName}`}
+                aria-label={bidi`${nls[mode]}, ${check.transactionName}`}
                 checked={check[mode] === "Y"}
                 onChange={({ currentTarget: { checked } }) => {
                   check[mode] = checked ? "Y" : "N";
@@ -79,7 +79,7 @@ export default flow({
     const read = (Object.keys(sets) as Range[]).filter((set) => sets[set].value);
     return {
       value: read.length ? byTask([...before.values()]) : undefined,
-      again: async () => byTask((await Promise.all(read.map(fetchChecks))).flat()),
+      refetch: async () => byTask((await Promise.all(read.map(fetchChecks))).flat()),
     };
   },
   /** What was changed in either set. */
@@ -94,7 +94,7 @@ export default flow({
     showMessages(null, [nls.unchanged], "INFO");
     return "";
   },
-  names: async () => ({ known: await fetchAll() }),
+  reviewData: async () => ({ known: await fetchAll() }),
   before: async ({ fraudChecks }) => {
     const checks = await fetchAll();
     return { fraudChecks: fraudChecks.map(({ taskCode }) => checks.find((check) => check.taskCode === taskCode)!) };

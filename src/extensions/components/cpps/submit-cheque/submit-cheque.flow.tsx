@@ -32,7 +32,7 @@ export default flow({
   buttons: { review: labels.review, confirm: labels.confirm },
 
   read: ({ cheque }: Params) => cheque && (async () => ({ cheque: (await findCheque(cheque.urn)) ?? undefined })),
-  start: ({ cheque }: Params) => ({
+  initialValues: ({ cheque }: Params) => ({
     urn: cheque?.urn,
     account: null as Account | null,
     chequeAmount: cheque?.amount.amount ?? null,
@@ -41,7 +41,7 @@ export default flow({
     chequeDate: cheque?.chequeDate ?? "",
     micrCode: cheque?.micrCode ?? "",
   }),
-  at: ({ urn }) => urn && [oneCheque, { urn }],
+  endpoint: ({ urn }) => urn && [oneCheque, { urn }],
   fields: (entered, { cheque }) => (
     <FormSection>
       <AccountInput label={labels.selectAccount} required preselected={cheque?.accountId} {...field(entered, "account")} />

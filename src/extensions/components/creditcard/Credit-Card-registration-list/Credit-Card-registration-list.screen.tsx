@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { RegisteredCard } from "@/records/credit-cards";
 import { fetchRegistrations } from "../registrations";
@@ -38,14 +38,14 @@ export default screen(
         actions={(registered) => [
           {
             label: labels.edit,
-            onClick: wayTo(dashboard, "Credit-Card-registration", { registered }),
+            onClick: toScreen(dashboard, "Credit-Card-registration", { registered }),
           },
           { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
         ]}
       />
-      <Way mt="md" to="Credit-Card-registration">
+      <ScreenButton mt="md" to="Credit-Card-registration">
         {labels.register}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: labels.manage, reads: "registrations" },

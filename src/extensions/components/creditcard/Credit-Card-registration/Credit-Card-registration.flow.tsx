@@ -6,7 +6,7 @@ import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -38,7 +38,7 @@ interface Request extends CardRegistration {
   registrationId?: string;
 }
 
-const start = ({ registered }: Params) => ({
+const initialValues = ({ registered }: Params) => ({
   registered,
   card: null as CreditCard | null,
   account: null as Account | null,
@@ -49,12 +49,12 @@ const start = ({ registered }: Params) => ({
 });
 
 /** An instruction that has begun already keeps its first day. */
-const earliest = ({ registered }: ReturnType<typeof start>): string =>
+const earliest = ({ registered }: ReturnType<typeof initialValues>): string =>
   [registered?.validFrom ? dayOf(registered.validFrom) : "9999", getDate("ISO_DATE")].sort()[0]!;
 
-const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
+const Instruction = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => (
   <>
-    <CheckField label={labels.standingInstruction} {...field(entered, "standingInstruction")} />
+    <CheckboxField label={labels.standingInstruction} {...field(entered, "standingInstruction")} />
     {entered.standingInstruction && (
       <>
         <DateField label={labels.validFrom} required min={earliest(entered)} {...field(entered, "validFrom")} />
@@ -73,7 +73,7 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }
 /** A card is registered once. */
 const mayRegister = (
   { creditCard: { value } }: CreditCardRecord,
-  { registered }: ReturnType<typeof start>,
+  { registered }: ReturnType<typeof initialValues>,
   all: readonly RegisteredCard[],
 ) => value === registered?.creditCard.value || !all.some(({ creditCard }) => creditCard.value === value);
 
@@ -83,7 +83,8 @@ const fetchRegistration = async ({ registrationId }: Pick<RegisteredCard, "regis
 /** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
 export default flow({
   heading: ({ registered }) => (registered ? labels.editHeader : labels.register),
-  names: async ({ creditCard }: Request, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCard.value)),
+  reviewData: async ({ creditCard }: Request, entered): Promise<CreditCardRecord> =>
+    entered?.card ?? (await fetchCreditCard(creditCard.value)),
   transactionName: ({ registrationId }, { isDeletion }) =>
     isDeletion ? labels.deleteHeader : registrationId ? labels.editHeader : labels.register,
   banner: ({ registrationId }, { isDeletion }) =>
@@ -91,8 +92,8 @@ export default flow({
   buttons: { review: generic.common.submit, confirm: links.card.confirm },
   lists: { known: fetchRegistrations },
   read: ({ registered }: Params) => registered && (async () => ({ registered: await fetchRegistration(registered) })),
-  start,
-  at: ({ registered }) => registered && [oneRegistration, { registrationId: registered.registrationId }],
+  initialValues,
+  endpoint: ({ registered }) => registered && [oneRegistration, { registrationId: registered.registrationId }],
   fields: (entered, _, { known }) => (
     <FormSection>
       <Loaded reading={known} needed>
@@ -143,5 +144,5 @@ export default flow({
   ],
   send: ({ registrationId, ...registration }, { isDeletion }) =>
     !registrationId ? register(registration) : isDeletion ? remove(registrationId) : change(registrationId, registration),
-  repeats: () => [],
+  confirmRows: () => [],
 });

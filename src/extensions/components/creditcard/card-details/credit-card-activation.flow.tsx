@@ -14,7 +14,7 @@ export default flow({
   transactionName: labels.header,
   banner: labels.review,
   buttons: { confirm: links.card.confirm },
-  start: startConsent,
+  initialValues: startConsent,
   fields: (entered) => (
     <ConsentFields
       once="ACTIVATE_CARD"

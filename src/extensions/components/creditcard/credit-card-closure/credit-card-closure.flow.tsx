@@ -15,7 +15,7 @@ export default flow({
   isCancelling: true,
   banner: labels.review,
   buttons: { confirm: links.card.confirm },
-  start: startConsent,
+  initialValues: startConsent,
   fields: (entered) => (
     <ConsentFields once="CANCEL_CARD" entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"}>
       <CardDebts entered={entered} />

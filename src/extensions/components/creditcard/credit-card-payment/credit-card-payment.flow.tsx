@@ -1,21 +1,21 @@
 import { observer } from "mobx-react-lite";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import product from "@/components/creditcard/card-pay/card-pay.flow";
-import type { OfCard } from "@/components/creditcard/credit-card";
+import type { CardParams } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
-import { PaidAmount } from "@/components/payments/paid-amount";
+import { PaymentAmountInput } from "@/components/payments/payment-amount-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type CreditCard, hasCardBill, owesOnCard } from "@/records/credit-cards";
+import { type CreditCard, hasCardBill, hasCardDebt } from "@/records/credit-cards";
 import { inCurrency } from "@/resources/bank";
 import { nls } from "./texts";
 
 const { creditcardpay: labels } = nls;
 
-type Entered = ReturnType<typeof product.rules.start>;
+type Entered = ReturnType<typeof product.rules.initialValues>;
 
 /** What is known of the chosen card. The amount begins with all that is due. */
 const Due = observer(({ entered }: { entered: Entered }) => {
@@ -26,7 +26,13 @@ const Due = observer(({ entered }: { entered: Entered }) => {
         <ReadOnly label={labels.customerId} value={card.associatedParty} />
         <ReadOnly label={labels.status} value={links.cardStatus[card.cardStatus]} />
         <ReadOnly label={inCurrency(card.cardCurrency, labels.totalAmountDue)} value={card.totalAmountDue} />
-        <PaidAmount label={labels.amount} required currency={card.cardCurrency} from={entered.account} {...field(entered, "amount")} />
+        <PaymentAmountInput
+          label={labels.amount}
+          required
+          currency={card.cardCurrency}
+          from={entered.account}
+          {...field(entered, "amount")}
+        />
       </>
     )
   );
@@ -41,14 +47,14 @@ export default flow({
   heading: labels.header,
   banner: labels.reviewDetails,
   buttons: { review: labels.pay, confirm: links.card.confirm },
-  start: (of: OfCard) => ({ ...product.rules.start(of), payAmtType: "specify" as const }),
+  initialValues: (of: CardParams) => ({ ...product.rules.initialValues(of), payAmtType: "specify" as const }),
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput
         label={labels.cardNumber}
         empty={labels.noCards}
         keep={hasCardBill}
-        first={owesOnCard}
+        first={hasCardDebt}
         preselected={id}
         renewed={(card, before) => {
           if (entered.amount === dueOn(before)) entered.amount = dueOn(card);

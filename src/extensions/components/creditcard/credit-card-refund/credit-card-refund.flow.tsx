@@ -23,7 +23,7 @@ const Owed = observer(({ entered: { card } }: { entered: ReturnType<typeof start
 export default flow({
   transactionName: labels.header,
   buttons: { confirm: links.card.confirm },
-  start: startConsent,
+  initialValues: startConsent,
   fields: (entered) => (
     <ConsentFields
       once="REFUND_CARD_BALANCE"
@@ -36,7 +36,7 @@ export default flow({
     </ConsentFields>
   ),
   request: consentOf,
-  names: consentNames,
+  reviewData: consentNames,
   rows: (request, card) => [...consentRows(request, card), { label: creditBalance, value: card.creditBalance }],
   send: refund,
   confirmation: ({ serviceID }) => filed(serviceID),

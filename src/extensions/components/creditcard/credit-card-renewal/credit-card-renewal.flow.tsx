@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import type { OfCard } from "@/components/creditcard/credit-card";
+import type { CardParams } from "@/components/creditcard/credit-card";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -31,14 +31,14 @@ export default flow({
   transactionName: labels.header,
   banner: ({ renew }: Renewal) => (renew ? labels.reviewRenew : labels.reviewNot),
   buttons: { confirm: links.card.confirm },
-  start: (of: OfCard) => ({ ...startConsent(of), renew: "" as boolean | "" }),
+  initialValues: (of: CardParams) => ({ ...startConsent(of), renew: "" as boolean | "" }),
   fields: (entered) => (
     <ConsentFields entered={entered} information={labels.information} keep={isActiveCard}>
       <RadioField label={label.choice} options={choices} {...field(entered, "renew")} />
     </ConsentFields>
   ),
   request: (entered): Renewal => ({ ...consentOf(entered), renew: entered.renew === true }),
-  names: consentNames,
+  reviewData: consentNames,
   async before({ creditCardId }) {
     const { renewal } = await consentNames({ creditCardId });
     return renewal !== undefined && { creditCardId, renew: renewal };

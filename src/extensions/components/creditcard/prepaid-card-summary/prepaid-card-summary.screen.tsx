@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -54,7 +54,7 @@ export default screen(
           <SelectField<number>
             label={labels.selectCard}
             required={labels.cardError}
-            options={optionsIn(vm.cards, (all) => all.map(({ card }, at) => ({ value: at, label: card.displayValue })))}
+            options={optionsFrom(vm.cards, (all) => all.map(({ card }, at) => ({ value: at, label: card.displayValue })))}
             empty={labels.none}
             value={() => vm.chosen}
             onChange={vm.choose}

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { withLimits } from "@/base-models/bank-limits";
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
@@ -21,7 +21,7 @@ const texts = nls.customerLimitLocale;
 const customerLevelLimit = ({ dashboard }: ComponentParams) => {
   /** The bank tells a change by phone. */
   const ifReached = (goOn: () => unknown) =>
-    onceRead(
+    readThen(
       () => unlessFailed(fetchOwnContacts),
       (contacts) => (!contacts || contacts.mobile || contacts.phone ? goOn() : showMessages(null, [texts.message])),
     );
@@ -48,7 +48,7 @@ export default screen(
     <Loaded reading={vm.limit}>
       {({ current, packages, isOwnChoice, next }) => (
         <FormPage
-          goesOn
+          sendsNothing
           submit={texts.changeLimitBtn}
           onSubmit={vm.change}
           more={

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../customer-limit.texts";
 
@@ -20,7 +20,7 @@ export default screen(
         <p role="status">{msg}</p>
       </PageSection>
       <Group>
-        <Way to="customer-level-limit">{texts.done}</Way>
+        <ScreenButton to="customer-level-limit">{texts.done}</ScreenButton>
         <Button variant="default" onClick={() => dashboard.switchModule()}>
           {texts.backToDashboard}
         </Button>

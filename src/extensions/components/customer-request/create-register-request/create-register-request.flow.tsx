@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { toSelectOption } from "@/framework/elements/api/display/options";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
@@ -28,10 +28,10 @@ interface Params {
   complaint?: RegisteredComplaint;
 }
 
-function start({ complaint }: Params) {
+function initialValues({ complaint }: Params) {
   const { broadcodeId = "", subjectId = "", description = "", state = "", branchOffice = "" } = complaint ?? {};
   const matter = observable({ broadcodeId, subjectId });
-  const choices = dependent(matter, {
+  const choices = dependentOptions(matter, {
     async broadcodeId() {
       const natures = await fetchNatures();
       return natures.map(({ broadcodeId: value, description: label }) => ({ value, label }));
@@ -49,12 +49,17 @@ export default flow({
   transactionName: labels.regNewComplaint,
   buttons: { review: labels.review, confirm: labels.confirm },
 
-  start,
+  initialValues,
   fields: (complaint, { id, complaint: before }) => (
     <FormSection>
       <AccountInput required preselected={id} {...field(complaint, "account")} />
-      <SelectField label={labels.natureOfComplaint} required named={() => before?.nature} {...complaint.choices.field("broadcodeId")} />
-      <SelectField label={labels.subject} required named={() => before?.subject} {...complaint.choices.field("subjectId")} />
+      <SelectField
+        label={labels.natureOfComplaint}
+        required
+        storedLabel={() => before?.nature}
+        {...complaint.choices.field("broadcodeId")}
+      />
+      <SelectField label={labels.subject} required storedLabel={() => before?.subject} {...complaint.choices.field("subjectId")} />
       <SelectField label={labels.state} required options={states} {...field(complaint, "state")} />
       <TextField label={labels.branchOffice} required maxLength={100} {...field(complaint, "branchOffice")} />
       <TextArea

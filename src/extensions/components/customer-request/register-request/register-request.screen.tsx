@@ -4,8 +4,8 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { canOpen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
 import { nls } from "../register-track-compliance.texts";
 
@@ -50,7 +50,7 @@ export default accountInquiry(
         ]}
         details={({ complaintRefNO }) => <Details complaintRefNO={complaintRefNO} />}
         actions={(complaint) => [
-          isOffered("create-register-request") &&
+          canOpen("create-register-request") &&
             (complaint.status === "OPEN"
               ? {
                   label: labels.close,
@@ -63,9 +63,9 @@ export default accountInquiry(
                 }),
         ]}
       />
-      <Way mt="lg" size="md" to="create-register-request" params={{ id: account.id }}>
+      <ScreenButton mt="lg" size="md" to="create-register-request" params={{ id: account.id }}>
         {labels.regNewComplaint}
-      </Way>
+      </ScreenButton>
     </>
   ),
 );

@@ -42,7 +42,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.contacts}>
       {(contacts) => (
-        <FormPage goesOn={false} onSubmit={() => vm.request(contacts)}>
+        <FormPage sendsNothing={false} onSubmit={() => vm.request(contacts)}>
           <FormSection>
             <ReadOnly label={nls.mobileNumber} value={contacts.mobile} />
             <AccountInput required preselected="first" {...field(vm, "account")} leadsOn />

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -24,7 +24,7 @@ export const accessPointDetails = ({ dashboard }: ComponentParams) => {
         label: nameOf(accessPointId),
         value: yesOrNo(status),
       }));
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }, rows));
+      await dashboard.loadComponent("confirm-screen", confirmParams(answer, { transactionName }, rows));
     },
   });
 };

@@ -1,4 +1,4 @@
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { chequeBookForm } from "@/components/demand-deposits/cheque-book-request/cheque-book-request";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
 import { accountType } from "./account-type";
@@ -14,7 +14,7 @@ export default chequeBookForm({
     );
     return books.map(({ chqLeaves, bookCode }) => {
       const isOnly = books.filter((one) => one.chqLeaves === chqLeaves).length === 1;
-      return { value: bookCode, label: isOnly ? chqLeaves : sideBySide`${chqLeaves} (${bookCode})`, noOfChequeLeaves: chqLeaves, bookCode };
+      return { value: bookCode, label: isOnly ? chqLeaves : bidi`${chqLeaves} (${bookCode})`, noOfChequeLeaves: chqLeaves, bookCode };
     });
   },
   send: requestChequeBook,

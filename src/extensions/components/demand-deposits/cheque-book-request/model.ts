@@ -14,4 +14,4 @@ interface BookCode {
 export const fetchBookCodes = (): Promise<BookCode[]> => fetchList("bookCodeList", { url: "chequeBook/bookcode", version });
 
 export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
-  baseService.add({ url: "chequeBook/request", version, about: [details.accountId?.value], body: details });
+  baseService.add({ url: "chequeBook/request", version, dedupeKey: [details.accountId?.value], body: details });

@@ -1,5 +1,5 @@
 import { baseService } from "@/base-models/service-base";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import type { FiledCardRequest } from "@/records/debit-cards";
 
 /** A card that a customer asks for on an account. */
@@ -11,6 +11,6 @@ export interface Application {
 }
 
 export const requestCard = (application: Application): Promise<FiledCardRequest> =>
-  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", about: [application.id], body: application });
+  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", dedupeKey: [application.id], body: application });
 
-export const applicationNames = async ({ id }: Application) => ({ account: await identified(id) });
+export const applicationNames = async ({ id }: Application) => ({ account: await fetchIdentifier(id) });

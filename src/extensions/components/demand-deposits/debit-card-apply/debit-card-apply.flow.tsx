@@ -1,14 +1,14 @@
 import { Group } from "@mantine/core";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
@@ -34,7 +34,7 @@ export default flow({
   reviewHeading: nls.cardHeadingReview,
   outcomeHeading: nls.cardHeadingConfirm,
   buttons: { review: generic.common.submit },
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     account: null as Account | null,
     cardType: "" as Application["cardType"],
@@ -49,14 +49,14 @@ export default flow({
       </Group>
       <FormSection>
         <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
-        {entered.account && <InHand types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
+        {entered.account && <PendingServiceRequest types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
         <SelectField label={nls.cardType} required options={cardTypes} {...field(entered, "cardType")} />
         <SelectField label={nls.cardUsageType} required options={usageTypes} {...field(entered, "usageType")} />
       </FormSection>
     </>
   ),
   request: ({ account, cardType, usageType }): Application => ({ id: account!.id.value, cardType, usageType }),
-  names: applicationNames,
+  reviewData: applicationNames,
   rows: ({ cardType, usageType }, { account }) => [
     { label: nls.accNoVerify, value: account },
     { label: nls.cardType, value: cardType, options: cardTypes },

@@ -43,11 +43,11 @@ const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change)
   baseService.add({
     url: "brimoradebitCards/tempblockunblock",
     version,
-    about: [cardNo.value],
+    dedupeKey: [cardNo.value],
     body: { cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
-const start = (of: OfDebitCard & { actionType?: Action }) => ({
+const initialValues = (of: OfDebitCard & { actionType?: Action }) => ({
   of,
   card: null as BankCard | null,
   expiry: reading(fetchExpiry),
@@ -56,7 +56,7 @@ const start = (of: OfDebitCard & { actionType?: Action }) => ({
   reasonDesc: "",
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 /** What speaks against an action in the card's present state. */
 const problemOf = ({ cardStatus }: BankCard, action: Action) =>
@@ -89,7 +89,7 @@ export default flow({
   transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),
   banner: ({ actionType }) => (actionType === "TEM" ? labels.reviewHeadBlock : labels.reviewHeadUnblock),
   buttons: { confirm: card.buttons.confirm },
-  start,
+  initialValues,
   fields: (entered) => (
     <FormSection help={isToBeBlocked(entered) && notYet()}>
       <CardChoice

@@ -34,7 +34,7 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
-    about: [cardNo.value],
+    dedupeKey: [cardNo.value],
     body: { cardNo: cardNo.value, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
@@ -51,7 +51,7 @@ export default flow({
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
   buttons: { confirm: card.buttons.confirm },
-  start: (of: Of) => ({
+  initialValues: (of: Of) => ({
     of,
     card: null as BankCard | null,
     reason: "",
@@ -88,7 +88,7 @@ export default flow({
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  ways: [accountDetails],
+  followUps: [accountDetails],
   send: (block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => hotlistRequest(block),
   afterwards: {
     ...replacing.replacement,

@@ -31,7 +31,7 @@ const verifyDetails = (cardNo: string, { month, year }: Expiry): Promise<Answer>
 
 async function confirmDetails(cardNo: string, typed: string): Promise<Answer> {
   const [pin] = await encrypt(typed);
-  return baseService.add({ url: "brimoradebitCards/changepin", version, about: [cardNo], body: { cardNo, pin } });
+  return baseService.add({ url: "brimoradebitCards/changepin", version, dedupeKey: [cardNo], body: { cardNo, pin } });
 }
 
 const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>

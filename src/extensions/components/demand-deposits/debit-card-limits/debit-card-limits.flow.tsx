@@ -49,7 +49,7 @@ interface LimitsRequest {
 
 const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer> =>
   baseService.update(
-    { url, version, whenRefused: nls.txnFail, body: { cardNumber: cardNo.value, ...details } },
+    { url, version, refusedText: nls.txnFail, body: { cardNumber: cardNo.value, ...details } },
     debitCardKeys({ accountId, cardNo }),
   );
 
@@ -81,8 +81,8 @@ function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>
 /** Sets a card's limits, channel by channel. */
 export default flow({
   transactionName: nls.cardLimits,
-  start: (of: DebitCard) => ({ of, found: reading(fetchLimits) }),
-  opened: ({ of, found }) => found.need(of), // what was entered stays on the way back
+  initialValues: (of: DebitCard) => ({ of, found: reading(fetchLimits) }),
+  opened: ({ of, found }) => found.readOnce(of), // what was entered stays on the way back
   fields: ({ of, found }) => (
     <>
       <DebitCardHead card={of} />
@@ -99,7 +99,7 @@ export default flow({
   ),
   record: ({ found }) => found,
   request: ({ of, found }) => requestFor(of, found.value!),
-  names: async (sent, entered) => ({ of: entered?.of, channels: entered?.found.value ?? (await fetchLimits(sent)) }),
+  reviewData: async (sent, entered) => ({ of: entered?.of, channels: entered?.found.value ?? (await fetchLimits(sent)) }),
   before: async (card) => requestFor(card, await fetchLimits(card)),
   rows: ({ cardNo, channelAccessDetails: [flags], limitDetails: [limits] }) => [
     { label: card.debitCards.cardNumber, value: cardNo },
@@ -109,7 +109,7 @@ export default flow({
     })),
   ],
   send: updateLimits,
-  repeats: (sent, { of, channels }) => [
+  confirmRows: (sent, { of, channels }) => [
     { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
     { label: card.debitCards.cardNumber, value: sent.cardNo },
     { label: creditCard.card.cardStatus, value: of && statusName(of.cardStatus) },

@@ -45,11 +45,11 @@ const confirmDetails = ({ cardNo, ...state }: Change): Promise<Answer> =>
   baseService.add({
     url: "brimoradebitCards/intlstatusupdate",
     version,
-    about: [cardNo.value],
+    dedupeKey: [cardNo.value],
     body: { cardNo: cardNo.value, ...state },
   });
 
-const start = (of: OfDebitCard) => ({
+const initialValues = (of: OfDebitCard) => ({
   of,
   card: null as BankCard | null,
   found: reading(fetchState),
@@ -63,7 +63,7 @@ const actions = [
   { value: false, label: nls.disable },
 ];
 
-const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+const Action = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => {
   if (!entered.card) return null;
   const limit = (member: "atm" | "pos", label: string, current?: number, min?: number, max?: number) => (
     <div>
@@ -79,7 +79,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
         required={common.limitError}
         min={min}
         max={max}
-        tooFine={nls.invalidLimitInput}
+        tooManyDecimals={nls.invalidLimitInput}
         help={min !== undefined && max !== undefined && limitsNote(min, max)}
         {...field(entered, member)}
       />
@@ -109,7 +109,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
 /** Has a card work abroad, up to some limits, or no longer. */
 export default flow({
   transactionName: nls.headerName,
-  start,
+  initialValues,
   fields: (entered) => (
     <>
       <FormSection help={nls.note}>

@@ -34,11 +34,11 @@ const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<
     url: "brimoradebitCards/eMandate",
     version,
     body: { cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) },
-    onlyAsks: true,
+    readOnly: true,
   });
 
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/eMandateDel", version, about: [cardNumber.value], body: { cardNumber } });
+  baseService.add({ url: "brimoradebitCards/eMandateDel", version, dedupeKey: [cardNumber.value], body: { cardNumber } });
 
 const debitCardMandate = ({ params }: ComponentParams<OfDebitCard>) =>
   viewModel({

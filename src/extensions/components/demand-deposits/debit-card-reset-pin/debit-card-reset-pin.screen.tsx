@@ -56,7 +56,7 @@ export default screen(
         <p>{nls.verify}</p>
       </FormPage>
     ) : (
-      <FormPage goesOn key="entry" onSubmit={vm.verify}>
+      <FormPage sendsNothing key="entry" onSubmit={vm.verify}>
         <DebitCardHead card={vm.card} />
         <FormSection>
           <NewPin entry={vm.entry} />

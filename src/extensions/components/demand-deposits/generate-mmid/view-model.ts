@@ -8,10 +8,10 @@ import type { Account } from "@/records/accounts";
 const version = "cz/v1";
 
 const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
-  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version, mayLack: true }, { srcAccount });
+  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version, optional: true }, { srcAccount });
 
 const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
-  baseService.add({ url: "mmid", version, about: [accountId.value], body: { accountId, createFlag: "Y" } });
+  baseService.add({ url: "mmid", version, dedupeKey: [accountId.value], body: { accountId, createFlag: "Y" } });
 
 export const generateMmid = ({ dashboard }: ComponentParams) =>
   viewModel({

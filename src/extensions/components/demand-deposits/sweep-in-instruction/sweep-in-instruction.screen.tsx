@@ -8,7 +8,7 @@ export default sweepInScreen({
       {
         url: "accounts/demandDeposit/{accNum}/sweepInInstructions/sweepout/sweepin",
         version: "cz/v1",
-        about: [providerAccountId.value],
+        dedupeKey: [providerAccountId.value],
         body: { providerAccountId },
       },
       { accNum },

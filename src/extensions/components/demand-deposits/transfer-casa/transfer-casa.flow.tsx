@@ -7,9 +7,9 @@ import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccountList, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
-import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -24,7 +24,7 @@ const { transferCASA: labels, messages } = nls;
 const accountTypes: Record<string, string> = nls.accountTypes;
 
 const changeBranch = (move: Move): Promise<Answer> =>
-  baseService.add({ url: "transferSA", version: "cz/v1", about: [move.accountId.value], body: move });
+  baseService.add({ url: "transferSA", version: "cz/v1", dedupeKey: [move.accountId.value], body: move });
 
 interface Move {
   accountId: Identifier;
@@ -49,7 +49,7 @@ async function namesOf({ accountId, branchCode }: Move) {
 /** Without an account that may be moved there is no way on. */
 const UnlessMovable = observer(() => {
   const accounts = useReading(() => fetchAccountList("demandDeposit", undefined, onlineTransfer.parser));
-  return accounts.value?.length === 0 && <NothingToSend />;
+  return accounts.value?.length === 0 && <HideSubmit />;
 });
 
 /** Moves an account to another branch. */
@@ -60,9 +60,9 @@ export default flow({
   buttons: { review: labels.next, confirm: labels.confirm },
   confirmation: { successMessage: labels.confirmInfo, pending: true },
 
-  start: () => {
+  initialValues: () => {
     const place = observable({ city: "", branchCode: "" });
-    const choices = dependent(place, {
+    const choices = dependentOptions(place, {
       city: fetchCities,
       branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
     });
@@ -82,7 +82,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ account, place: { branchCode } }): Move => ({ accountId: account!.id, branchCode }),
-  names: namesOf,
+  reviewData: namesOf,
   rows: ({ accountId, branchCode }, { ddaAccountType, from, to, address }) => [
     { label: labels.accountNumber, value: accountId },
     { label: labels.accountType, value: accountTypes[ddaAccountType] ?? ddaAccountType },

@@ -1,6 +1,6 @@
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -14,14 +14,14 @@ const { virtual } = nls;
 /** Asks for a card that exists by its number only. */
 export default flow({
   transactionName: virtual.header,
-  start: ({ id }: AccountChoice) => ({ id, account: null as Account | null }),
+  initialValues: ({ id }: AccountParams) => ({ id, account: null as Account | null }),
   fields: (entered) => (
     <FormSection help={virtual.note}>
       <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
     </FormSection>
   ),
   request: ({ account }): Application => ({ id: account!.id.value, cardType: "VIRTUAL", usageType: "DOM" }),
-  names: applicationNames,
+  reviewData: applicationNames,
   rows: (_, { account }) => [
     { label: nls.accNoVerify, value: account },
     { label: nls.cardType, value: card.debitCardType.VIRTUAL },

@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
@@ -54,9 +54,9 @@ export default screen(
       </Loaded>
       <Group mt="lg">
         {(Object.keys(others) as (keyof typeof others)[]).map((name) => (
-          <Way key={name} variant="default" to={name}>
+          <ScreenButton key={name} variant="default" to={name}>
             {others[name]}
-          </Way>
+          </ScreenButton>
         ))}
       </Group>
     </>

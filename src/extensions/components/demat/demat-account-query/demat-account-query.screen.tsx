@@ -1,8 +1,8 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { accountColumns } from "../account-columns";
 import { fetchDematAccounts } from "../model";
@@ -37,15 +37,15 @@ export default screen(
         actions={({ accountNumber }) =>
           namesOf(ofAccount).map((name) => ({
             label: ofAccount[name],
-            onClick: wayTo(dashboard, name, { id: accountNumber }),
+            onClick: toScreen(dashboard, name, { id: accountNumber }),
           }))
         }
       />
       <Group mt="lg">
         {namesOf(services).map((name) => (
-          <Way key={name} variant="default" to={name}>
+          <ScreenButton key={name} variant="default" to={name}>
             {services[name]}
-          </Way>
+          </ScreenButton>
         ))}
       </Group>
     </>

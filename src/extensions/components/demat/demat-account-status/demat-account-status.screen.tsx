@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { fetchDematAccounts } from "../model";
 import { nls } from "./texts";
@@ -18,9 +18,9 @@ export default screen(
           { key: "accountStatus", label: nls.status },
         ]}
       />
-      <Way mt="lg" variant="default" to="trade-account-status">
+      <ScreenButton mt="lg" variant="default" to="trade-account-status">
         {nls.cardTradeHeading}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: nls.cardHeading, reads: "accounts" },

@@ -21,7 +21,7 @@ export default accountInquiry(
               rows={holdings ?? []}
               empty={nls.noData}
               columns={[
-                { key: "sr", label: nls.sr, numbers: true, value: (holding) => String(holdings.indexOf(holding) + 1) },
+                { key: "sr", label: nls.sr, rowNumber: true, value: (holding) => String(holdings.indexOf(holding) + 1) },
                 { key: "isin", label: nls.isin },
                 { key: "companyName", label: nls.company },
                 { key: "scripType", label: nls.scrip },

@@ -7,7 +7,7 @@ import { nls } from "./texts";
 /** A security and its registrar. Opened for one, it searches by itself. */
 export default searchScreen({
   heading: nls.heading,
-  criteria: ({ isin = "" }: { isin?: string }) => ({ isin }),
+  initialValues: ({ isin = "" }: { isin?: string }) => ({ isin }),
   atOnce: ({ isin }) => !!isin,
   search: fetchSecurities,
   fields: (criteria) => <TextField label={nls.ISIN} required {...field(criteria, "isin")} />,

@@ -11,7 +11,12 @@ const opened = screen(
   (vm, dashboard) => (
     <Loaded reading={vm.user}>
       {({ userName }) => (
-        <FormPage goesOn submit={nls.digisign.okay} onSubmit={() => vm.signIn(userName)} onCancel={() => dashboard.switchModule("login")}>
+        <FormPage
+          sendsNothing
+          submit={nls.digisign.okay}
+          onSubmit={() => vm.signIn(userName)}
+          onCancel={() => dashboard.switchModule("login")}
+        >
           <p>{nls.note1}</p>
           <Rows rows={[{ label: certificate.userId, value: userName }]} />
         </FormPage>

@@ -10,7 +10,7 @@ export default screen(
   (vm) => (
     <CertificateRequest details={vm.details}>
       {vm.details.value?.idUser ? (
-        <FormPage goesOn submit={nls.deEnroll} onSubmit={vm.verify}>
+        <FormPage sendsNothing submit={nls.deEnroll} onSubmit={vm.verify}>
           {null}
         </FormPage>
       ) : (

@@ -13,7 +13,7 @@ export default screen(
       <Alert my="md">{nls.emudraMsg}</Alert>
       <Loaded reading={vm.key} placeholder={<p role="status">{nls.keystatus2}</p>}>
         {() => (
-          <FormPage goesOn submit={nls.submit} onSubmit={vm.verify}>
+          <FormPage sendsNothing submit={nls.submit} onSubmit={vm.verify}>
             <p role="status">{nls.keystatus1}</p>
           </FormPage>
         )}

@@ -1,11 +1,11 @@
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { certificateRows } from "../certificate";
 import { nls } from "../digital-signature-enroll.texts";
 import type { DigitalSignatureEnrol } from "./view-model";
 
-export default screenOf<DigitalSignatureEnrol>((flow) => (
+export default childScreen<DigitalSignatureEnrol>((flow) => (
   <Review
     transactionName={nls.heading1}
     rows={[

@@ -1,7 +1,7 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
-import { isPage } from "@/base-models/is-page";
+import { isSafeUrl } from "@/base-models/is-safe-url";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall, type ServerMessage } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -97,7 +97,7 @@ const testMerchant = () =>
     /** Back to the merchant's page, where the bank names it. What it says else is only text. */
     follow({ refLinks, paramForRU = "" }: Verified) {
       const address = refLinks?.[0]?.href;
-      if (address && isPage(address)) location.assign(address);
+      if (address && isSafeUrl(address)) location.assign(address);
       else this.answer = paramForRU;
     },
   });

@@ -22,7 +22,7 @@ export default screen(
     <Loaded reading={vm.facility}>
       {() => (
         <>
-          <FormPage goesOn submit={labels.submit} onSubmit={vm.review}>
+          <FormPage sendsNothing submit={labels.submit} onSubmit={vm.review}>
             <FormSection>
               <RadioField label={labels.message1} options={states} {...field(vm, "wanted")} />
             </FormSection>

@@ -21,7 +21,7 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
     message: "",
 
     async opened() {
-      const { enabled = false } = await this.facility.obtain();
+      const { enabled = false } = await this.facility.readValue();
       this.wanted ??= enabled; // whoever comes back from the review has chosen already
     },
     review() {

@@ -2,27 +2,27 @@ import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format, withLabel } from "@/base-models/formatters";
-import { isPage } from "@/base-models/is-page";
+import { isSafeUrl } from "@/base-models/is-safe-url";
 import { Barred } from "@/components/external-payment/barred";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { Help } from "@/framework/elements/api/display/help";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { CheckboxField } from "@/framework/elements/api/fields/checkbox-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormButtons } from "@/framework/elements/api/forms/form-buttons";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "../epi-transaction.texts";
@@ -59,16 +59,16 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
           />
           <Group>
             {list.map(({ publicId, title, storeLogoRectangleUrl: logo, outlinkUrl }) => (
-              <Anchor key={publicId} href={isPage(outlinkUrl) ? outlinkUrl : undefined} target="_blank" rel="noreferrer">
-                {isPage(logo) && <Image src={logo} alt="" h={32} w="auto" />}
+              <Anchor key={publicId} href={isSafeUrl(outlinkUrl) ? outlinkUrl : undefined} target="_blank" rel="noreferrer">
+                {isSafeUrl(logo) && <Image src={logo} alt="" h={32} w="auto" />}
                 {title}
               </Anchor>
             ))}
           </Group>
-          <CheckField label={coupons.skip} {...field(vm, "skipCoupon")} />
+          <CheckboxField label={coupons.skip} {...field(vm, "skipCoupon")} />
         </>
       )}
-      <CheckField label={offer.couponEnabledForUser ? coupons.disable : coupons.enable} {...field(vm, "changeOffer")} />
+      <CheckboxField label={offer.couponEnabledForUser ? coupons.disable : coupons.enable} {...field(vm, "changeOffer")} />
     </FormSection>
   );
 });
@@ -108,7 +108,7 @@ const Objection = observer(
     objection && (
       <Alert color="red">
         {objection}
-        <NothingToSend />
+        <HideSubmit />
       </Alert>
     ),
 );
@@ -173,7 +173,7 @@ const Confirmation = observer(({ vm, payment }: Props) => (
       </>
     }
   >
-    {!payment.wallet && <WayBack onBack={vm.edit} />}
+    {!payment.wallet && <BackHandler onBack={vm.edit} />}
     <RowSections weighed rows={reviewOf(payment)} />
     {vm.outcome && <Alert color="red">{vm.outcome}</Alert>}
     <Objection vm={vm} />

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, formatDate, joinTexts } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import { askUser, withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
@@ -126,7 +126,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
 
     async opened() {
       if (!epiRefId) return;
-      await this.request.obtain();
+      await this.request.readValue();
       const { payment } = this;
       if (!payment) return;
       const { asked } = this.request.value!;
@@ -177,7 +177,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const coupon = chosen && !this.skipCoupon ? await verifyCoupon(request.value!.merchantReference, chosen.publicId) : undefined;
       const branchCode = request.value!.merchantCode === "TOLV_UPCT" && this.account?.branchCode; // its receipt names the branch
       const branch = await findBranch(branchCode || undefined);
-      this.known = { coupon, branch: inLine([branch?.branchName, branchCode]) };
+      this.known = { coupon, branch: joinTexts([branch?.branchName, branchCode]) };
       this.review();
       await this.keepPreference();
     },

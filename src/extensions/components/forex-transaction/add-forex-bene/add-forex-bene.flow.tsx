@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Rule } from "@/base-models/validations";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -94,19 +94,19 @@ export default maintenance({
   read: ({ type, id }: { type?: string; id?: string }) => type && id && (() => fetchBeneficiary(type, id)),
   request: sentOf,
   before: ({ beneficiaryType, beneId = "" }) => (beneficiaryType ? fetchBeneficiary(beneficiaryType, beneId) : findBeneficiary(beneId)),
-  create: newBeneficiary,
+  initialValues: newBeneficiary,
   isNew: ({ beneId }) => !beneId,
-  names: async ({ beneficiaryType }) => ({
+  reviewData: async ({ beneficiaryType }) => ({
     type: (await unlessFailed(fetchTypes, [])).find(({ code }) => code === beneficiaryType)?.description ?? beneficiaryType,
   }),
   rows: (record, { type }) => forexRows(record, type),
-  at: ({ beneId }) => [oneBeneficiary, { beneId }],
+  endpoint: ({ beneId }) => [oneBeneficiary, { beneId }],
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
-  messages: (concluded: Concluded) =>
+  messages: (concluded: TransactionOutcome) =>
     bankWords(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
   buttons: { confirm: nls.confirm },
-  ways: [toList],
+  followUps: [toList],
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
     !dashboard.viewsOnly && {
       label: generic.common.delete,

@@ -28,7 +28,7 @@ export default screen(
               outcomeHeading: nls.headingDelete,
               messages: bankWords(nls.messages.deleted),
               confirmation: { confirmScreenDetails: known },
-              ways: [toList],
+              followUps: [toList],
               onClick: () => deleteBeneficiary(id),
             },
           ]}

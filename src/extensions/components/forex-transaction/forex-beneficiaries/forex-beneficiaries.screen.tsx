@@ -1,11 +1,11 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { useDashboard } from "@/framework/component";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { wayTo } from "@/framework/elements/api/links/offered";
-import { Way } from "@/framework/elements/api/links/way";
+import { toScreen } from "@/framework/elements/api/links/offered";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import type { Screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../forex-beneficiaries.texts";
@@ -31,9 +31,9 @@ const Add = () => {
   const dashboard = useDashboard();
   if (dashboard.viewsOnly) return null;
   return (
-    <Way variant="default" mb="md" to="add-forex-bene">
+    <ScreenButton variant="default" mb="md" to="add-forex-bene">
       {labels.addBeneficiary}
-    </Way>
+    </ScreenButton>
   );
 };
 
@@ -41,7 +41,7 @@ const Add = () => {
 const search: Screen = searchScreen({
   heading: nls.heading,
   above: <Add />,
-  criteria: () => ({ type: "" }),
+  initialValues: () => ({ type: "" }),
   lists: { types: fetchTypes },
   search: ({ type }) => searchBeneficiaries(type),
   fields: (criteria, { types }) => (
@@ -61,12 +61,12 @@ const search: Screen = searchScreen({
           {
             label: generic.common.edit,
             onClick: () =>
-              onceRead(
+              readThen(
                 () => fetchBeneficiary(type, id),
                 (edited) => dashboard.loadComponent("add-forex-bene", { type, id, edited }),
               ),
           },
-          { label: generic.common.delete, onClick: wayTo(dashboard, "delete-forex-bene", { type, id }) },
+          { label: generic.common.delete, onClick: toScreen(dashboard, "delete-forex-bene", { type, id }) },
         ],
 });
 

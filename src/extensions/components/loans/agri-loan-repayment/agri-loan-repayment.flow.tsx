@@ -9,9 +9,9 @@ const { actions } = nls.confirm;
 export default repaymentFlow({
   loans: "agriloan/getloans",
   send: (repayment) =>
-    baseService.add({ url: "agriloan/repayment", version: "cz/v1", about: [repayment.loanAccountId.value], body: repayment }),
+    baseService.add({ url: "agriloan/repayment", version: "cz/v1", dedupeKey: [repayment.loanAccountId.value], body: repayment }),
   template: "confirm-screen/agri-loan-template",
-  ways: () => [
+  followUps: () => [
     configuration.userSegment === "RETAIL" && {
       label: actions.goToAgriLoanDetails,
       opens: "agri-loan-details",

@@ -5,9 +5,9 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { branchOptions, fetchPlacedBranches } from "@/records/branches";
@@ -34,7 +34,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
   const wanted = observable({ subject: "LOAN", product: "" });
   return viewModel({
     wanted,
-    products: dependent(wanted, {
+    products: dependentOptions(wanted, {
       subject: () => optionsOf(subjects),
       product: ({ subject }) => enumeration(`callback/${subject}/product`),
     }),
@@ -70,7 +70,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
         { label: labels.selectBranch, value: branchCode, options: this.found },
       ];
       const confirmation = { pending: true }; // until the branch calls
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading, confirmation }, rows));
+      await dashboard.loadComponent("confirm-screen", confirmParams(answer, { transactionName: labels.cardHeading, confirmation }, rows));
     },
   });
 };

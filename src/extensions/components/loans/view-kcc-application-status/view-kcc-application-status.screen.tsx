@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../apply-kcc-loan/texts";
 
@@ -18,7 +18,7 @@ interface Application {
 }
 
 const fetchApplications = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
-  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", body: request });
+  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", readOnly: true, version: "cz/v1", body: request });
 
 /** What the codes mean that can be told apart. */
 const loanTypes: Record<string, string> = { 1: "KCC" };
@@ -54,9 +54,9 @@ export default screen(
           )
         }
       </Loaded>
-      <Way mt="lg" size="md" variant="default" to="apply-kcc-loan">
+      <ScreenButton mt="lg" size="md" variant="default" to="apply-kcc-loan">
         {labels.back}
-      </Way>
+      </ScreenButton>
     </>
   ),
   { heading: labels.statusHead, reads: "application" },

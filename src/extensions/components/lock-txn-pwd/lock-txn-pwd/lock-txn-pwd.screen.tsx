@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { lockPassword } from "./view-model";
@@ -27,7 +27,7 @@ export default screen(
             <PageSection>
               <LockStatus {...status} />
               <p>{nls.lockmessage}</p>
-              <WayLink to="set-tpin">{passwords.setHeader}</WayLink>
+              <ScreenLink to="set-tpin">{passwords.setHeader}</ScreenLink>
             </PageSection>
             <FormSection>
               <TextField

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { viewModel } from "@/framework/screen";
 import { branchOptions, fetchPlacedBranches } from "@/records/branches";
@@ -15,7 +15,7 @@ import { nls } from "./texts";
 const version = "cz/v1";
 
 const fetchRequest = async (): Promise<LockerRequest | null> =>
-  (await fetchRecord<LockerRequest | undefined>("lockerRequest", { url: "lockerRequest", version, mayLack: true })) ?? null;
+  (await fetchRecord<LockerRequest | undefined>("lockerRequest", { url: "lockerRequest", version, optional: true })) ?? null;
 
 const requestLocker = (branchCode: string): Promise<Answer> => baseService.add({ url: "lockerRequest", version, body: { branchCode } });
 
@@ -39,7 +39,7 @@ export const lockerRequest = () => {
     /** The customer's request; null where there is none. */
     request: reading(fetchRequest),
     place,
-    places: dependent(place, {
+    places: dependentOptions(place, {
       state: async () => {
         await branches.read();
         const present = new Set(branches.value?.map((branch) => address(branch)?.state));

@@ -2,7 +2,7 @@ import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { format, formatDate, inLine, isolated } from "@/base-models/formatters";
+import { format, formatDate, isolated, joinTexts } from "@/base-models/formatters";
 import { correspondents, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -63,7 +63,7 @@ export default screen(miniMailbox, (vm) => {
                   key={message.messageId.value}
                   component="button"
                   label={message.subject}
-                  description={inLine(
+                  description={joinTexts(
                     [...correspondents(message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].map(isolated),
                   )}
                   onClick={() => vm.open(message)}

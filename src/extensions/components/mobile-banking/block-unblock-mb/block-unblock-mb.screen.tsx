@@ -1,6 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { Question } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -26,7 +26,7 @@ export default screen(
       {({ mobileNumber, status }) =>
         mobileNumber && status !== "NOT_REGISTERED" ? (
           <>
-            <FormPage goesOn submit={labels.submit} onSubmit={vm.submit}>
+            <FormPage sendsNothing submit={labels.submit} onSubmit={vm.submit}>
               <FormSection>
                 <ReadOnly label={labels.mobile} value={mobileNumber} />
                 <RadioField label={labels.action} required={labels.error.err1} options={actions} {...field(vm.request, "action")} />
@@ -39,7 +39,7 @@ export default screen(
                 />
               </FormSection>
             </FormPage>
-            {vm.asking && <Question title={labels.cardHeading} text={labels.popupMsg} onYes={vm.review} onClose={vm.closeQuestion} />}
+            {vm.asking && <ConfirmDialog title={labels.cardHeading} text={labels.popupMsg} onYes={vm.review} onClose={vm.closeQuestion} />}
           </>
         ) : (
           <EmptyState title={labels.error.noMobileError}>

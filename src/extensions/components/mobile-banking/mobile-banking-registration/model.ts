@@ -7,4 +7,4 @@ const request = { url: "mobileBanking/registration", version: "cz/v1" } as const
 export const fetchRegistration = (): Promise<MobileBanking> => baseService.fetch({ ...request });
 
 export const changeRegistration = (change: MobileBankingChange): Promise<Answer> =>
-  baseService.add({ ...request, about: [], body: change });
+  baseService.add({ ...request, dedupeKey: [], body: change });

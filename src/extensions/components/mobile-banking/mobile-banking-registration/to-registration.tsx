@@ -1,11 +1,11 @@
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { nls } from "../mobilebankingregistration.texts";
 
 /** The way on for whoever comes to change something about mobile banking, and hasn't got it. */
 export function ToRegistration() {
   return (
-    <Way size="md" mt="lg" to="mobile-banking-registration">
+    <ScreenButton size="md" mt="lg" to="mobile-banking-registration">
       {nls.mobreg.mobile}
-    </Way>
+    </ScreenButton>
   );
 }

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { links } from "@/base-models/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -24,7 +24,7 @@ export default screen(
           {
             own: true,
             about: about.shishuMudra,
-            link: isOffered(mudra) && (
+            link: canOpen(mudra) && (
               <Button size="md" variant="default" onClick={apply}>
                 {nls.shishuMudra}
               </Button>

@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { type ComponentParams, screenOf } from "@/framework/screen";
+import { type ComponentParams, childScreen } from "@/framework/screen";
 import type { Guardian, Nominee } from "@/records/nominees";
 import { nomineeCountry, phoneRule, zipRule } from "./rules";
 import { nls } from "./texts";
@@ -42,7 +42,7 @@ const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
   );
 });
 
-const fields = screenOf((nominee: Nominee) => (
+const fields = childScreen((nominee: Nominee) => (
   <NomineeFields
     nominee={nominee}
     ways={ways}

@@ -29,7 +29,7 @@ const send = <Name extends "register" | "deRegister" | "read", Sent extends obje
   baseService.add<Registration>({
     url: `offlineotp/${resource}` as const,
     version: "cz/v1",
-    onlyAsks: resource === "read",
+    readOnly: resource === "read",
     body,
   });
 
@@ -46,7 +46,7 @@ export default flow({
   banner: nls.reviewMessageParty,
   buttons: { confirm: nls.confirm },
 
-  start: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
+  initialValues: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
   async opened(entered) {
     entered.registration = await send("read");
     entered.regderegvalue ??= entered.registration.accountActivationCode ? "Deregister" : "Register"; // what is left to ask for

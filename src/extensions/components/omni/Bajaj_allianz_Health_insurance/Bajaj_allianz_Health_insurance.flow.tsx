@@ -22,7 +22,7 @@ export default insurance({
   texts,
   address: nls.address,
   byOccupation: true,
-  start: () => ({ sumInsured: "", sex: "", members: [] as Member[] }),
+  initialValues: () => ({ sumInsured: "", sex: "", members: [] as Member[] }),
   fields: (entered) => (
     <>
       <FormSection help={entered.sumInsured && ruleOf(entered.sumInsured).moreThan15 && texts.checkUp}>

@@ -20,7 +20,7 @@ export default insurance({
   texts,
   address: texts.address,
   byOccupation: true,
-  start: () => ({ building: null as number | null, contents: null as number | null, builtIn: null as number | null, fromDate: "" }),
+  initialValues: () => ({ building: null as number | null, contents: null as number | null, builtIn: null as number | null, fromDate: "" }),
   fields: (home) => (
     <FormSection>
       {isBuilding(home) && <AmountInput label={texts.building} required currency={rupee} {...field(home, "building")} />}

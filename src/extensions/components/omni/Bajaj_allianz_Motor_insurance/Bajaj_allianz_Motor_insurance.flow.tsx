@@ -7,7 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
 import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -18,13 +18,13 @@ import { codeOf, fetchMakes, fetchModels, fetchSubTypes, fetchVehicle, vehicleTe
 
 const { motor: texts } = nls;
 
-const start = () => ({ make: "", model: "", subType: "", registrationNo: "", purchaseDate: "", fromDate: "" });
-type Vehicle = ReturnType<typeof start> & { card: string };
+const initialValues = () => ({ make: "", model: "", subType: "", registrationNo: "", purchaseDate: "", fromDate: "" });
+type Vehicle = ReturnType<typeof initialValues> & { card: string };
 
 /** Make, model and variant: each list depends on the choices before it. */
 const Variant = observer(({ vehicle }: { vehicle: Vehicle }) => {
   const [choices] = useState(() =>
-    dependent(vehicle, {
+    dependentOptions(vehicle, {
       make: ({ card }) => fetchMakes({ vehicleTypeCode: card }),
       model: ({ card, make }) => fetchModels({ vehicleTypeCode: card, vehicleMakeCode: codeOf(make) }),
       subType: ({ card, make, model }) =>
@@ -75,7 +75,7 @@ export default insurance({
   premiumPage: premiumPages.motor,
   texts,
   address: nls.address,
-  start,
+  initialValues,
   another: (vehicle) => Object.assign(vehicle, { make: "", model: "", subType: "" }),
   fields: (vehicle) => (
     <FormSection>

@@ -39,7 +39,7 @@ async function lookUp<Asked extends object>(asked: Asked, kind: "Make" | "Model"
     url: `bajajMotorInsurance/vehicle${kind}s` as const,
     version,
     body: asked,
-    onlyAsks: true,
+    readOnly: true,
   });
   return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
 }
@@ -49,4 +49,4 @@ export const fetchModels = (make: Make) => lookUp(make, "Model");
 export const fetchSubTypes = (model: Model) => lookUp(model, "SubType");
 
 export const fetchVehicle = (subType: SubType): Promise<VehicleDetails> =>
-  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version, body: subType, onlyAsks: true });
+  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version, body: subType, readOnly: true });

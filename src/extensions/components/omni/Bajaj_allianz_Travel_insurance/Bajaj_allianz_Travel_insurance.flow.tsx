@@ -1,5 +1,5 @@
 import { premiumPages } from "@/base-models/constants/links";
-import { getDate, readMoment } from "@/base-models/dates";
+import { getDate, parseDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -25,7 +25,7 @@ const PassportField = ({ of }: { of: { passportNo: string } }) => (
 
 /** Whole years since a birth. */
 function getAge(birth: string): number {
-  const [today, born] = [getDate(), readMoment(birth)];
+  const [today, born] = [getDate(), parseDate(birth)];
   const before = today.getMonth() < born.getMonth() || (today.getMonth() === born.getMonth() && today.getDate() < born.getDate());
   return today.getFullYear() - born.getFullYear() - (before ? 1 : 0);
 }
@@ -41,7 +41,16 @@ export default insurance({
   resource: "bajajTravelInsurance",
   premiumPage: premiumPages.travel,
   texts,
-  start: () => ({ plan: "", area: "", fromDate: "", toDate: "", passportNo: "", sex: "", assignee: "", members: [] as Traveller[] }),
+  initialValues: () => ({
+    plan: "",
+    area: "",
+    fromDate: "",
+    toDate: "",
+    passportNo: "",
+    sex: "",
+    assignee: "",
+    members: [] as Traveller[],
+  }),
   fields: (trip) => (
     <>
       <FormSection>

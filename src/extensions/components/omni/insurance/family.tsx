@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { formatDate, inLine, withLabel } from "@/base-models/formatters";
+import { formatDate, joinTexts, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
@@ -36,7 +36,7 @@ export const coveredRows = ([self, ...members]: readonly (Member & { passportNo?
   {
     label: texts.members,
     value: members.map(({ name, dob, sex, relation, passportNo }) =>
-      inLine([
+      joinTexts([
         name,
         valueAsText(relation, { options: relations }),
         valueAsText(sex, { options: genders }),
@@ -56,7 +56,7 @@ interface Props<One> {
 
 export const Family = observer(<One extends Member>({ family, create, more }: Props<One>) => (
   <FormSection heading={texts.members}>
-    <RowsField label={texts.members} headed required most={6} create={create} summary={({ name }) => name} {...field(family, "members")}>
+    <RowsField label={texts.members} hideLabel required max={6} newRow={create} summary={({ name }) => name} {...field(family, "members")}>
       {(member: One) => (
         <>
           <TextField label={texts.memberName} required validator="NAME" maxLength={60} {...field(member as Member, "name")} />

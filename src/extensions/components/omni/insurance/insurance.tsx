@@ -73,7 +73,7 @@ interface Product<Entered extends object, Resource extends string, Proposal exte
   /** Where the premium for a proposal is paid, or the policy is bought. */
   premiumPage: (transactionId?: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
-  start: () => Entered;
+  initialValues: () => Entered;
   /** What the proposer's address is to the policy. Whoever only asks for a price needn't tell it. */
   address?: string;
   /** The price depends on what the proposer does for a living. */
@@ -95,7 +95,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
   resource,
   premiumPage,
   texts,
-  start,
+  initialValues,
   address,
   byOccupation,
   another,
@@ -113,7 +113,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
   return flow({
     heading: texts.heading,
     transactionName: texts.heading,
-    start: () => {
+    initialValues: () => {
       const proposer = observable<Pick<Proposer, "birthDate" | "email" | "address">>({ birthDate: "", email: "", address: emptyAddress() });
       return {
         known: reading(
@@ -121,7 +121,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
           ({ birthDate, email, address }) => Object.assign(proposer, { birthDate, email, address }),
         ),
         proposer,
-        about: observable({ ...start(), card: "" }, {}, { deep: false }),
+        about: observable({ ...initialValues(), card: "" }, {}, { deep: false }),
       };
     },
     opened: ({ known }) => known.value || known.read(),
@@ -157,7 +157,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
     async request({ known, proposer, about }) {
       const entered = toJS(about);
       const sent = proposal(entered, { ...known.value!, ...toJS(proposer) });
-      const answer = await baseService.add<Quote>({ url: `${resource}/calculatePremium` as const, version, body: sent, onlyAsks: true });
+      const answer = await baseService.add<Quote>({ url: `${resource}/calculatePremium` as const, version, body: sent, readOnly: true });
       return { entered, sent, quote: quoteOf ? quoteOf(answer as never, entered) : answer };
     },
     banner: ({ quote }) => (quote.transactionId ? nls.banner : nls.priceOnly),

@@ -17,7 +17,7 @@ export default insurance({
   texts,
   address: nls.address,
   byOccupation: true,
-  start: () => ({ nominee: "", relation: "" }),
+  initialValues: () => ({ nominee: "", relation: "" }),
   fields: (cover) => (
     <FormSection>
       <TextField label={texts.nominee} required validator="NAME" maxLength={60} {...field(cover, "nominee")} />

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Shown } from "@/framework/elements/api/display/value";
+import { FormattedValue } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -24,7 +24,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.delivery}>
       {({ currentMode, defaultMode, pending }) => (
-        <FormPage goesOn submit={labels.submit} onSubmit={vm.review}>
+        <FormPage sendsNothing submit={labels.submit} onSubmit={vm.review}>
           <PageSection>
             <Rows
               rows={[
@@ -32,7 +32,7 @@ export default screen(
                   label: labels.current,
                   value: (
                     <>
-                      <Shown value={currentMode} options={modes} />{" "}
+                      <FormattedValue value={currentMode} options={modes} />{" "}
                       {![currentMode, pending?.mode].includes(defaultMode) && (
                         <ConfirmAction
                           own

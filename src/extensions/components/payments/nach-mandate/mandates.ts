@@ -26,7 +26,7 @@ export const oneMandate = { url: "nachMandates/{umrn}", version } as const;
 export const fetchMandate = (umrn: string): Promise<Mandate> => fetchRecord("mandate", oneMandate, { umrn });
 
 export const deleteMandate = (umrn: string): Promise<Answer> =>
-  baseService.remove({ ...oneMandate, lookUp: () => lookUpDeleted(umrn) }, { umrn });
+  baseService.remove({ ...oneMandate, findOutcome: () => lookUpDeleted(umrn) }, { umrn });
 
 /** The bank keeps a mandate until the clearing house has let go of it. */
 const lookUpDeleted = async (umrn: string) =>

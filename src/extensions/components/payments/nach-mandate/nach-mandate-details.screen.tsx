@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { toldStatus } from "@/resources/nls/told-statuses";
@@ -19,7 +19,7 @@ export default screen(
     <Loaded reading={mandate}>
       {(data) => (
         <>
-          <Waiting at={[oneMandate, { umrn: data.umrn }]} />
+          <PendingApproval endpoint={[oneMandate, { umrn: data.umrn }]} />
           <RowSections
             rows={[
               { label: nls.status, value: toldStatus(data.status) },

@@ -8,7 +8,7 @@ import { nls } from "../tax-payment-config.texts";
 export default searchScreen({
   heading: nls.header,
   above: <p>{nls.about}</p>,
-  criteria: () => ({ customerId: "" }),
+  initialValues: () => ({ customerId: "" }),
   search: ({ customerId }) => searchUser(customerId),
   fields: (criteria) => <TextField label={nls.customerId} required={nls.customerIdMissing} {...field(criteria, "customerId")} />,
   label: nls.found,

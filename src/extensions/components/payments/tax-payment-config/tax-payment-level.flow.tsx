@@ -20,9 +20,9 @@ export default maintenance({
     level && (async (): Promise<EnteredLevel | undefined> => (await searchUser(level.customerId))[0]),
   request: ({ isNew: _, ...gbmtaxPaymentConfigDTO }): SentLevel => ({ gbmtaxPaymentConfigDTO }),
   before: async ({ gbmtaxPaymentConfigDTO: { customerId } }) => (await searchUser(customerId))[0],
-  create: (): EnteredLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
+  initialValues: (): EnteredLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  at: ({ customerId: custId }) => [levelOfCustomer, { custId }],
+  endpoint: ({ customerId: custId }) => [levelOfCustomer, { custId }],
   fields: (level) => (
     <FormSection help={nls.about}>
       <TextField

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -25,7 +25,7 @@ const generate = ({ dashboard }: ComponentParams) =>
       ];
       await dashboard.loadComponent(
         "confirm-screen",
-        conclude(answer, { transactionName: nls.generatePin, messages: nls.generated, confirmation: { actions: [ok] } }, rows),
+        confirmParams(answer, { transactionName: nls.generatePin, messages: nls.generated, confirmation: { actions: [ok] } }, rows),
       );
     },
   });
@@ -39,7 +39,7 @@ export default screen(
         <SelectField
           label={nls.branch}
           required={nls.chooseBranch}
-          options={optionsIn(vm.branches, branchOptions)}
+          options={optionsFrom(vm.branches, branchOptions)}
           {...field(vm, "branchId")}
         />
       </FormSection>

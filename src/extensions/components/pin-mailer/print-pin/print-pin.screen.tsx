@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -34,7 +34,7 @@ const printPin = ({ dashboard }: ComponentParams) => {
       const confirmation = { template: "confirm-screen/confirm-screen-print-pin", customFields: { generatedDataTable }, actions: [ok] };
       await dashboard.loadComponent(
         "confirm-screen",
-        conclude(answer, { transactionName: nls.printPin, messages: nls.printed, confirmation }),
+        confirmParams(answer, { transactionName: nls.printPin, messages: nls.printed, confirmation }),
       );
     },
   });
@@ -62,7 +62,7 @@ export default screen(
         <SelectField
           label={nls.branch}
           required={nls.chooseBranch}
-          options={optionsIn(vm.branches, branchOptions)}
+          options={optionsFrom(vm.branches, branchOptions)}
           {...field(vm.criteria, "branchId")}
         />
       </SearchPage>

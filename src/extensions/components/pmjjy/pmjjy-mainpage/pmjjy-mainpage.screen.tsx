@@ -8,7 +8,7 @@ const heading = nls.menu.groups["pmjjy-mainpage"];
 
 /** The bank prepares both steps. The second one asks for the customer's second factor. */
 const handOver = (url: "pmjjy/userdetails" | "pmjjy/redirect") => async (): Promise<Posted> => {
-  const { strXml, webUrl } = await baseService.add<{ strXml: string; webUrl: string }>({ url, version: "cz/v1", onlyAsks: true });
+  const { strXml, webUrl } = await baseService.add<{ strXml: string; webUrl: string }>({ url, version: "cz/v1", readOnly: true });
   return { address: webUrl, fields: { strXml } };
 };
 

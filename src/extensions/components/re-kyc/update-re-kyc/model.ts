@@ -35,7 +35,7 @@ export const update = { url: "KYC/reKYCUpdate", version } as const;
 async function askHost<Told extends object, Url extends string>(url: Url): Promise<Told & { customerId: string }> {
   const { id } = await fetchOwnParty();
   const whose = { customerId: id.value! };
-  return { ...(await baseService.add<Told>({ url, version, onlyAsks: true, body: whose })), ...whose };
+  return { ...(await baseService.add<Told>({ url, version, readOnly: true, body: whose })), ...whose };
 }
 
 export const fetchDetails = (): Promise<KycDetails> => askHost("KYC/FetchDetails");
@@ -90,4 +90,4 @@ interface HostsWord {
 }
 
 export const updateReKYC = (given: KycUpdate): Promise<Answer> =>
-  baseService.add<HostsWord>({ ...update, whenRefused: nls.label.failed, body: recordOf(given) });
+  baseService.add<HostsWord>({ ...update, refusedText: nls.label.failed, body: recordOf(given) });

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -42,7 +42,7 @@ const rowsOf = (details: KycDetails, { dueOn }: Partial<Due> = {}) => [
 /** A customer confirms what the bank knows of him, or names the documents that he has given it since. */
 export default flow({
   transactionName: labels.statusHead,
-  start: () => ({
+  initialValues: () => ({
     known: reading(async () => {
       const [details, due] = await Promise.all([fetchDetails(), fetchDue()]);
       return { details, due };
@@ -51,7 +51,7 @@ export default flow({
     ...none(),
   }),
   opened: ({ known }) => known.value || known.read(),
-  at: () => [update],
+  endpoint: () => [update],
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
       {({ details, due }) =>
@@ -78,7 +78,7 @@ export default flow({
         ) : (
           <>
             <EmptyState title={labels.notDue} />
-            <NothingToSend />
+            <HideSubmit />
           </>
         )
       }
@@ -89,7 +89,7 @@ export default flow({
     reKYCSubDat: getDate("ISO_DATE"),
     ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
   }),
-  names: async () => ({ details: await unlessFailed(fetchDetails) }), // an approver decides without them, too
+  reviewData: async () => ({ details: await unlessFailed(fetchDetails) }), // an approver decides without them, too
   rows: (given, { details }) => [
     ...rowsOf({ customerId: given.sessionContext.userId, ...details }),
     { heading: labels.documentsHead },

@@ -14,7 +14,7 @@ export const forgotPasswordConfirm = (reset: Reset): Promise<Answer> =>
       url: "resetpwd/reset/{regId}",
       version: "cz/v1",
       body: reset,
-      inDoubt: nls.changePassword.messages.mayBeChanged,
+      unknownText: nls.changePassword.messages.mayBeChanged,
     },
     { regId: reset.regId },
   );

@@ -14,7 +14,7 @@ export const createLogIn = (credentials: NewLoginPassword): Promise<Answer> =>
       url: "CZRegistration/{registrationId}/resetCredentials",
       version: "cz/v1",
       body: credentials,
-      inDoubt: nls.changePassword.messages.mayBeChanged,
+      unknownText: nls.changePassword.messages.mayBeChanged,
     },
     { registrationId: credentials.registrationId },
   );

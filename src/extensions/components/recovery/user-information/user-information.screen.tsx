@@ -25,7 +25,7 @@ export default screen(
   userInformation,
   (vm, dashboard) =>
     vm.responseInitiate ? (
-      <FormPage goesOn submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
+      <FormPage sendsNothing submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
         <p>{messages.enterPassword}</p>
         <NewPassword repeat={details.reEnterPasswordLabel} {...field(vm, "newPassword")} />
       </FormPage>

@@ -14,7 +14,7 @@ const product = recurringRules(opening, ({ name }) => (name === "RD BRIMORA RUPE
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({
   ...product,
-  start: (params: RecurringDepositParams) => ({ ...product.start(params), branch: newBranch() }),
+  initialValues: (params: RecurringDepositParams) => ({ ...product.initialValues(params), branch: newBranch() }),
   fields: (entered) => (
     <>
       {product.fields(entered)}
@@ -29,10 +29,10 @@ export default flow({
     const branchId = place === "HOME" ? "" : branchCode;
     return checkedBy(opening, { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId })) });
   },
-  async names(deposit, entered, facts) {
+  async reviewData(deposit, entered, facts) {
     const { payoutInstructions, payInInstruction } = deposit;
     const [known, branch] = await Promise.all([
-      product.names(deposit, entered, facts),
+      product.reviewData(deposit, entered, facts),
       fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
     ]);
     return { ...known, branch };

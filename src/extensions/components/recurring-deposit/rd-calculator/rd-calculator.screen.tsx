@@ -7,7 +7,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -44,7 +44,7 @@ const fetchCalculatorProducts = (): Promise<readonly DepositProduct[]> =>
   });
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
-  baseService.add({ url: "rdcalculator/calculate", version, body: savings, onlyAsks: true });
+  baseService.add({ url: "rdcalculator/calculate", version, body: savings, readOnly: true });
 
 const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
 
@@ -110,7 +110,7 @@ export default screen(
             <SelectField
               label={nls.product}
               required
-              options={optionsIn(vm.products, (all) =>
+              options={optionsFrom(vm.products, (all) =>
                 all.filter((one) => categoryOf(one) === wanted.category).map(({ productId, name }) => ({ value: productId, label: name })),
               )}
               {...field(wanted, "productId", renew)}

@@ -30,7 +30,7 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number | undefin
 async function namesOf(request: DepositRedemption) {
   const { value } = request.accountId;
   const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
-    redemption.rules.names!(request),
+    redemption.rules.reviewData!(request),
     fetchRecurringDeposit(value),
     fetchClosingFigures(value),
     fetchClosingTerms(value),
@@ -64,7 +64,7 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
 export default flow({
   ...redemption.rules,
   consent: async ({ deposit }) => deposit!.status !== "ACTIVE" || askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }),
-  names: namesOf,
+  reviewData: namesOf,
   rows: (request, about: Known) => rowsOf(request, about),
   confirmation: ({ redemptionDetail }: RedeemedDeposit, request, about) => ({
     hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo,

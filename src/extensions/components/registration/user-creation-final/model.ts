@@ -15,7 +15,7 @@ export const createLogIn = (credentials: NewCredentials): Promise<{ username: st
       url: "CZRegistration/{registrationId}/credentials",
       version: "cz/v1",
       body: credentials,
-      inDoubt: nls.mayBeRegistered,
+      unknownText: nls.mayBeRegistered,
     },
     { registrationId: credentials.registrationId },
   );

@@ -3,7 +3,7 @@ import { methods } from "@/components/security/otp-preference/otp-preference.scr
 import { nls } from "@/components/security/otp-preference/texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 /** This bank lets a day pass before codes go elsewhere, so that the choice is made on a page that says so. */
@@ -15,9 +15,9 @@ export default screen(
       <p>
         <small>{nls.note}</small>
       </p>
-      <Way variant="default" to="otprequestmode">
+      <ScreenButton variant="default" to="otprequestmode">
         {nls.updatePreference}
-      </Way>
+      </ScreenButton>
     </PageSection>
   ),
 );

@@ -27,8 +27,8 @@ export default flow({
   outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   read: ({ order }: Params) => order && (async () => ({ order: await fetchSweepOrder("SWEEPIN", order.id) })),
-  start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
-  at: ({ order }) => order && [oneSweepIn, { id: order.id }],
+  initialValues: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
+  endpoint: ({ order }) => order && [oneSweepIn, { id: order.id }],
   fields: (entered) => (
     <>
       <FormSection heading={texts.targetDetails}>
@@ -50,7 +50,7 @@ export default flow({
     providerAccount: provider!.id.value,
     targetAccount: target!.id.value,
   }),
-  names: async ({ providerAccount, targetAccount }) => {
+  reviewData: async ({ providerAccount, targetAccount }) => {
     const [provider, target] = await sweptAccounts(providerAccount, targetAccount);
     return { provider: provider!, target: target! };
   },

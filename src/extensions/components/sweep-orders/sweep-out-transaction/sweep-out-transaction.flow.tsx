@@ -5,8 +5,8 @@ import { localCurrency } from "@/base-models/money";
 import { getValidator } from "@/base-models/validations";
 import type { Tenure } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
-import { Together } from "@/framework/elements/api/display/together";
+import { FieldRow } from "@/framework/elements/api/display/field-row";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -42,7 +42,7 @@ export default flow({
   outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepOutConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   read: ({ order }: Params) => order && (async () => ({ order: await fetchSweepOrder("SWEEPOUT", order.id) })),
-  start: ({ order }: Params) => ({
+  initialValues: ({ order }: Params) => ({
     order,
     source: null as Account | null,
     destinationType: order?.destinationType ?? ("CASA" as SweepOut["destinationType"]),
@@ -59,7 +59,7 @@ export default flow({
     narrative: order?.narrative ?? "",
   }),
   opened: ({ products }) => products.read(),
-  at: ({ order }) => order && [oneSweepOut, { id: order.id }],
+  endpoint: ({ order }) => order && [oneSweepOut, { id: order.id }],
   fields: (entered) => (
     <>
       <FormSection heading={texts.sourceDetails}>
@@ -70,10 +70,10 @@ export default flow({
           preselected={entered.order?.source.id}
           {...field(entered, "source")}
         />
-        <Together>
+        <FieldRow>
           <DateField label={texts.startDate} required min={entered.order ? undefined : getDate()} {...field(entered, "startDate")} />
           <DateField label={texts.endDate} required min={entered.startDate || getDate()} {...field(entered, "endDate")} />
-        </Together>
+        </FieldRow>
       </FormSection>
       <FormSection heading={texts.targetDetails}>
         <RadioField label={texts.destination} options={optionsOf(texts.destinations)} {...field(entered, "destinationType")} />
@@ -91,8 +91,8 @@ export default flow({
             <SelectField
               label={texts.depositProduct}
               required={error.product}
-              named={() => entered.order?.productName}
-              options={optionsIn(entered.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
+              storedLabel={() => entered.order?.productName}
+              options={optionsFrom(entered.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
               {...field(entered, "productId")}
             />
             <TenureField
@@ -152,7 +152,7 @@ export default flow({
       narrative: entered.narrative,
     };
   },
-  async names({ sourceAccount, destinationAccount = "", productId }, entered) {
+  async reviewData({ sourceAccount, destinationAccount = "", productId }, entered) {
     const [[source, destination], products] = await Promise.all([
       sweptAccounts(sourceAccount, destinationAccount),
       productId ? unlessFailed(() => fetchDepositProducts("CON"), []) : [],

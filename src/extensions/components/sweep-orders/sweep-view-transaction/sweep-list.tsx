@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { reading, rowsIn } from "@/base-models/calls/reading";
+import { reading, rowsFrom } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -38,7 +38,7 @@ export const sweepList = ({ heading, note, onOpen, details }: Kind): Screen =>
           </FormSection>
           <Table
             label={heading}
-            rows={rowsIn(vm.orders, (all) => all.filter(({ type }) => vm.type === "ALL" || type === vm.type))}
+            rows={rowsFrom(vm.orders, (all) => all.filter(({ type }) => vm.type === "ALL" || type === vm.type))}
             columns={[
               { key: "source", label: nls.source, value: (order) => (order.type === "SWEEPIN" ? order.provider.id : order.source.id) },
               {

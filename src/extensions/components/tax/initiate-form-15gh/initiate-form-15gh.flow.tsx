@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -15,7 +15,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { PendingApproval } from "@/framework/elements/api/forms/pending-approval";
 import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { DepositsField } from "../deposits-field";
 import { confirmedForm, confirmFormFill, fetchChoices, fetchPDF, fetchRecords, fetchTaxForm, holdForm, type TaxForm } from "../form-15gh";
@@ -27,7 +27,7 @@ interface Request extends DeclaredTaxForm {
   reqId: string;
 }
 
-const start = () => ({
+const initialValues = () => ({
   form: reading(fetchForm),
   finYear: "",
   exemptionType: "",
@@ -41,7 +41,7 @@ const start = () => ({
   place: "",
 });
 
-type Entered = ReturnType<typeof start>;
+type Entered = ReturnType<typeof initialValues>;
 
 /** The form of another year or type is another one. */
 function choose(entered: Entered): void {
@@ -77,7 +77,7 @@ export default flow({
   reviewHeading: nls.verifyHeader,
   review: "review-form-15gh",
   lists: { choices: fetchChoices },
-  start,
+  initialValues,
   fields: (entered, _, { choices }) => (
     <Loaded needed reading={choices}>
       {({ financialYears, exemptionTypes, assessmentYears }) => (
@@ -103,7 +103,7 @@ export default flow({
               {(form) =>
                 form.deposits?.length && !form.isFiled ? (
                   <>
-                    <Waiting at={[confirmedForm, form]} />
+                    <PendingApproval endpoint={[confirmedForm, form]} />
                     <PageSection>
                       <Rows
                         rows={[
@@ -150,7 +150,7 @@ export default flow({
                             required={errors.count}
                             placeholder={placeholders.othersCount}
                             min={1}
-                            tooFine={errors.uin}
+                            tooManyDecimals={errors.uin}
                             {...field(entered, "otherForms")}
                           />
                           <AmountInput
@@ -185,7 +185,7 @@ export default flow({
                 ) : (
                   <>
                     <EmptyState title={form.isFiled ? errors.filed : errors.none} />
-                    <NothingToSend />
+                    <HideSubmit />
                   </>
                 )
               }
@@ -207,7 +207,7 @@ export default flow({
     };
     return { ...(await holdForm(begun.reqId, declared)), reqId: begun.reqId };
   },
-  names: async ({ finYear, exemptionType }) => ({ form: await fetchTaxForm(finYear, exemptionType) }),
+  reviewData: async ({ finYear, exemptionType }) => ({ form: await fetchTaxForm(finYear, exemptionType) }),
   rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [
     { label: items.name, value: form.name },
     { label: items.pan, value: form.panNumber },

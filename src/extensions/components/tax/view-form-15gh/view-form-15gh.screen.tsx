@@ -1,4 +1,4 @@
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { labelsFrom } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -13,7 +13,7 @@ const { errors } = nls;
 /** What was declared in a financial year. */
 export default searchScreen({
   heading: nls.viewHeader,
-  criteria: () => ({ finYear: "", uin: "" }),
+  initialValues: () => ({ finYear: "", uin: "" }),
   search: ({ finYear, uin }) => fetchRecords(finYear, uin),
   lists: { years: fetchFormYear },
   fields: (criteria, { years }) => (
@@ -26,7 +26,7 @@ export default searchScreen({
   empty: nls.noRecords,
   columns: ({ years }) => [
     { key: "uin", label: nls.ack.uin },
-    { key: "finYear", label: nls.financialYear, options: wordsIn(years) },
+    { key: "finYear", label: nls.financialYear, options: labelsFrom(years) },
     { key: "exemptionType", label: nls.ack.type.replace(/^\d\. /, "") },
     { key: "submittedOn", label: nls.submittedOn },
   ],

@@ -5,7 +5,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -37,7 +37,7 @@ interface Closing {
 }
 
 const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit/closeaccount", version, about: [closing.ldAccount], body: closing });
+  baseService.add({ url: "loandeposit/closeaccount", version, dedupeKey: [closing.ldAccount], body: closing });
 
 const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
   { label: texts.tdAccountNo, value: tdAccountNo },
@@ -50,7 +50,7 @@ const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt
 export default flow({
   transactionName: texts.cardHeading,
   banner: texts.reviewHeader,
-  start: (_: { id?: Identifier }) => ({
+  initialValues: (_: { id?: Identifier }) => ({
     /** The product of these loans. */
     product: reading(fetchDepositLoanProduct),
     loan: null as Account | null,
@@ -101,8 +101,12 @@ export default flow({
   ),
   request: ({ loan, source }): Closing => ({ ldAccount: loan!.id.value, casaAccount: source!.id.value }),
   /** What is owed is another sum each day. */
-  async names({ ldAccount, casaAccount }) {
-    const [loan, source, terms] = await Promise.all([identified(ldAccount), identified(casaAccount), fetchLoanClosure(ldAccount)]);
+  async reviewData({ ldAccount, casaAccount }) {
+    const [loan, source, terms] = await Promise.all([
+      fetchIdentifier(ldAccount),
+      fetchIdentifier(casaAccount),
+      fetchLoanClosure(ldAccount),
+    ]);
     return { loan, source, terms };
   },
   rows: (_, { loan, source, terms }) => [

@@ -33,7 +33,7 @@ interface Params {
 }
 
 const fetchTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien> =>
-  baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1", mayLack: true }, { accountNumber, tdDeptNum });
+  baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1", optional: true }, { accountNumber, tdDeptNum });
 
 const texts = nls.lienInquiry;
 

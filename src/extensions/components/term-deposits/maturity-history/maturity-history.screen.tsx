@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { dayOf } from "@/base-models/dates";
 import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -29,7 +29,7 @@ const labelsOf = ({ maturityDate }: Deposit, { date }: { date?: string }) =>
 
 /** A deposit from its first to its last day. */
 export default screen(
-  ({ params }: ComponentParams<AccountChoice>) =>
+  ({ params }: ComponentParams<AccountParams>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,

@@ -45,7 +45,7 @@ export const checkLoan = (loan: LoanRequest): Promise<unknown> =>
   baseService.add({ url: "loandeposit/ldpolicy", version, body: loan, repeatable: true });
 
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit", version, about: [loan.tdAccount, loan.tdDepositNo], body: loan });
+  baseService.add({ url: "loandeposit", version, dedupeKey: [loan.tdAccount, loan.tdDepositNo], body: loan });
 
 /** A refusal can come as an answer, too: only the code "0" is a success. A request that waits for approval has no code yet. */
 export const isRefused = ({ status }: LoanAnswer): boolean => !!status?.message && status.message.code !== "0";

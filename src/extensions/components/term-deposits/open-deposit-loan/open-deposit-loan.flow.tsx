@@ -6,7 +6,7 @@ import type { Answer, FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -66,7 +66,7 @@ const loanRows = ({ loanAmount }: LoanRequest, { deposit, credited, terms, purpo
 export default flow({
   transactionName: texts.cardHeading,
   banner: texts.reviewHeader,
-  start: () => ({
+  initialValues: () => ({
     deposit: null as Deposit | null,
     terms: reading(lendingTerms, (terms) => {
       if (terms && !isLent(terms) && !terms.message?.detail) showMessages(null, [texts.notLent]);
@@ -82,7 +82,7 @@ export default flow({
       entered.terms.clear();
       if (!deposit) return;
       // The user has been told why. Another one can be chosen.
-      if (!isLent(await entered.terms.obtain(deposit))) entered.deposit = null;
+      if (!isLent(await entered.terms.readValue(deposit))) entered.deposit = null;
     };
     return (
       <>
@@ -138,10 +138,10 @@ export default flow({
     await checkLoan(loan);
     return loan;
   },
-  async names({ tdAccount, tdDepositNo, casaAccount }, entered) {
+  async reviewData({ tdAccount, tdDepositNo, casaAccount }, entered) {
     const [deposit, credited, terms] = await Promise.all([
-      identified(tdAccount),
-      identified(casaAccount),
+      fetchIdentifier(tdAccount),
+      fetchIdentifier(casaAccount),
       fetchTdDetails(tdAccount, tdDepositNo),
     ]);
     const purpose = entered?.purposes.value?.find(({ code }) => code === entered.purpose)?.description;

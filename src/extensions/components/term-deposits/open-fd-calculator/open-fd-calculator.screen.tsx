@@ -8,7 +8,7 @@ import { calculateMaturityAmount, type NewDeposit } from "@/components/term-depo
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
-import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -85,7 +85,7 @@ export default screen(
               required
               options={
                 wanted.category
-                  ? optionsIn(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))
+                  ? optionsFrom(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))
                   : []
               }
               empty={nls.maperror}

@@ -4,7 +4,7 @@ import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -45,7 +45,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
 
 /** The receipt of a deposit, to see, print and keep. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+  ({ params, dashboard }: ComponentParams<AccountParams>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,

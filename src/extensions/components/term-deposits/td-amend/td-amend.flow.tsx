@@ -6,8 +6,8 @@ import { PresentPayouts } from "@/components/term-deposits/present-payouts";
 import { amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
 import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -21,8 +21,8 @@ const texts = nls.amendTD;
 /** The bank changes deposits in its own currency only, within what their products allow, and asks its own rules before the review. */
 export default flow({
   ...amendment.rules,
-  start: (params: AccountChoice) => ({
-    ...amendment.rules.start(params),
+  initialValues: (params: AccountParams) => ({
+    ...amendment.rules.initialValues(params),
     known: reading(async (accountId: string) => {
       const [{ termDepositDetails }, rules] = await Promise.all([fetchDeposit(accountId), fetchInstructionRules()]);
       return { ...termDepositDetails, allowed: rules(termDepositDetails.productDTO.productId) };
@@ -30,7 +30,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      {!entered.maturity.rollOverType && <NothingToSend />}
+      {!entered.maturity.rollOverType && <HideSubmit />}
       <FormSection>
         <DepositChoice
           taskCode="TD_N_ATD"
@@ -51,7 +51,7 @@ export default flow({
                 {rollOverType === "A" && !["I", "P", "S", "T"].some(allowed) ? (
                   <p role="status">
                     {texts.onlyClose}
-                    <NothingToSend />
+                    <HideSubmit />
                   </p>
                 ) : (
                   <MaturityFields

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -40,8 +40,8 @@ export default screen(
         ) : (
           <EmptyState title={nls.checkDeposits}>
             <Group justify="center">
-              <Way to="td-open">{nls.openTd}</Way>
-              <Way to="create-rd">{nls.openRd}</Way>
+              <ScreenButton to="td-open">{nls.openTd}</ScreenButton>
+              <ScreenButton to="create-rd">{nls.openRd}</ScreenButton>
             </Group>
           </EmptyState>
         )

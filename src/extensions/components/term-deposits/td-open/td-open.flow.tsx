@@ -3,8 +3,8 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { closeNotificationMessages } from "@/base-models/messages";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
+import { type DepositForm, productChanged } from "@/components/term-deposits/td-open/deposit-form";
 import { DepositFigures } from "@/components/term-deposits/td-open/figures";
-import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import { openingNames } from "@/components/term-deposits/td-open/rows";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
@@ -14,8 +14,8 @@ import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -30,7 +30,7 @@ import { nls } from "./texts";
 
 const texts = product.openTermDeposit;
 
-interface BankOpening extends Opening {
+interface BankOpening extends DepositForm {
   category: string;
   /** The customer is being facts what this category means. */
   noted: boolean;
@@ -52,9 +52,9 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
     <>
       <SelectField label={nls.category} required options={categories} {...field(entered, "category", changed)} />
       {entered.noted && (
-        <Note title={nls.note.title} close={nls.note.ok} onClose={() => (entered.noted = false)}>
+        <InfoDialog title={nls.note.title} close={nls.note.ok} onClose={() => (entered.noted = false)}>
           {nls.note.text}
-        </Note>
+        </InfoDialog>
       )}
     </>
   );
@@ -64,8 +64,8 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
 export default flow({
   ...opening.rules,
   banner: nls.opensLater,
-  start: (_: object, branch = newBranch()) => ({
-    ...opening.rules.start({}),
+  initialValues: (_: object, branch = newBranch()) => ({
+    ...opening.rules.initialValues({}),
     more(source: Account) {
       const value = branchCodeOf(branch, source);
       return value ? { dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value }] }] } : {};
@@ -127,7 +127,7 @@ export default flow({
       )}
     </Loaded>
   ),
-  async names(deposit, entered, facts) {
+  async reviewData(deposit, entered, facts) {
     const code = deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value;
     const [names, branch] = await Promise.all([openingNames(deposit, entered, facts), fetchBranchText(code)]);
     return { ...names, branch };

@@ -43,4 +43,4 @@ interface PartlyRedeemed extends Resulting {
 }
 
 export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer<PartlyRedeemed>> =>
-  baseService.add({ url: "tdpartialredeem", version, saysResult: true, about: [redemption.tdAccount], body: redemption });
+  baseService.add({ url: "tdpartialredeem", version, saysResult: true, dedupeKey: [redemption.tdAccount], body: redemption });

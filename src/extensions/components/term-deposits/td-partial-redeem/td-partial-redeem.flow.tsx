@@ -8,8 +8,8 @@ import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { notTakenOut } from "@/components/term-deposits/not-taken-out";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { identified } from "@/framework/elements/api/accounts/account-list";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
+import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -31,7 +31,7 @@ import { nls } from "./texts";
 /** The deposit that the request names by its key, and what comes of it on the day, for the customer and for the deposit. */
 async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
   const branches = unlessFailed(fetchBranches, []);
-  const [accountId, figures] = await Promise.all([identified(tdAccount), searchAccount(tdAccount)]);
+  const [accountId, figures] = await Promise.all([fetchIdentifier(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount });
   const netInterest = priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -redemptionAmount], amount.currency) };
@@ -96,7 +96,7 @@ const figureRows = (figures: PartialFigures) => {
 export default flow({
   transactionName: nls.cardHeading,
   banner: nls.reviewHeader,
-  start: ({ id }: AccountChoice) => ({
+  initialValues: ({ id }: AccountParams) => ({
     id,
     deposit: null as Deposit | null,
     figures: reading(searchAccount),
@@ -162,7 +162,7 @@ export default flow({
       casaAccount: credited,
     };
   },
-  names: namesOf,
+  reviewData: namesOf,
   rows: ({ custId, casaAccount }, { accountId, amount, priced, netInterest }) => [
     { label: nls.customerID, value: custId },
     { label: nls.accountId, value: accountId },

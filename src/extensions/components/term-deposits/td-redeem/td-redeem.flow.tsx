@@ -3,20 +3,20 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
 import { localCurrency, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import { isStillFor } from "@/components/accounts/account-pages";
+import { canUseScreen } from "@/components/accounts/account-pages";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { notTakenOut } from "@/components/term-deposits/not-taken-out";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { WayLink } from "@/framework/elements/api/links/way";
+import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { type DepositRedemption, fetchClosingFigures, fetchClosingTerms, fetchDeposit } from "@/records/deposits";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
@@ -29,8 +29,8 @@ const money = (amount: number): Amount => ({ amount, currency: localCurrency() }
 /** The bank closes deposits in its own currency only, as a whole, and tells beforehand what they yield. */
 export default flow({
   ...redemption.rules,
-  start: (params: AccountChoice) => ({
-    ...redemption.rules.start(params),
+  initialValues: (params: AccountParams) => ({
+    ...redemption.rules.initialValues(params),
     figures: reading(async (accountId: string) => ({
       ...(await fetchClosingFigures(accountId)),
       closure: await fetchClosingTerms(accountId),
@@ -41,11 +41,11 @@ export default flow({
     return (
       <>
         <RedeemableChoice entered={entered} rule={notClosedOnline} keep={isRedeemable} />
-        {entered.deposit && isStillFor(entered.deposit, "td-partial-redeem") && !notTakenOut(entered.deposit) && (
+        {entered.deposit && canUseScreen(entered.deposit, "td-partial-redeem") && !notTakenOut(entered.deposit) && (
           <div>
-            <WayLink to="td-partial-redeem" params={{ id: entered.deposit.id }}>
+            <ScreenLink to="td-partial-redeem" params={{ id: entered.deposit.id }}>
               {texts.partOnly}
-            </WayLink>
+            </ScreenLink>
           </div>
         )}
         {entered.deposit && !notClosedOnline(entered.deposit) && (
@@ -77,15 +77,15 @@ export default flow({
     );
   },
   /** The interest is what the bank has paid beyond the principal, on the day on which it did. */
-  repeats: (whole: DepositRedemption, { closure, ...known }) => {
+  confirmRows: (whole: DepositRedemption, { closure, ...known }) => {
     const { netCreditAmt, redemptionAmount } = known.priced;
     const interestAmt = netCreditAmt && sumOf([netCreditAmt.amount, -redemptionAmount.amount], redemptionAmount.currency);
     return redemption.rules.rows(whole, { ...known, closure: closure && { ...closure, interestAmt: interestAmt ?? closure.interestAmt } });
   },
-  async names(whole: DepositRedemption) {
+  async reviewData(whole: DepositRedemption) {
     const { value } = whole.accountId;
     const [known, closure, deposit] = await Promise.all([
-      redemption.rules.names!(whole),
+      redemption.rules.reviewData!(whole),
       unlessFailed(() => fetchClosingTerms(value)),
       unlessFailed(() => fetchDeposit(value)),
     ]);

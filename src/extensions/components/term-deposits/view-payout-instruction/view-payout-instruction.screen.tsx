@@ -4,7 +4,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
-import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -24,7 +24,7 @@ const { amountType } = details.termDepositDetails;
 
 /** Where the money of a deposit is paid: the bank's branch or another bank, each with its share. */
 export default screen(
-  ({ params }: ComponentParams<AccountChoice>) =>
+  ({ params }: ComponentParams<AccountParams>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,

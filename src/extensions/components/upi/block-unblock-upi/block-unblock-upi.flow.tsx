@@ -38,7 +38,7 @@ interface Entered {
 export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeader,
-  start: (_: object): Entered => ({ service: reading(fetchService), action: "" as Action, userName: "" }),
+  initialValues: (_: object): Entered => ({ service: reading(fetchService), action: "" as Action, userName: "" }),
   opened: ({ service }) => service.read(),
   fields: (entered) => (
     <Loaded reading={entered.service} needed>

@@ -25,8 +25,8 @@ async function fetchTypes(administrator: UserProfile) {
 /** The bank keeps the user IDs of its staff apart, and wants theirs entered and looked for anew after each look at the review. */
 export default flow({
   ...product.rules,
-  start: (params) => ({
-    ...product.rules.start(params),
+  initialValues: (params) => ({
+    ...product.rules.initialValues(params),
     staffPrefix: "ADMIN_",
     types: reading(() => fetchTypes(params.administrator)),
   }),

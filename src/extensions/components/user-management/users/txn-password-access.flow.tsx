@@ -35,12 +35,12 @@ export default flow({
   read:
     ({ user }) =>
     async () => ({ user: await fetchUser(user.username) }),
-  start: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
+  initialValues: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));
     access.status ||= access.present; // unless it was chosen meanwhile
   },
-  at: ({ user }) => [{ ...passwordLock, query: { userId: user.username } }],
+  endpoint: ({ user }) => [{ ...passwordLock, query: { userId: user.username } }],
   fields: (access) => (
     <FormSection>
       <Rows rows={aboutUser(access.user)} />
@@ -62,7 +62,7 @@ export default flow({
     email: emailId ?? "",
     partyId: partyId?.displayValue ?? "",
   }),
-  names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
+  reviewData: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),
   rows: ({ status }, { user }) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: statuses[status] }],
   send: setPasswordLock,

@@ -12,7 +12,7 @@ const { fieldname: labels, messages } = nls;
 /** The bank makes passwords before anybody knows for whom. */
 export default flow({
   transactionName: nls.pageTitle.generate,
-  start: (): Batch => ({ userType: "", passwordType: "", noOfPasswords: null }),
+  initialValues: (): Batch => ({ userType: "", passwordType: "", noOfPasswords: null }),
   fields: (batch) => (
     <FormSection>
       <SelectField label={labels.userType} required={messages.userTypeMandatory} options={userTypes} {...field(batch, "userType")} />

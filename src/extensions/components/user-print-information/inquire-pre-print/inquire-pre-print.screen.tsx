@@ -14,7 +14,7 @@ export default searchScreen({
   heading: nls.pageTitle.inquire,
   label: nls.pageTitle.inquire,
   empty: nls.messages.recordNotFound,
-  criteria: () => ({ ...blankCriteria(), passwordRefNumber: "", partyId: "", userAllocated: "", status: "" as const }),
+  initialValues: () => ({ ...blankCriteria(), passwordRefNumber: "", partyId: "", userAllocated: "", status: "" as const }),
   search: (criteria: KitCriteria) => fetchKits("Y", criteria),
   fields: (criteria) => (
     <>

@@ -1,6 +1,6 @@
 import { Alert } from "@mantine/core";
-import { askAbout } from "@/base-models/calls/ask-about";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
@@ -29,7 +29,7 @@ interface Entered extends KitMapping {
 }
 
 const checkNumber = (entered: Entered): Promise<void> =>
-  askAbout(
+  readForEntry(
     () => entered.passwordRefNumber,
     fetchAssigned,
     (assigned, number) => {
@@ -52,7 +52,14 @@ const fetchMatches = (userType: UserType, username: string) => fetchUsers({ user
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
   transactionName: nls.pageTitle.map,
-  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "", userType: "", users: reading(fetchMatches) }),
+  initialValues: (): Entered => ({
+    userId: "",
+    passwordRefNumber: "",
+    passwordType: "",
+    free: "",
+    userType: "",
+    users: reading(fetchMatches),
+  }),
   lists: { types: fetchUserTypes, titles: fetchTitles },
   fields: (mapping, _, { types, titles }) => (
     <>
@@ -100,7 +107,7 @@ export default flow({
     </>
   ),
   request: ({ userId, passwordRefNumber, passwordType }): KitMapping => ({ userId: userId.trim(), passwordRefNumber, passwordType }),
-  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  reviewData: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user, titles }) => [
     { label: labels.userId, value: userId },

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { SelectedCount } from "@/components/user-print-information/selected-count";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-params";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -30,7 +30,7 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
         kits.map(({ passwordRefNumber }) => passwordRefNumber).filter((number) => printed.has(number) === done);
       await dashboard.loadComponent(
         "confirm-screen",
-        conclude(answer, { transactionName: nls.pageTitle.print, messages: { AUTO_AUTH: messages.printed } }, [
+        confirmParams(answer, { transactionName: nls.pageTitle.print, messages: { AUTO_AUTH: messages.printed } }, [
           { label: messages.pasRefNum, value: numbers(true).join(", ") },
           { label: messages.failPasRefNum, value: numbers(false).join(", ") },
         ]),

@@ -36,7 +36,7 @@ export default flow({
   transactionName: nls.header.productMapping,
   banner: nls.common.initiateHeader,
   buttons: { review: nls.button.mapProducts },
-  start: () => {
+  initialValues: () => {
     const entered = {
       segment: "",
       module: "",
@@ -50,14 +50,14 @@ export default flow({
     };
     return entered;
   },
-  opened: ({ segments }) => segments.need(),
-  at: ({ segment }) => segment && [mappingsOf, { category: segment }],
+  opened: ({ segments }) => segments.readOnce(),
+  endpoint: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {
     const view = async () => {
       const { segment, module, productType, known } = entered;
       known.clear();
       if (!segment || !module || !productType) return;
-      await known.obtain(segment, productType);
+      await known.readValue(segment, productType);
       const { products = [], stored } = known.value ?? {};
       entered.selected = products.filter(({ productId }) => stored?.productIds?.some((one) => one.productId === productId));
     };
@@ -96,7 +96,7 @@ export default flow({
     productIds: selected.map(mapped),
   }),
   /** An approver reads here what was mapped to a segment of users, too. */
-  async names(mapping: SegmentProductMapping) {
+  async reviewData(mapping: SegmentProductMapping) {
     const [categories, { segments, ...known }] = await Promise.all([enumeration("depositCategory"), mappingNames(mapping)]);
     return { ...known, segments: [...categories.map(toSelectOption), ...segments] };
   },

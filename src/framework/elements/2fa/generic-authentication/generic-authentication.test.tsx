@@ -213,7 +213,7 @@ test("of a second call that is given up it isn't said that nothing was done", as
   const call = failure(baseService.update({ url: "me/party", body: profile, secondCall: "Replacement Card" }));
   expect(await screen.findByRole("dialog", { name: "Replacement Card" })).toBeVisible();
   await press("Cancel");
-  expect((await call).said, "what the bank has said was the question").toEqual({});
+  expect((await call).serverMessage, "what the bank has said was the question").toEqual({});
   expect(messages.map(({ detail }) => detail)).not.toContain("You haven't confirmed this, so nothing was done.");
 });
 

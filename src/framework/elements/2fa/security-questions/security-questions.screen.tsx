@@ -1,8 +1,8 @@
-import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { Way } from "@/framework/elements/api/links/way";
+import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { ChallengeForm } from "../challenge-form";
 import { nls } from "./texts";
@@ -14,13 +14,13 @@ export default screen(securityQuestions, (vm) => (
   <ChallengeForm authentication={vm.authentication} heading={headers.securityQuestion} typed={vm.answers} onSubmit={vm.submitAnswers}>
     {!vm.authentication.challenge.questionIDs?.length && (
       <>
-        <NothingToSend />
+        <HideSubmit />
         <Loaded reading={vm.hasAnswered}>
           {(hasAnswered) => (
             <EmptyState title={hasAnswered ? labels.tooFew : labels.notMaintained}>
-              <Way variant="default" to="view-user-security-question">
+              <ScreenButton variant="default" to="view-user-security-question">
                 {hasAnswered ? labels.answerMore : labels.setUpNow}
-              </Way>
+              </ScreenButton>
             </EmptyState>
           )}
         </Loaded>

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/captcha";
 
 const ours = { version: "cz/v1", selfLoader: true } as const;
 
-const fetchTuringSession = (): Promise<{ idTuring: string }> => baseService.add({ url: "Captcha", onlyAsks: true, ...ours });
+const fetchTuringSession = (): Promise<{ idTuring: string }> => baseService.add({ url: "Captcha", readOnly: true, ...ours });
 
 const fetchTuringImage = (turingSession: string): Promise<{ turingImage: string }> =>
   baseService.fetch({ url: "Captcha/{turingSession}", ...ours }, { turingSession });

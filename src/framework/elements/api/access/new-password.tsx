@@ -9,7 +9,7 @@ import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
 import { FloatingPanel } from "../display/floating-panel";
-import { currentOf, type FieldProps } from "../fields/field-state";
+import { type FieldProps, fieldValue } from "../fields/field-state";
 import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
@@ -44,7 +44,7 @@ const fetchVisitorPolicy = () => fetchPolicyFor();
  */
 export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, owner, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
-  const password = currentOf(props) ?? "";
+  const password = fieldValue(props) ?? "";
   const dashboard = useContext(Dashboard);
   const signedIn = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
   const isPersonal = policy.value && holdsDetail(password, policy.value, personalDetailsOf(owner ?? signedIn.value ?? {}));

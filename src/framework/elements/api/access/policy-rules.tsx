@@ -1,6 +1,6 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconCheck, IconPointFilled, IconX } from "@tabler/icons-react";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import type { PasswordPolicy, PasswordRule } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import styles from "./policy-rules.module.css";
@@ -20,7 +20,7 @@ function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "per
   const specialCharList = policy.specialCharsAllowed && policy.specialCharAllowed?.join(" ");
   const specialCharlist = specialCharList ? format(messages.specialCharlist, { specialCharList }) : "";
   const { nbrSuccessiveChars, nbrRepeatChars, excludedDictWords, pwdHistorySize } = policy;
-  const details = inLine((policy.personalDetExclude ?? []).map((code) => personalDetails[code as keyof typeof personalDetails] ?? code));
+  const details = joinTexts((policy.personalDetExclude ?? []).map((code) => personalDetails[code as keyof typeof personalDetails] ?? code));
   const rules: [PasswordRule | "history" | "personal", unknown, string, object][] = [
     ["length", true, messages.showPasswordRule1, policy],
     ["upper", upper, messages.showPasswordRule2, { mandatoryUpper: upper }],

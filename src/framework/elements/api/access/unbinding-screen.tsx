@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { type Screen, screen } from "@/framework/screen";
+import { autoSaved } from "../calls/auto-saved";
 import { Loaded } from "../calls/loaded";
-import { savedAtOnce } from "../calls/saved-at-once";
 import { field } from "../fields/field";
 import { SwitchField } from "../fields/switch-field";
 import { FormSection } from "../forms/form-section";
@@ -21,7 +21,7 @@ export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Un
       registered: reading(async () => {
         const { listDTO = [] } = await getDeviceCount();
         const has = (system: System) => listDTO.some(({ os, count }) => os === system && count > 0);
-        return savedAtOnce({ ANDROID: has("ANDROID"), IOS: has("IOS") }, async (_, withdrawn) => {
+        return autoSaved({ ANDROID: has("ANDROID"), IOS: has("IOS") }, async (_, withdrawn) => {
           for (const os of Object.keys(withdrawn) as System[]) await unregisterDevices(os);
         });
       }),

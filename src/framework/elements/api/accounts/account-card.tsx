@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
-import { Shown } from "../display/value";
+import { FormattedValue } from "../display/value";
 import { balanceOf } from "./account";
 import styles from "./account-card.module.css";
 
@@ -24,12 +24,12 @@ export function AccountCard({ account, balance, traits = [], children, onClick }
   const content = (
     <>
       <strong className={styles.name}>{accountNickname || productName(account) || partyName}</strong>
-      <span>{inLine([id.displayValue, ...traits], " · ")}</span>
+      <span>{joinTexts([id.displayValue, ...traits], " · ")}</span>
       {left && (
         <>
           <span className={styles.label}>{balance}</span>
           <span className={styles.balance}>
-            <Shown value={left} />
+            <FormattedValue value={left} />
           </span>
         </>
       )}

@@ -5,12 +5,12 @@ import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
-import { Coming } from "../calls/coming";
 import { Loaded } from "../calls/loaded";
+import { LoadingMark } from "../calls/loading-mark";
 import { renewChoice } from "../fields/field";
-import { currentOf } from "../fields/field-state";
+import { fieldValue } from "../fields/field-state";
 import { useField } from "../fields/use-field";
-import { useArriving } from "../fields/validation-group";
+import { useReportLoading } from "../fields/validation-group";
 import { type AccountParser, fetchAccountList, onAccountsChanged, tellsBalances } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
 
@@ -68,7 +68,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
-  useArriving(!list && accounts.busy);
+  useReportLoading(!list && accounts.busy);
   const first = () => {
     if (preselected === "none" || (preselected === "only" && list?.length !== 1)) return undefined;
     return props.required || preselected ? list?.find((account) => !props.rule?.(account))?.id.value : undefined;
@@ -79,7 +79,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const taken = useRef<string>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
-    const chosen = currentOf(select);
+    const chosen = fieldValue(select);
     const settled = given
       ? chosen?.id.value === wanted
       : !list || (chosen && (chosen.id.value !== taken.current || list.some(({ id }) => id.value === chosen.id.value)));
@@ -91,13 +91,13 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   }, [list, wanted]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with what was owed then
   useLayoutEffect(() => {
-    const chosen = currentOf(select);
+    const chosen = fieldValue(select);
     const now = list?.find(({ id }) => id.value === chosen?.id.value);
     if (now && renewChoice(select, now)) renewed?.(now, chosen!);
   }, [list]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each account, which begins without an answer
   useLayoutEffect(() => {
-    const chosen = currentOf(select);
+    const chosen = fieldValue(select);
     if (!nothing || given || preselected !== "first" || chosen?.id.value !== taken.current) return;
     const possible = list?.filter((account) => !props.rule?.(account)) ?? [];
     const next = possible[possible.findIndex(({ id }) => id.value === taken.current) + 1];
@@ -108,7 +108,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
 
   /** What belongs to the account comes once one is chosen, without the user: until then a page that has just been opened shows nothing below. */
   const isAwaited =
-    select.leadsOn && !currentOf(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
+    select.leadsOn && !fieldValue(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
   const empty = currency && format(nls.noAccountsIn, { currency });
   return (
     <>
@@ -117,7 +117,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
       ) : (
         <AccountSelect accounts={accounts} withoutBalance={!tellsBalances(customURL)} {...(empty && { empty })} {...select} />
       )}
-      {isAwaited && <Coming />}
+      {isAwaited && <LoadingMark />}
     </>
   );
 }) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;

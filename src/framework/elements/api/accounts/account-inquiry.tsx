@@ -15,7 +15,7 @@ interface Inquiry<Item extends Account, Answer>
   read: (account: Item) => Promise<Answer>;
 }
 
-export interface AccountChoice {
+export interface AccountParams {
   /** The account that the screen is opened for. */
   id?: Identifier;
 }
@@ -32,7 +32,7 @@ interface Asked<Item extends Account, Answer, Params> {
  * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first of which there is
  * something to tell, and follows the customer's choice.
  */
-export const accountInquiry = <Item extends Account, Answer, Params extends AccountChoice = AccountChoice>(
+export const accountInquiry = <Item extends Account, Answer, Params extends AccountParams = AccountParams>(
   { heading, read, ...input }: Inquiry<Item, Answer>,
   template: (asked: Asked<Item, Answer, Params>, dashboard: DashboardContext) => ReactNode,
 ): Screen<Params> =>

@@ -75,7 +75,7 @@ export async function learnAll(): Promise<void> {
 }
 
 /** Which account a bare number stands for: a request that names it so is read by its masked one. */
-export async function identified(accountId: string): Promise<Identifier> {
+export async function fetchIdentifier(accountId: string): Promise<Identifier> {
   const accounts = await unlessFailed(fetchOwnAccounts, []);
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }

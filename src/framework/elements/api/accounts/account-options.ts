@@ -1,4 +1,4 @@
-import { format, inLine, sideBySide } from "@/base-models/formatters";
+import { bidi, format, joinTexts } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/account-input";
@@ -30,9 +30,9 @@ export function accountOptions<Item extends Account>(accounts: readonly Item[]):
   for (const account of accounts) {
     const key = account.id.value;
     if (options.has(key)) continue;
-    const about = inLine([...new Set([account.accountNickname, ...telling.map((trait) => trait(account))])]);
+    const about = joinTexts([...new Set([account.accountNickname, ...telling.map((trait) => trait(account))])]);
     const text = accountText(account);
-    const label = ids.get(text)!.size > 1 ? sideBySide`${text} - ${about}` : text;
+    const label = ids.get(text)!.size > 1 ? bidi`${text} - ${about}` : text;
     const { partyId, partyName } = account;
     const group = areOfSeveral ? format(nls.optGroup, { id: partyId?.displayValue, name: partyName }) : undefined;
     options.set(key, { value: String(options.size), label, account, about, group, words: `${label} ${about} ${partyName}` });

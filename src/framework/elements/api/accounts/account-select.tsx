@@ -6,9 +6,9 @@ import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { Failed } from "../calls/failed";
-import { NothingToSend } from "../calls/loaded";
-import { Shown, valueAsText } from "../display/value";
-import { currentOf, type FieldProps } from "../fields/field-state";
+import { HideSubmit } from "../calls/loaded";
+import { FormattedValue, valueAsText } from "../display/value";
+import { type FieldProps, fieldValue } from "../fields/field-state";
 import { ListInput } from "../fields/list-input";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
@@ -48,7 +48,7 @@ export const AccountSelect = observer(
     ...props
   }: Props<Item>) => {
     // Until the list has come, the chosen account is all there is.
-    const listed = accounts.value ?? currentOf(props);
+    const listed = accounts.value ?? fieldValue(props);
     const { options, data } = useMemo(() => {
       const options = accountOptions([listed ?? []].flat() as Item[]);
       return { options, data: [...options.values()] };
@@ -87,7 +87,7 @@ export const AccountSelect = observer(
           loading={!accounts.value && !accounts.failed}
         />
         {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
-        {none && props.required && !props.disabled && !props.readOnly && <NothingToSend />}
+        {none && props.required && !props.disabled && !props.readOnly && <HideSubmit />}
       </div>
     );
   },
@@ -96,7 +96,7 @@ export const AccountSelect = observer(
 const Choice = <Item extends Account>({ about, account }: AccountOption<Item>) => (
   <span className={styles.choice}>
     <span>{account.id.displayValue}</span>
-    <Shown value={balanceOf(account)} />
+    <FormattedValue value={balanceOf(account)} />
     {about && <span className={styles.about}>{about}</span>}
   </span>
 );

@@ -1,8 +1,8 @@
 import { IconBook2, IconCreditCard } from "@tabler/icons-react";
 import { observable, observableRef } from "mobx";
 import type { Account, AccountTransaction } from "@/records/accounts";
+import { CardCarousel } from "../display/card-carousel";
 import { Donut } from "../display/donut";
-import { FilmStrip } from "../display/film-strip";
 import { field } from "../fields/field";
 import { type Exhibits, fieldStates } from "../gallery/exhibits";
 import { Services } from "../links/services";
@@ -63,11 +63,11 @@ export default {
   },
   FilmStrip: {
     Many: (
-      <FilmStrip label="Accounts">
+      <CardCarousel label="Accounts">
         {many.slice(0, 6).map((one) => (
           <AccountCard key={one.id.value} account={one} balance="Net Balance" />
         ))}
-      </FilmStrip>
+      </CardCarousel>
     ),
   },
   Donut: { Parts: <Donut label="Total" parts={accounts.map((one) => ({ name: accountText(one), value: balanceOf(one)! }))} /> },

@@ -4,13 +4,13 @@ import { branchOptions, fetchBranches } from "@/records/branches";
 import { nls } from "@/resources/nls/internal-account-input";
 import { useReading } from "../calls/use-reading";
 import { ReadOnly } from "../display/read-only";
-import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
+import { type BindingProps, type FieldProps, fieldValue } from "../fields/field-state";
 import { SelectField } from "../fields/select-field";
 import { TwiceField } from "../fields/twice-field";
 
 interface Props extends Omit<FieldProps<string>, "validator"> {
   /** Keeps the branch of the account, where that must be known. */
-  branch?: Bound<string>;
+  branch?: BindingProps<string>;
   /** What is to be repeated, where the label is a question. */
   repeated?: string;
 }
@@ -18,7 +18,7 @@ interface Props extends Omit<FieldProps<string>, "validator"> {
 /** The number of any account at this bank, entered twice. */
 export const InternalAccountInput = observer(({ branch, repeated, readOnly, ...props }: Props) =>
   readOnly ? (
-    <ReadOnly label={props.label} value={currentOf(props)} />
+    <ReadOnly label={props.label} value={fieldValue(props)} />
   ) : (
     <>
       {branch && <BranchField required={props.required} {...branch} />}

@@ -3,8 +3,8 @@ import type { Identifier } from "@/base-models/values";
 import type { SourceKind } from "@/records/accounts";
 import type { CardAccount } from "@/records/credit-cards";
 import { nls } from "@/resources/nls/account-input";
-import { type Bound, currentOf } from "../fields/field-state";
-import { useKept } from "../fields/kept";
+import { type BindingProps, fieldValue } from "../fields/field-state";
+import { useWithdrawnOptions } from "../fields/kept";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
 import { activeCards, paymentSources, primaryCardsAnd } from "./payment-sources";
@@ -13,17 +13,17 @@ interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "pars
   /** What the payee accepts. With a single kind there is nothing to ask. */
   kinds: readonly SourceKind[];
   /** Keeps the kind. */
-  kind: Bound<SourceKind>;
+  kind: BindingProps<SourceKind>;
   /** Offers add-on cards, too: all of them, or the one that pays so far. */
   addOnCards?: true | Identifier;
 }
 
 /** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
 export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Props) => {
-  const chosen = currentOf(kind);
+  const chosen = fieldValue(kind);
   const options = kinds.map((value) => ({ value, label: paymentSources[value].label }));
-  const asked = { ...kind, label: nls.paymentMethod, named: (kept: SourceKind) => paymentSources[kept].label };
-  const kept = useKept(asked, options);
+  const asked = { ...kind, label: nls.paymentMethod, storedLabel: (kept: SourceKind) => paymentSources[kept].label };
+  const kept = useWithdrawnOptions(asked, options);
   const more = addOnCards && chosen === "CREDITCARD" && { parser: addOnCards === true ? activeCards : primaryCardsAnd(addOnCards) };
   return (
     <>

@@ -7,7 +7,7 @@ import { objectKey } from "@/base-models/object-key";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import { usePrinting } from "../display/use-printing";
-import { Shown } from "../display/value";
+import { FormattedValue } from "../display/value";
 import styles from "./transactions.module.css";
 
 interface Props {
@@ -74,7 +74,7 @@ const Line = memo(({ transaction }: { transaction: AccountTransaction }) => {
   return (
     <tr role="row">
       <td role="cell" className={styles.date}>
-        <Shown value={date} />
+        <FormattedValue value={date} />
       </td>
       <td role="cell" className={styles.description}>
         {description}
@@ -83,11 +83,11 @@ const Line = memo(({ transaction }: { transaction: AccountTransaction }) => {
         {key.transactionReferenceNumber}
       </td>
       <td role="cell" className={styles.amount} data-credit={transactionType === "C" || undefined}>
-        <Shown value={amount} /> <small>{transactionType === "C" ? nls.Cr : nls.Dr}</small>
+        <FormattedValue value={amount} /> <small>{transactionType === "C" ? nls.Cr : nls.Dr}</small>
       </td>
       {runningBalance && (
         <td role="cell" className={styles.balance}>
-          <Shown value={runningBalance} />
+          <FormattedValue value={runningBalance} />
         </td>
       )}
     </tr>

@@ -1,6 +1,6 @@
 import { Button, type ButtonProps } from "@mantine/core";
 import { useContext } from "react";
-import { BesideSending, readFirst } from "./read-first";
+import { BesideSending, clickGuard } from "./click-guard";
 import { useCall } from "./use-call";
 
 interface Props extends Omit<ButtonProps, "loading"> {
@@ -12,5 +12,5 @@ interface Props extends Omit<ButtonProps, "loading"> {
 export function CallButton({ onClick, ...props }: Props) {
   const [run, busy] = useCall(onClick);
   const isFinal = useContext(BesideSending);
-  return <Button {...(isFinal && readFirst)} {...props} onClick={() => run()} loading={busy} />;
+  return <Button {...(isFinal && clickGuard)} {...props} onClick={() => run()} loading={busy} />;
 }

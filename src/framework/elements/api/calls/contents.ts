@@ -1,5 +1,5 @@
-import { filledIn } from "@/base-models/request";
-import { together } from "@/base-models/service/together";
+import { omitEmpty } from "@/base-models/request";
+import { batchCalls } from "@/base-models/service/batch-calls";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
@@ -28,7 +28,7 @@ interface Purpose {
   lookUp?(): Promise<BankContent | undefined>;
 }
 
-const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => filledIn({ ownerId, applicationId, transactionType });
+const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => omitEmpty({ ownerId, applicationId, transactionType });
 
 let latest: Promise<unknown> = Promise.resolve();
 
@@ -44,12 +44,12 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
   const answer: Contents = await baseService.uploadFile({
     url: "contents",
     query: purposeQuery(purpose),
-    form: { file, ...filledIn({ ...fields, moduleIdentifier }) },
+    form: { file, ...omitEmpty({ ...fields, moduleIdentifier }) },
     selfLoader: true,
     showMessage: !purpose.silent,
     repeatable: true, // a file counts only once a record names it
     saysResult: "contentDTOList.0.contentId.value",
-    async lookUp() {
+    async findOutcome() {
       const found = await lookUp?.();
       return found && { contentDTOList: [found] };
     },
@@ -128,7 +128,7 @@ export async function fetchPicture(id: string): Promise<string | undefined> {
 export async function fetchPictures(ids: readonly (string | null | undefined)[]): Promise<ReadonlyMap<string, string>> {
   const wanted = ids.flatMap((id, position) => (id ? [{ id, position }] : []));
   if (!wanted.length) return new Map();
-  const { parts } = await together(
+  const { parts } = await batchCalls(
     () => wanted.map(({ id, position }) => fetchContent(id, { headers: { "Content-Id": `${position + 1}` } })),
     { showMessage: false, selfLoader: true },
   );

@@ -3,9 +3,9 @@ import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { EmptyState } from "../display/empty-state";
-import { Tracker, useArriving } from "../fields/validation-group";
-import { Coming } from "./coming";
+import { Tracker, useReportLoading } from "../fields/validation-group";
 import { Failed, type FailedProps } from "./failed";
+import { LoadingMark } from "./loading-mark";
 
 type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy" | "refused">>;
 
@@ -40,27 +40,27 @@ export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <S
   // Each has its place, so that what is shown stays as it is while it's read anew.
   return (
     <>
-      {needed && (busy ? <Awaited /> : !failed && value === undefined && <Missing />)}
-      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && (placeholder ?? <Coming />)}
+      {needed && (busy ? <Awaited /> : !failed && value === undefined && <PreventSubmit />)}
+      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && (placeholder ?? <LoadingMark />)}
       <Anew value={reading.retry}>{content}</Anew>
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;
 
 function Awaited(): ReactNode {
-  useArriving(true);
+  useReportLoading(true);
   return null;
 }
 
 /** The form around it can't be sent, whatever is entered: it has no button for it. */
-export function NothingToSend(): ReactNode {
+export function HideSubmit(): ReactNode {
   const form = useContext(Tracker);
   useLayoutEffect(() => form?.close(), [form]);
-  return <Missing />;
+  return <PreventSubmit />;
 }
 
 /** Something is to be chosen or agreed to first: until then the main button of the form around it can't be pressed. */
-export function NotYet(): ReactNode {
+export function DisableSubmit(): ReactNode {
   const form = useContext(Tracker);
   useLayoutEffect(() => form?.block(), [form]);
   return null;
@@ -82,7 +82,7 @@ function Lacking(props: Pick<FailedProps, "onRetry" | "refused">): ReactNode {
 }
 
 /** The form around it can't be sent yet, which something else in it explains. */
-export function Missing(): ReactNode {
+export function PreventSubmit(): ReactNode {
   const form = useContext(Tracker);
   const id = useId();
   useLayoutEffect(() => form?.add({ id, check: () => false, clear() {} }), [form, id]);

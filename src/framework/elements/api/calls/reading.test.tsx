@@ -176,7 +176,7 @@ test("what follows an answer follows it also where it had to be asked for again"
   bank.fail("GET accounts/demandDeposit");
   const accounts = reading((): Promise<Answer> => baseService.fetch({ url: "accounts/demandDeposit" }));
   show(<Loaded reading={accounts}>{() => "Accounts"}</Loaded>);
-  const first = accounts.obtain().then((answer) => answer.accounts?.length);
+  const first = accounts.readValue().then((answer) => answer.accounts?.length);
   await press("Try again");
   expect(await first).toBeGreaterThan(0);
 });

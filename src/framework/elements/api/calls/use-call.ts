@@ -1,8 +1,8 @@
 import { createContext, useContext, useLayoutEffect, useRef, useState } from "react";
-import { awaitedWay, overtake } from "@/base-models/calls/once-read";
+import { awaitedWay, cancelReadThen } from "@/base-models/calls/read-then";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { noteAction, readAgain } from "@/base-models/service-base";
+import { noteAction, skipReadCache } from "@/base-models/service-base";
 import { leaveNoRoom } from "@/framework/elements/core/message-box/keep-clear";
 import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
@@ -35,13 +35,13 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
   );
   const run = async (...args: Args) => {
     if (running.current && !(running.current.way && running.current.way === awaitedWay())) return;
-    if (running.current) overtake();
+    if (running.current) cancelReadThen();
     const own: typeof running.current = {};
     running.current = own;
     hasRun.current = true;
     before.current = document.activeElement;
     closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
-    if (failed.current) readAgain(); // a refusal that is still shared wouldn't be told once more
+    if (failed.current) skipReadCache(); // a refusal that is still shared wouldn't be told once more
     failed.current = false;
     setBusy(true);
     const end = begin?.();

@@ -12,7 +12,7 @@ import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import { Compared } from "../display/compared";
 import { RowSections } from "../display/row-sections";
-import { conclude } from "./conclude";
+import { confirmParams } from "./confirm-params";
 import confirmScreen from "./confirm-screen.screen";
 import { type ConfirmScreenParams, initiated } from "./confirmation";
 import { filed } from "./filed";
@@ -120,17 +120,17 @@ test("what was done comes before the ways on, which a waiting request has, too, 
     { label: "From", value: "4121" },
     { label: "Amount", value: inr(2000) },
   ];
-  const payment: Parameters<typeof conclude>[1] = {
+  const payment: Parameters<typeof confirmParams>[1] = {
     transactionName: "Payment",
     messages: initiated("On its way"),
     confirmation: () => ({ actions: [{ label: "Receipt", onClick() {} }] }),
-    ways: [{ label: "Pay Again", onClick() {} }],
+    followUps: [{ label: "Pay Again", onClick() {} }],
   };
   for (const [status, ways] of [
     [201, ["Receipt", "Pay Again"]],
     [202, ["Pay Again"]],
   ] as const) {
-    const { unmount } = open(conclude(answer(status), payment, rows));
+    const { unmount } = open(confirmParams(answer(status), payment, rows));
     expect(screen.getByText("On its way")).toBeVisible();
     const [home, ...others] = screen.getAllByRole("button");
     expect(others.slice(0, -1).map((button) => button.textContent)).toEqual(ways); // the last one prints
@@ -154,7 +154,7 @@ test("what the bank is still to do isn't called done, and what it is to change i
   ];
   for (const [httpStatus, serviceNo, outcome, status, lock, card] of cases) {
     const { unmount, row } = open(
-      conclude(answer(httpStatus), { transactionName: "Unlock", confirmation: filed(serviceNo) }, rows("Open"), rows("Shut"), details),
+      confirmParams(answer(httpStatus), { transactionName: "Unlock", confirmation: filed(serviceNo) }, rows("Open"), rows("Shut"), details),
     );
     expect(screen.getByRole("status")).toHaveAttribute("data-outcome", outcome);
     expect(["Status", "Lock", "Card", "Gate"].map(row)).toEqual([status, lock, card, lock]);

@@ -1,18 +1,18 @@
 import { Alert, Anchor, Button } from "@mantine/core";
 import { device } from "@/base-models/device";
 import { mayPrint, mayShare } from "@/base-models/platform";
-import { mayEnter, mayOpen, NamedComponent } from "@/framework/component";
+import { isAuthorised, isModuleAuthorised, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
 import { Changed } from "../display/compared";
+import { InReview } from "../display/in-review";
 import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
 import { PrintButton } from "../display/print-button";
-import { Reviewed } from "../display/reviewed";
 import { RowSections } from "../display/row-sections";
 import { leadOf, type Row, sectionsOf } from "../display/sections";
-import { isOffered } from "../links/offered";
+import { canOpen } from "../links/offered";
 import styles from "./confirm-screen.module.css";
 import type { FollowUp } from "./confirmation";
 import { isCompleted, type TransactionStatus } from "./transaction-status";
@@ -37,9 +37,9 @@ const titles: Record<Outcome, string> = {
 };
 
 /** Users may tell what they think, visitors aren't asked. */
-const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && mayOpen("feedback-capture");
+const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && isAuthorised("feedback-capture");
 
-const isThere = ({ opens, enters }: FollowUp) => (!opens || isOffered(opens)) && (!enters || mayEnter(enters));
+const isThere = ({ opens, enters }: FollowUp) => (!opens || canOpen(opens)) && (!enters || isModuleAuthorised(enters));
 
 function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
   if (onClick) return onClick(screen);
@@ -109,9 +109,9 @@ export function confirmTemplate(vm: ConfirmScreen) {
       <RowSections among rows={rows.filter((row) => !first.includes(row as Row))} />
       {params.details && (
         <div ref={vm.details} className={styles.screen}>
-          <Reviewed value>
+          <InReview value>
             <Changed value={isCompleted(vm.transactionResponse) && !vm.pending}>{params.details}</Changed>
-          </Reviewed>
+          </InReview>
         </div>
       )}
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}

@@ -6,7 +6,7 @@ import type { TransactionAnswer, TransactionStatus } from "./transaction-status"
 import type { ConfirmScreen } from "./view-model";
 
 /** What has become of the transaction. */
-export interface Concluded {
+export interface TransactionOutcome {
   transactionResponse: TransactionAnswer;
   status?: TransactionStatus;
   /** The bank has taken it, and is still to do it. */
@@ -17,7 +17,7 @@ export interface Concluded {
 }
 
 /** A text, a text for each status, or a function that finds the words. Places such as `{txnName}` and `{referenceNo}` are filled. */
-export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | ((concluded: Concluded) => string | undefined);
+export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | ((concluded: TransactionOutcome) => string | undefined);
 
 /** Said of what was sent, also while it waits for an approver. A text alone is said only once it is done. */
 export const initiated = (text: string): OutcomeText => ({ AUTO_AUTH: text, INITIATED: text });

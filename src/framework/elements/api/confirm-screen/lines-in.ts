@@ -1,9 +1,9 @@
-import { inLine, withLabel } from "@/base-models/formatters";
+import { joinTexts, withLabel } from "@/base-models/formatters";
 
 /** Its words, of which a browser puts those that stand below each other on lines of their own. */
 const wordsOf = (element: Element): string =>
   // biome-ignore lint/performance/useDomNodeTextContent: it alone parts what stands apart
-  inLine(((element as HTMLElement).innerText ?? element.textContent).split("\n").map((line) => line.trim()));
+  joinTexts(((element as HTMLElement).innerText ?? element.textContent).split("\n").map((line) => line.trim()));
 
 const kinds = "h2, h3, h4, p, dl > div, tbody tr";
 
@@ -13,5 +13,5 @@ export const linesIn = (place: Element): string[] =>
     if (line.matches("dl > div")) return withLabel(wordsOf(line.children[0]!), wordsOf(line.children[1]!));
     if (!line.matches("tr")) return line.closest("td, dd") ? [] : wordsOf(line);
     const cells = [...line.querySelectorAll<HTMLElement>(":scope > td[data-label]")];
-    return inLine(cells.map((cell) => wordsOf(cell) && withLabel(cell.dataset.label!.replace(/\s+/g, " "), wordsOf(cell)))) || [];
+    return joinTexts(cells.map((cell) => wordsOf(cell) && withLabel(cell.dataset.label!.replace(/\s+/g, " "), wordsOf(cell)))) || [];
   });

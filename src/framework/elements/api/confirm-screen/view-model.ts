@@ -1,5 +1,5 @@
 import { createRef } from "react";
-import { format, inLine, withLabel } from "@/base-models/formatters";
+import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import { plainText } from "@/base-models/plain-text";
 import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
@@ -8,7 +8,7 @@ import { nls } from "@/resources/nls/confirm-screen";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";
 import type { Row } from "../display/rows";
 import { textsOf } from "../display/value";
-import type { Concluded, ConfirmScreenParams } from "./confirmation";
+import type { ConfirmScreenParams, TransactionOutcome } from "./confirmation";
 import { linesIn } from "./lines-in";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";
@@ -31,7 +31,7 @@ export const confirmScreen =
     const isRefused = status === "REJECT_BY_HOST" || (status !== "UNKNOWN" && !!params.parts?.some((part) => part.status >= 400));
     /** Whoever reads of an error alone would ask for all of it again. */
     const isTakenInPart = status !== "REJECT_BY_HOST" && !!params.parts?.some((part) => part.status < 400);
-    const concluded: Concluded = {
+    const concluded: TransactionOutcome = {
       transactionResponse,
       status,
       pending: params.pending && isCompleted(transactionResponse),
@@ -55,7 +55,7 @@ export const confirmScreen =
     const rows: SectionedRows = [...outcome, ...(params.confirmScreenDetails ?? [])];
 
     if (status === "INITIATED") {
-      const [, ...way] = dashboard.way?.() ?? [];
+      const [, ...way] = dashboard.screenStack?.() ?? [];
       // Few users have an approver.
       import("../forms/entries").then(({ keepPlace }) => keepPlace(transactionResponse as Answer, way, params.again));
     }
@@ -102,6 +102,6 @@ export const confirmScreen =
   };
 
 const lineOf = ({ label, value, ...manner }: Row) => {
-  const words = inLine(textsOf(value, manner));
+  const words = joinTexts(textsOf(value, manner));
   return words ? [withLabel(label, words)] : [];
 };

@@ -1,16 +1,16 @@
 import { type ReactNode, useContext, useRef, useState } from "react";
-import { overtake } from "@/base-models/calls/once-read";
+import { cancelReadThen } from "@/base-models/calls/read-then";
 import { withLabel } from "@/base-models/formatters";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { Anew } from "../calls/loaded";
 import { useCall } from "../calls/use-call";
-import { conclude, type Transaction } from "../confirm-screen/conclude";
-import { isOffered } from "../links/offered";
-import { Question } from "./question";
+import { confirmParams, type Transaction } from "../confirm-screen/confirm-params";
+import { canOpen } from "../links/offered";
+import { ConfirmDialog } from "./confirm-dialog";
 import type { SectionedRows } from "./sections";
 
-interface Deed {
+interface ActionBase {
   label: string;
   /** Says more of it, to whoever points at it. */
   title?: string;
@@ -33,8 +33,8 @@ interface Deed {
   own?: boolean;
 }
 
-/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. With nothing to do, it isn't there: `onClick: wayTo(…)`. */
-export type Action = Deed &
+/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. With nothing to do, it isn't there: `onClick: toScreen(…)`. */
+export type Action = ActionBase &
   (
     | (Transaction<Answer> & { onClick: () => Promise<Answer | undefined> })
     | { onClick: (() => unknown) | undefined; transactionName?: undefined }
@@ -46,7 +46,7 @@ export function useOffered(): (action: Action | false | null | undefined) => act
   return (action): action is Action =>
     !!action &&
     !!action.onClick &&
-    !(action.opens && !isOffered(action.opens)) &&
+    !(action.opens && !canOpen(action.opens)) &&
     !(viewsOnly && !action.own && (action.question || action.transactionName));
 }
 
@@ -71,10 +71,11 @@ export function useAction(): { run: (action: Action, about?: SectionedRows, name
     const rows = about.current;
     const answer = await perform(action);
     setAsking((present) => (present === action ? null : present));
-    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, rows), action.flow);
+    if (action.transactionName && answer)
+      dashboard.loadComponent("confirm-screen", confirmParams(answer as Answer, action, rows), action.flow);
   });
   const ask = (action: Action, name = "") => {
-    overtake(); // what another row still waits for would take the question away
+    cancelReadThen(); // what another row still waits for would take the question away
     setAsking({ ...action, heading: withLabel(action.heading ?? action.label, !action.question!.includes(name) && name) });
   };
   return {
@@ -84,7 +85,7 @@ export function useAction(): { run: (action: Action, about?: SectionedRows, name
     },
     busy,
     question: asking && (
-      <Question
+      <ConfirmDialog
         title={asking.heading!}
         text={asking.question!}
         yes={asking.yes ?? (asking.final ? asking.label : undefined)}

@@ -1,9 +1,9 @@
 import { Skeleton } from "@mantine/core";
 import type { Amount } from "@/base-models/values";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import styles from "./bars.module.css";
 import { chartColour } from "./chart-colours";
-import { Shown } from "./value";
+import { FormattedValue } from "./value";
 
 /** A quantity that every bar has. */
 interface Series {
@@ -28,7 +28,7 @@ export interface BarsProps {
   shares?: boolean;
 }
 
-const Chart = later(() => import("./bar-chart"), <Skeleton h="8rem" />);
+const Chart = lazyComponent(() => import("./bar-chart"), <Skeleton h="8rem" />);
 
 /** Amounts compared by their lengths, and as a table. */
 export function Bars(props: BarsProps) {
@@ -60,7 +60,7 @@ export function Bars(props: BarsProps) {
               </th>
               {series.map(({ key }) => (
                 <td key={key}>
-                  <Shown value={figures[key]?.value} />
+                  <FormattedValue value={figures[key]?.value} />
                 </td>
               ))}
             </tr>

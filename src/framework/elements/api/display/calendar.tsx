@@ -1,7 +1,7 @@
 import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
-import { calendarNames, formatDate, sideBySide } from "@/base-models/formatters";
+import { bidi, calendarNames, formatDate } from "@/base-models/formatters";
 import { nls } from "./calendar.texts";
 
 interface Props {
@@ -47,7 +47,7 @@ export default function Calendar({ value, start, min, max, onChange }: Props) {
           weekendDays={[]}
           size="md"
           getDayProps={(date) => ({ "data-autofocus": date === start || undefined })}
-          getDayAriaLabel={(date) => sideBySide`${weekdays[new Date(`${date}T00:00`).getDay()]}, ${formatDate(date)}`}
+          getDayAriaLabel={(date) => bidi`${weekdays[new Date(`${date}T00:00`).getDay()]}, ${formatDate(date)}`}
           ariaLabels={nls}
         />
       </div>

@@ -1,9 +1,9 @@
 import { createContext, useContext } from "react";
-import { format, inLine } from "@/base-models/formatters";
+import { format, joinTexts } from "@/base-models/formatters";
 import styles from "./change.module.css";
-import { isNothing, type Manner, Shown, textsOf, type Value } from "./value";
+import { FormattedValue, isEmptyValue, textsOf, type Value, type ValueFormat } from "./value";
 
-export interface Shaped extends Manner {
+export interface Shaped extends ValueFormat {
   value: Value;
 }
 
@@ -47,9 +47,9 @@ export function Change({ before, now }: { before: Shaped; now: Shaped }) {
     return (
       <span className={styles.change}>
         <ins>
-          <Shown {...now} />
+          <FormattedValue {...now} />
         </ins>
-        <span className={styles.previous}>{format(wording, { before: inLine(gone.length ? gone : then) })}</span>
+        <span className={styles.previous}>{format(wording, { before: joinTexts(gone.length ? gone : then) })}</span>
       </span>
     );
   }
@@ -58,21 +58,21 @@ export function Change({ before, now }: { before: Shaped; now: Shaped }) {
       <span className={styles.change} data-list>
         {merged(then, texts).map(({ text, as: Line }) => (
           <Line key={`${Line} ${text}`}>
-            <Shown value={text} />
+            <FormattedValue value={text} />
           </Line>
         ))}
       </span>
     );
   return (
     <span className={styles.change}>
-      {!isNothing(before.value) && (
+      {!isEmptyValue(before.value) && (
         <del>
-          <Shown {...before} />
+          <FormattedValue {...before} />
         </del>
       )}{" "}
-      {!isNothing(now.value) && (
+      {!isEmptyValue(now.value) && (
         <ins>
-          <Shown {...now} />
+          <FormattedValue {...now} />
         </ins>
       )}
     </span>

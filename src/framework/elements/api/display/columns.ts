@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
 import type { Amount } from "@/base-models/values";
-import { isAmount, type Manner, textsOf, type Value } from "./value";
+import { isAmount, textsOf, type Value, type ValueFormat } from "./value";
 
-interface Shared<Row> extends Manner {
+interface Shared<Row> extends ValueFormat {
   label: string;
   /** Stands in the column's head, such as a box that ticks all of its boxes. Only columns of elements have it. */
   head?: ReactNode;
   /** Only numbers the rows: it is the next column that opens one. */
-  numbers?: boolean;
+  rowNumber?: boolean;
   /** The column tells a row from the others, and opens it, where the first one doesn't. */
-  tells?: boolean;
+  rowHeader?: boolean;
   /** Its boxes or buttons choose the rows, or are their dates: on a card each stands before the title. */
   chooses?: boolean;
   /** Stands before the value and is no part of it, such as a portrait. */
@@ -62,7 +62,7 @@ export function sorted<Row extends object>(
 
 const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: "base" });
 
-function sortKey(value: Value, { options }: Manner): string | number | undefined {
+function sortKey(value: Value, { options }: ValueFormat): string | number | undefined {
   if (isAmount(value)) return value.amount ?? undefined;
   if (value instanceof Date) return value.getTime();
   if (typeof value === "number" && !options) return value;

@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from "@mantine/core";
-import { readFirst } from "../calls/read-first";
+import { clickGuard } from "../calls/click-guard";
 import { type Action, useAction, useOffered } from "./action";
 import type { SectionedRows } from "./sections";
 
@@ -21,7 +21,7 @@ export function ConfirmAction({ variant = "default", color, size, leftSection, d
         title={action.title}
         loading={busy}
         onClick={() => run(action, about)}
-        {...(action.transactionName && !action.question && readFirst)}
+        {...(action.transactionName && !action.question && clickGuard)}
       >
         {action.label}
       </Button>

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
 import fields from "../fields/field.module.css";
-import { Question } from "./question";
+import { ConfirmDialog } from "./confirm-dialog";
 
 interface Props {
   label: string;
@@ -30,7 +30,7 @@ export function ConfirmSwitch({ label, checked, question, onChange, disabled }: 
         disabled={disabled || busy || viewsOnly}
         onChange={() => setAsking(true)}
       />
-      {asking && <Question {...question(!checked)} onYes={() => change(!checked)} onClose={() => setAsking(false)} />}
+      {asking && <ConfirmDialog {...question(!checked)} onYes={() => change(!checked)} onClose={() => setAsking(false)} />}
     </>
   );
 }

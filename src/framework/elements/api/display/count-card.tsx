@@ -2,7 +2,7 @@ import { IconArchive } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { type Screen, screen } from "@/framework/screen";
 import { Loaded } from "../calls/loaded";
-import { isOffered } from "../links/offered";
+import { canOpen } from "../links/offered";
 import { Card } from "./card";
 import { PageSection } from "./page-section";
 
@@ -33,7 +33,7 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
           count={found.value}
           icon={<IconArchive aria-hidden />}
           linkText={linkText}
-          onClick={found.value && isOffered(opens) ? () => dashboard.loadNamed(opens) : undefined}
+          onClick={found.value && canOpen(opens) ? () => dashboard.loadNamed(opens) : undefined}
         />
       ),
     { reads: "found" },

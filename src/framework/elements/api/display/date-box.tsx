@@ -1,4 +1,4 @@
-import { dayOf, readMoment } from "@/base-models/dates";
+import { dayOf, parseDate } from "@/base-models/dates";
 import { calendarNames } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 import styles from "./date-box.module.css";
@@ -11,7 +11,7 @@ interface Props {
 
 /** A date as a leaf of a calendar. */
 export function DateBox({ date, showTimeStamp }: Props) {
-  const day = typeof date === "string" ? readMoment(date) : new Date(date);
+  const day = typeof date === "string" ? parseDate(date) : new Date(date);
   if (Number.isNaN(day.getTime())) return null;
   return (
     <time className={styles.leaf} dateTime={dayOf(day)}>

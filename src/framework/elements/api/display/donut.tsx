@@ -5,7 +5,7 @@ import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
-import { Shown, valueAsText } from "./value";
+import { FormattedValue, valueAsText } from "./value";
 
 export interface DonutPart {
   name: string;
@@ -73,7 +73,7 @@ function Ring({ label, parts, besides = [], shares, centred }: Props) {
   const whole = (
     <p className={styles.total}>
       {label}
-      {!shares && <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
+      {!shares && <FormattedValue value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
     </p>
   );
   const ring = !!parts.length && (
@@ -112,7 +112,7 @@ function Ring({ label, parts, besides = [], shares, centred }: Props) {
                 <circle cx={1} cy={1} r={1} />
               </svg>
               {part.name}
-              <Shown value={part.value} decimals={shares ? 2 : undefined} />
+              <FormattedValue value={part.value} decimals={shares ? 2 : undefined} />
             </li>
           ))}
         </ul>

@@ -9,7 +9,7 @@ import { ActionWidget } from "../links/action-widget";
 import { NavBar } from "../links/nav-bar";
 import { Card } from "./card";
 import { Help } from "./help";
-import { Reviewed } from "./reviewed";
+import { InReview } from "./in-review";
 
 vi.mock("@/framework/plugins/partial", () => ({
   hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller", "help/mailers"].includes(name),
@@ -61,11 +61,11 @@ test("tabs are chosen by mouse and keyboard, and follow the view model", async (
 test("paper has what was agreed to below all tabs", () => {
   const options = ["Loans", "Deposits"].map((label) => ({ id: label, label }));
   show(
-    <Reviewed value>
+    <InReview value>
       <NavBar label="Accounts" options={options} value="Loans" onChange={() => {}}>
         {(id) => `${id} may be read`}
       </NavBar>
-    </Reviewed>,
+    </InReview>,
   );
   expect(screen.queryByText("Deposits may be read")).toBeNull();
   fireEvent(window, new Event("beforeprint"));

@@ -2,13 +2,13 @@ import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type FocusEvent, type MouseEvent, type ReactNode, useEffect } from "react";
 import { createPortal } from "react-dom";
-import { overtake } from "@/base-models/calls/once-read";
+import { cancelReadThen } from "@/base-models/calls/read-then";
 import { device } from "@/base-models/device";
 import { noteEntriesWithin } from "@/framework/elements/core/dashboard/entries";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls } from "@/resources/nls/generic";
-import { buttonsMoved } from "../calls/read-first";
+import { buttonsMoved } from "../calls/click-guard";
 import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
 
@@ -60,9 +60,9 @@ function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, expected, children }: Props) => {
   useFocusReturn();
   useEffect(() => buttonsMoved, []);
-  useEffect(overtake, []); // it would be gone with a page that another press still waits for
+  useEffect(cancelReadThen, []); // it would be gone with a page that another press still waits for
   const close = () => {
-    overtake(); // what was chosen in it, and is still being read
+    cancelReadThen(); // what was chosen in it, and is still being read
     onClose();
   };
   const place = useWindow(close, explained);

@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { type Found, rowsIn } from "@/base-models/calls/reading";
+import { type ReadingState, rowsFrom } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/generic";
 
 export type OptionValue = string | number | boolean;
@@ -34,14 +34,14 @@ export const yesOrNo = (answer: boolean | null | undefined): string | null =>
   answer == null ? null : answer ? nls.common.yes : nls.common.no;
 
 /** A list that is read from the bank, as fields take it: on its way, there, or failed. */
-export type Offered = Found<readonly Option[]>;
+export type OptionsState = ReadingState<readonly Option[]>;
 
-/** The options that are made of what was read: `options={optionsIn(vm.branches, branchOptions)}`. */
-export const optionsIn: <T>(found: Found<T>, make: (value: T) => readonly Option[] | undefined) => Offered = rowsIn;
+/** The options that are made of what was read: `options={optionsFrom(vm.branches, branchOptions)}`. */
+export const optionsFrom: <T>(found: ReadingState<T>, make: (value: T) => readonly Option[] | undefined) => OptionsState = rowsFrom;
 
 /** Options that are still on their way: a code that they will word isn't shown until then. */
 export const awaited: readonly Option[] = [];
 
-/** The words for codes that a reading brings: `options: wordsIn(types)`. Where it has failed, the codes themselves are shown. */
-export const wordsIn = ({ value, busy }: { value?: readonly Option[]; busy: boolean }): readonly Option[] | undefined =>
+/** The words for codes that a reading brings: `options: labelsFrom(types)`. Where it has failed, the codes themselves are shown. */
+export const labelsFrom = ({ value, busy }: { value?: readonly Option[]; busy: boolean }): readonly Option[] | undefined =>
   value ?? (busy ? awaited : undefined);

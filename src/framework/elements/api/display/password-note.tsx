@@ -1,4 +1,4 @@
-import { Note } from "./question";
+import { InfoDialog } from "./confirm-dialog";
 
 interface Props {
   /** The words of each kind of document. */
@@ -10,9 +10,9 @@ interface Props {
 
 /** Says how a downloaded document is opened. */
 export const PasswordNote = ({ texts, text, onClose }: Props) => (
-  <Note title={texts.passwordNotification} onClose={onClose}>
+  <InfoDialog title={texts.passwordNotification} onClose={onClose}>
     {text && <p>{text}</p>}
     <p>{texts.passCombination}</p>
     <p>{texts.passwordExample}</p>
-  </Note>
+  </InfoDialog>
 );

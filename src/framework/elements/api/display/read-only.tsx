@@ -2,9 +2,9 @@ import { Input } from "@mantine/core";
 import { useId } from "react";
 import field from "../fields/field.module.css";
 import styles from "./read-only.module.css";
-import { type Manner, Shown, type Value } from "./value";
+import { FormattedValue, type Value, type ValueFormat } from "./value";
 
-interface Props extends Manner {
+interface Props extends ValueFormat {
   label: string;
   value: Value;
 }
@@ -19,7 +19,7 @@ export function ReadOnly({ label, value, ...manner }: Props) {
         {label}
       </Input.Label>
       <div className={styles.value}>
-        <Shown value={value} {...manner} />
+        <FormattedValue value={value} {...manner} />
       </div>
     </div>
   );

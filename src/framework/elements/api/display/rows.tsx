@@ -3,7 +3,7 @@ import { Change } from "./change";
 import { useEarlier } from "./compared";
 import styles from "./rows.module.css";
 import { isShown, type Row, rowsAsText, withChanges } from "./sections";
-import { isFigure, Shown } from "./value";
+import { FormattedValue, isNumeric } from "./value";
 
 export { isShown, type Row };
 
@@ -18,7 +18,7 @@ export function Rows({ rows }: Props) {
   return <RowList rows={earlier ? (withChanges(rows, earlier) as Row[]) : rows} />;
 }
 
-export const areFigures = (rows: Props["rows"]): boolean => rows.filter(isShown).every(({ value }) => isFigure(value));
+export const areFigures = (rows: Props["rows"]): boolean => rows.filter(isShown).every(({ value }) => isNumeric(value));
 
 /** `figures`: they are compared, so they end at one line. */
 export function RowList({ rows, figures = areFigures(rows) }: Props & { figures?: boolean }) {
@@ -32,7 +32,7 @@ export function RowList({ rows, figures = areFigures(rows) }: Props & { figures?
           // biome-ignore lint/suspicious/noArrayIndexKey: a label may come twice
           <div key={`${label} ${at}`}>
             <dt>{label}</dt>
-            <dd>{before ? <Change before={before} now={now} /> : <Shown {...now} />}</dd>
+            <dd>{before ? <Change before={before} now={now} /> : <FormattedValue {...now} />}</dd>
           </div>
         ))}
       </dl>

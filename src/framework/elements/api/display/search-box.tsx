@@ -2,13 +2,13 @@ import { CloseButton, TextInput } from "@mantine/core";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
-import { rowsIn } from "@/base-models/calls/reading";
+import { rowsFrom } from "@/base-models/calls/reading";
+import { containsText } from "@/base-models/contains-text";
 import { format } from "@/base-models/formatters";
-import { holds } from "@/base-models/holds";
 import { useKeptState } from "@/framework/component";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
-import { typePlainly } from "../fields/typed-plainly";
+import { normalizeInput } from "../fields/typed-plainly";
 import { DownloadsAll } from "./downloads-all";
 import styles from "./search-box.module.css";
 import { Searched, type TableProps } from "./table";
@@ -53,7 +53,7 @@ export const SearchBox = observer(
     const text = typed.trim().toLowerCase();
     const reading = rows && "value" in rows ? rows : null;
     const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
-    const matches = (row: Row) => searchFields.some((name) => textsOf(row[name] as Value).some((value) => holds(value, text)));
+    const matches = (row: Row) => searchFields.some((name) => textsOf(row[name] as Value).some((value) => containsText(value, text)));
     const found = text ? all?.filter(matches) : all;
     // biome-ignore lint/correctness/useExhaustiveDependencies: what matches follows from these
     useEffect(() => onFound?.(found ?? []), [text, all]);
@@ -68,14 +68,14 @@ export const SearchBox = observer(
           leftSection={<IconSearch size={18} />}
           rightSection={typed && <CloseButton aria-label={generic.common.clear} onClick={() => setText("")} />}
           value={typed}
-          onInputCapture={typePlainly}
+          onInputCapture={normalizeInput}
           onChange={(event) => setText(event.currentTarget.value)}
         />
         <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
         {downloaded && <DownloadsAll found={found ?? []} all={all ?? []} />}
         {(!all?.length || !!found?.length) && (
           <Searched value={{ text, rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
-            {children(reading ? rowsIn(reading, () => found ?? undefined) : found)}
+            {children(reading ? rowsFrom(reading, () => found ?? undefined) : found)}
           </Searched>
         )}
       </>

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactElement } from "react";
 import { type Shaped, sameText } from "./change";
-import { isAmount, isNothing, type Value } from "./value";
+import { isAmount, isEmptyValue, type Value } from "./value";
 
 export interface Row extends Shaped {
   label: string;
@@ -15,7 +15,7 @@ export interface Row extends Shaped {
 }
 
 export const isShown = (row: Row | false | null | undefined): row is Row =>
-  !!row && !(isNothing(row.value) && isNothing(row.before?.value));
+  !!row && !(isEmptyValue(row.value) && isEmptyValue(row.before?.value));
 
 /** Rows in sections: a heading begins the next one. */
 export type SectionedRows = readonly (Row | { heading: string } | false | null | undefined)[];
@@ -64,7 +64,7 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
     const isLeft = ({ label }: Row) => now.some((row) => row.label === label);
     const compared = now.flatMap((row) => {
       const at = then.findIndex(({ label }) => label === row.label);
-      if (at < 0) return row.before || isNothing(row.value) ? row : { ...row, before: { value: "" } }; // it may tell the change itself
+      if (at < 0) return row.before || isEmptyValue(row.value) ? row : { ...row, before: { value: "" } }; // it may tell the change itself
       // What stood before it and is gone stays there.
       const first = then.slice(0, at).findLastIndex(isLeft) + 1;
       const before = then.splice(first, at - first);

@@ -1,8 +1,8 @@
 import { Skeleton } from "@mantine/core";
 import type { Amount } from "@/base-models/values";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import styles from "./sunburst.module.css";
-import { Shown } from "./value";
+import { FormattedValue } from "./value";
 
 /** A part of a whole, with its own parts in the ring around it. */
 export interface Ring {
@@ -14,7 +14,7 @@ export interface Ring {
   parts?: readonly Ring[];
 }
 
-const Chart = later(() => import("./sunburst-chart"), <Skeleton circle h="14rem" w="14rem" />);
+const Chart = lazyComponent(() => import("./sunburst-chart"), <Skeleton circle h="14rem" w="14rem" />);
 
 const Listed = ({ rings }: { rings: readonly Ring[] }) => (
   <ul>
@@ -25,7 +25,7 @@ const Listed = ({ rings }: { rings: readonly Ring[] }) => (
             <circle cx={1} cy={1} r={1} />
           </svg>
           {name}
-          <Shown value={value} />
+          <FormattedValue value={value} />
         </span>
         {parts.length > 0 && <Listed rings={parts} />}
       </li>

@@ -1,6 +1,6 @@
 import { sameText } from "./change";
 import { type Column, cellValue } from "./columns";
-import { isFigure, textsOf, type Value } from "./value";
+import { isNumeric, textsOf, type Value } from "./value";
 
 /** Rows with their columns: what these say of a row may hang on the record that it belongs to. */
 interface Listed<Row extends object> {
@@ -21,9 +21,9 @@ interface TableChanges<Row extends object> extends Listed<Row> {
 export function tableChanges<Row extends object>({ rows, columns }: Listed<Row>, earlier: Listed<Row> | undefined): TableChanges<Row> {
   if (!earlier) return { rows, columns, before: () => undefined, isGone: () => false, isChanged: () => false };
   const name =
-    columns.find(({ tells }) => tells) ??
+    columns.find(({ rowHeader }) => rowHeader) ??
     columns.find((column) =>
-      [...rows, ...earlier.rows].some((row) => !isFigure(cellValue(row, column)) && textsOf(cellValue(row, column), column).length),
+      [...rows, ...earlier.rows].some((row) => !isNumeric(cellValue(row, column)) && textsOf(cellValue(row, column), column).length),
     ) ??
     columns[0]!;
   const nameOf = (row: Row) => textsOf(cellValue(row, name), name).join("\n");

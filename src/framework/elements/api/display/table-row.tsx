@@ -10,7 +10,7 @@ import { Change, sameText } from "./change";
 import { type Column, cellValue } from "./columns";
 import { useSwipe } from "./swipe";
 import styles from "./table.module.css";
-import { isFigure, isNothing, Shown, textsOf, type Value } from "./value";
+import { FormattedValue, isEmptyValue, isNumeric, textsOf, type Value } from "./value";
 
 interface Props<Row extends object> {
   row: Row;
@@ -66,7 +66,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
     if (sole && sole !== row) setOpen(false);
   }, [sole, row]);
   const id = useId();
-  const first = columns.find(({ tells }) => tells) ?? columns.find(({ numbers }) => !numbers);
+  const first = columns.find(({ rowHeader }) => rowHeader) ?? columns.find(({ rowNumber }) => !rowNumber);
   const called = (column: Column<Row>) => textsOf(cellValue(row, column), column).join(" ");
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];
@@ -99,7 +99,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
           const now = { value: gone ? "" : value, ...manner };
           const then = { value: gone ? value : before?.(column), ...manner };
           const isChanged = (gone || before !== undefined) && !sameText(now, then);
-          const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} {...manner} />;
+          const plain = isChanged ? <Change before={then} now={now} /> : <FormattedValue value={value} {...manner} />;
           const content = column.before ? (
             <span className={styles.pair}>
               {column.before(row)}
@@ -114,8 +114,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
               role="cell"
               className={column.chooses ? styles.tick : column === title ? styles.title : undefined}
               data-label={column.chooses ? undefined : column.label}
-              data-figures={isFigure(value) || undefined}
-              data-empty={isNothing(value) || undefined}
+              data-figures={isNumeric(value) || undefined}
+              data-empty={isEmptyValue(value) || undefined}
             >
               {isNew && column === first && <VisuallyHidden>{nls.isNew}</VisuallyHidden>}
               {column === first && onOpen ? (

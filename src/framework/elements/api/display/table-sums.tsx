@@ -1,7 +1,7 @@
 // biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
 import type { Column } from "./columns";
 import styles from "./table.module.css";
-import { isFigure, isNothing, Shown, type Value } from "./value";
+import { FormattedValue, isEmptyValue, isNumeric, type Value } from "./value";
 
 export interface Sums {
   label: string;
@@ -28,10 +28,10 @@ export const TableSums = <Row extends object>({ label, values, columns, ticks, e
           role="cell"
           className={at ? undefined : styles.title}
           data-label={column.label}
-          data-figures={isFigure(value) || undefined}
-          data-empty={isNothing(value) || undefined}
+          data-figures={isNumeric(value) || undefined}
+          data-empty={isEmptyValue(value) || undefined}
         >
-          <Shown value={value} />
+          <FormattedValue value={value} />
         </td>
       );
     })}

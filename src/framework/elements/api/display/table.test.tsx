@@ -9,8 +9,8 @@ import { NamedComponent, provide } from "@/framework/component";
 import { screen as screenWith, viewModel } from "@/framework/screen";
 import { show } from "@/test/show";
 import { Compared } from "./compared";
-import { wordsIn } from "./options";
-import { Reviewed } from "./reviewed";
+import { InReview } from "./in-review";
+import { labelsFrom } from "./options";
 import { SearchBox } from "./search-box";
 import { Table } from "./table";
 
@@ -150,9 +150,9 @@ test("paper and reviews have all rows, but for those that the bank tells by the 
     unmount();
   }
   show(
-    <Reviewed value>
+    <InReview value>
       <Table label="Cheques" rows={some} columns={[{ key: "no", label: "No." }]} />
-    </Reviewed>,
+    </InReview>,
   );
   expect(rows()).toHaveLength(25);
 });
@@ -222,9 +222,9 @@ test("of a change with more rows than a review shows at once, what is new, chang
     />
   );
   show(
-    <Reviewed value>
+    <InReview value>
       <Compared before={list(before)}>{list(now)}</Compared>
-    </Reviewed>,
+    </InReview>,
   );
   expect(column(0).slice(0, 5)).toEqual([
     "User 240",
@@ -297,7 +297,7 @@ test("a code isn't shown while its words are on the way; where they can't be had
   const types = reading(() => new Promise<{ value: string; label: string }[]>((resolve) => (answer = resolve)));
   types.read();
   const Types = observer(() => (
-    <Table label="Types" rows={[{ id: 1, type: "SAV" }]} columns={[{ key: "type", label: "Type", options: wordsIn(types) }]} />
+    <Table label="Types" rows={[{ id: 1, type: "SAV" }]} columns={[{ key: "type", label: "Type", options: labelsFrom(types) }]} />
   ));
   show(<Types />);
   expect(screen.queryByText("SAV")).toBeNull();

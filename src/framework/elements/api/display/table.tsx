@@ -3,7 +3,7 @@ import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
 import { createContext, isValidElement, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
-import type { Found } from "@/base-models/calls/reading";
+import type { ReadingState } from "@/base-models/calls/reading";
 import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
 import { objectKey } from "@/base-models/object-key";
@@ -13,21 +13,21 @@ import { Failed } from "../calls/failed";
 import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";
 import { useEarlier } from "./compared";
-import { Reviewed } from "./reviewed";
+import { InReview } from "./in-review";
 import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
 import { type Sums, TableSums } from "./table-sums";
 import { usePrinting } from "./use-printing";
-import { isDate, isFigure, textsOf, type Value } from "./value";
+import { isDate, isNumeric, textsOf, type Value } from "./value";
 import { type View, ViewChoice } from "./view-choice";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
   label: string;
   /** None yet while they are on their way. A `reading` also tells of its failure, and can be tried again. */
-  rows: readonly Row[] | Found<readonly Row[]> | null | undefined;
+  rows: readonly Row[] | ReadingState<readonly Row[]> | null | undefined;
   columns: readonly (Column<Row> | false | null | undefined)[];
   /** How the rows are sorted at first; without it they stay as they came. */
   order?: Order;
@@ -137,7 +137,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const { text, rows: searched, leftOut } = useContext(Searched);
   const [ownPage, setOwnPage] = useKeptState(`page of ${label}`, { text, value: 1 });
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
-  const isReviewed = useContext(Reviewed);
+  const isReviewed = useContext(InReview);
   const { expanded = isReviewed && !!details && !props.oneExpanded } = props;
   const { value: chosen, onChange: setPage } = props.page ?? {
     value: ownPage.text === text ? ownPage.value : 1, // a search begins with the first of what it finds
@@ -163,15 +163,15 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const pageRows = total === undefined ? changedFirst.slice(from, from + pageSize) : inOrder;
   const holding = (kind: (value: Value) => boolean) =>
     new Set(columns.filter((column) => pageRows.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
-  const figures = holding(isFigure);
+  const figures = holding(isNumeric);
   const dates = holding(isDate);
   // A day says little of what a row is about, and so does what all rows have in common.
-  const telling = columns.filter(({ key, numbers }) => !numbers && !figures.has(key) && !dates.has(key));
+  const telling = columns.filter(({ key, rowNumber }) => !rowNumber && !figures.has(key) && !dates.has(key));
   const differing = (column: Column<Row>) => new Set(pageRows.map((row) => textsOf(cellValue(row, column), column).join())).size;
   const elements = holding(isValidElement);
   const isCommon = !onOpen && pageRows.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
   const title =
-    columns.find(({ tells }) => tells) ||
+    columns.find(({ rowHeader }) => rowHeader) ||
     (isCommon && telling.find((column) => differing(column) === pageRows.length)) ||
     telling[0] ||
     columns[0];

@@ -2,7 +2,7 @@ import { inr } from "@sandbox/data/amounts";
 import { fireEvent, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { placesOf, type TreeNode, withBranch } from "@/base-models/tree";
+import { flattenTree, type TreeNode, withBranch } from "@/base-models/tree";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 import { TreeView } from "./tree-view";
@@ -11,7 +11,7 @@ type Node = TreeNode<{ name: string }>;
 const node = (name: string, children?: Node | Node[]): Node => ({ account: { name }, children });
 const numbered = Array.from({ length: 9 }, (_, at) => node(`1.${at + 1}`));
 const tree = node("0", [node("1", numbered), node("2", node("2.1", node("2.1.1")))]);
-const namesOf = (tree: Node | null) => tree && placesOf(tree).map(({ account }) => account.name);
+const namesOf = (tree: Node | null) => tree && flattenTree(tree).map(({ account }) => account.name);
 
 test("a branch is changed or taken out, also where a single child comes without a list", () => {
   const small = node("0", [node("1"), node("2", node("2.1", node("2.1.1")))]);

@@ -3,9 +3,9 @@ import { IconAdjustments, IconArrowsMinimize, IconCornerDownRight, IconDots, Ico
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { device } from "@/base-models/device";
-import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters";
+import { bidi, format, joinTexts, withLabel } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
-import { placesBelow, placesOf, type TreeNode, type TreePlace } from "@/base-models/tree";
+import { type FlatNode, flattenTree, placesBelow, type TreeNode } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "@/resources/nls/tree-view";
@@ -13,7 +13,7 @@ import { type Action, useAction, useOffered } from "./action";
 import type { Column } from "./columns";
 import { Table } from "./table";
 import styles from "./tree-view.module.css";
-import { Shown } from "./value";
+import { FormattedValue } from "./value";
 
 interface Card {
   /** What the account is known by, such as its number. */
@@ -36,12 +36,12 @@ interface Props<Account extends object> {
   tree: TreeNode<Account> | readonly TreeNode<Account>[];
   card: (account: Account) => Card;
   /** The table's columns. The first tells the account. */
-  columns: readonly (Column<TreePlace<Account>> | false | null | undefined)[];
-  actions?: (place: TreePlace<Account>) => readonly (Action | false | null | undefined)[];
+  columns: readonly (Column<FlatNode<Account>> | false | null | undefined)[];
+  actions?: (place: FlatNode<Account>) => readonly (Action | false | null | undefined)[];
   /** Opens what there is to see or to set between an account and the one above it. The line between them leads there, too. */
-  link?: { label: string; onOpen: (place: TreePlace<Account>) => void };
+  link?: { label: string; onOpen: (place: FlatNode<Account>) => void };
   /** Receives the account on which something was dropped. */
-  onDrop?: (place: TreePlace<Account>) => void;
+  onDrop?: (place: FlatNode<Account>) => void;
   /** What is seen first. Where there is little room, it's the table. */
   first?: "tree" | "table";
   /** Two or three accounts of a tree need no table beside them, and nothing to enlarge them. What they hold together tells nothing. */
@@ -54,14 +54,14 @@ const idOf = ({ id, title }: Card) => id ?? title;
 export const TreeView = observer(<Account extends object>({ actions, link, first: begin = "tree", ...props }: Props<Account>) => {
   const { label, tree, columns, plain } = props;
   const [view, setView] = useState(device.small ? "table" : begin);
-  const offered = (place: TreePlace<Account>) => [
+  const offered = (place: FlatNode<Account>) => [
     ...(actions?.(place) ?? []),
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
   ];
   const shown = columns.filter((column) => !!column);
-  const title = device.small && shown.find(({ tells }) => tells); // of a card, where a number has no room to move aside
+  const title = device.small && shown.find(({ rowHeader }) => rowHeader); // of a card, where a number has no room to move aside
   const indented = title || shown[0];
-  const before = ({ level }: TreePlace<Account>) => (
+  const before = ({ level }: FlatNode<Account>) => (
     <span className={styles.indent} style={{ marginInlineStart: `${title ? 0 : Math.max(0, level - 1)}rem` }}>
       {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
     </span>
@@ -84,7 +84,7 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
       ) : (
         <Table
           label={label}
-          rows={placesOf(tree)}
+          rows={flattenTree(tree)}
           columns={shown.map((column) => (column === indented ? { ...column, before } : column))}
           actions={(actions || link) && offered}
           pageSize={25}
@@ -100,7 +100,7 @@ const scales = [0.3, 0.4, 0.5, 0.65, 0.8, 1, 1.25, 1.5];
 const Diagram = observer(<Account extends object>({ label, tree, plain, ...props }: Omit<Props<Account>, "columns">) => {
   const frame = useRef<HTMLDivElement>(null);
   const [scale, setScale] = useState(1);
-  const places = placesOf(tree);
+  const places = flattenTree(tree);
   const [fromStart] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
   const { run, question } = useAction();
   // The account that the user has asked for is in view.
@@ -145,7 +145,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
 }) as <Account extends object>(props: Omit<Props<Account>, "columns">) => ReactNode;
 
 interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop" | "plain"> {
-  place: TreePlace<Account>;
+  place: FlatNode<Account>;
   /** The accounts that were there from the start. What has come since is always shown. */
   fromStart: ReadonlySet<string>;
   run: ReturnType<typeof useAction>["run"];
@@ -161,7 +161,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const { title, name, notes = [], balance, marked } = card(place.account);
   const below = placesBelow(place);
   const children = below.filter(({ parent }) => parent === place.account);
-  const isFolded = (child: TreePlace<Account>, at: number) =>
+  const isFolded = (child: FlatNode<Account>, at: number) =>
     at >= most && fromStart.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
   const unfolded = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();
@@ -174,7 +174,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
           className={styles.link}
           variant="default"
           radius="xl"
-          aria-label={withLabel(link.label, sideBySide`${card(place.parent).title} – ${title}`)}
+          aria-label={withLabel(link.label, bidi`${card(place.parent).title} – ${title}`)}
           title={link.label}
           onClick={() => link.onOpen(place)}
         >
@@ -200,17 +200,17 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
       >
         <strong>{title}</strong>
         {name && <span>{name}</span>}
-        {notes.some(Boolean) && <small>{inLine(notes, " · ")}</small>}
+        {notes.some(Boolean) && <small>{joinTexts(notes, " · ")}</small>}
         {balance && (
           <small>
-            {nls.balance} <Shown value={balance} />
+            {nls.balance} <FormattedValue value={balance} />
           </small>
         )}
         {totals.length > 0 && (
           <small>
             {nls.totalbalance}{" "}
             {totals.map((total) => (
-              <Shown key={total.currency} value={total} />
+              <FormattedValue key={total.currency} value={total} />
             ))}
           </small>
         )}

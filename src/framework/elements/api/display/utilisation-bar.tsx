@@ -1,7 +1,7 @@
 import { Progress } from "@mantine/core";
 import type { Amount } from "@/base-models/values";
 import styles from "./utilisation-bar.module.css";
-import { Shown } from "./value";
+import { FormattedValue } from "./value";
 
 /** The colour up to a value, that value included; the last band's also stands above its own. */
 interface Band {
@@ -37,7 +37,7 @@ export function UtilisationBar({ label, used, total, text, bands, warns = true }
       <div className={styles.bar}>
         <span>{label}</span>
         <span>
-          {used === undefined ? "-" : <Shown value={used} />} / {total === undefined ? "-" : <Shown value={total} />}
+          {used === undefined ? "-" : <FormattedValue value={used} />} / {total === undefined ? "-" : <FormattedValue value={total} />}
         </span>
       </div>
     );
@@ -49,7 +49,7 @@ export function UtilisationBar({ label, used, total, text, bands, warns = true }
       <span style={colour && { color: `var(--mantine-color-${colour}-text)` }}>
         {text ?? (
           <>
-            <Shown value={used} /> / <Shown value={total} />
+            <FormattedValue value={used} /> / <FormattedValue value={total} />
           </>
         )}
       </span>

@@ -12,7 +12,7 @@ type Single = string | number | Date | Identifier | Amount | null | undefined | 
 export type Value = Single | readonly Single[] | ReactElement;
 
 /** What a value can't say of itself. */
-export interface Manner {
+export interface ValueFormat {
   /** What a code means. */
   options?: readonly Option[];
   /** The date format, where it isn't the usual one. */
@@ -34,10 +34,10 @@ export const isAmount = (value: unknown): value is Amount => typeof value === "o
 const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.length > 0 && value.every(isAmount);
 
 /** Figures are compared down a column, so they end at one line. */
-export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
+export const isNumeric = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
 /** One value as text; empty where there is none. */
-export function valueAsText(value: Single, { options, date, decimals, percentage }: Manner = {}): string {
+export function valueAsText(value: Single, { options, date, decimals, percentage }: ValueFormat = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options === awaited) return "";
   if (options) return options.map(toSelectOption).find((option) => option.value === value)?.label ?? String(value);
@@ -47,7 +47,7 @@ export function valueAsText(value: Single, { options, date, decimals, percentage
   return typeof value === "object" ? (value.displayValue ? maskedNumberOf(value) : (value.value ?? "")) : String(value);
 }
 
-export const textsOf = (value: Value, manner?: Manner): string[] =>
+export const textsOf = (value: Value, manner?: ValueFormat): string[] =>
   isValidElement(value)
     ? []
     : [value as Single | Single[]]
@@ -55,14 +55,14 @@ export const textsOf = (value: Value, manner?: Manner): string[] =>
         .map((single) => valueAsText(single, manner))
         .filter(Boolean);
 
-export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
+export const isEmptyValue = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
 
 /** An address too long for its line breaks after its @, and one with a long name after its points: not within a word. */
 const mayBreak = <wbr />;
 
 const isNumbered = (value: Single): boolean => typeof value === "object" && value !== null && "displayValue" in value;
 
-export function Shown({ value, ...manner }: Manner & { value: Value }) {
+export function FormattedValue({ value, ...manner }: ValueFormat & { value: Value }) {
   if (isValidElement(value)) return value;
   const isAccount = [value as Single | Single[]].flat().some(isNumbered);
   return createElement(isAccount ? ObservedText : Text, { value, ...manner });
@@ -71,7 +71,7 @@ export function Shown({ value, ...manner }: Manner & { value: Value }) {
 /** A card's or an account's number, whose groups belong together. */
 const isNumber = (text: string): boolean => /^[\dX ]+$/i.test(text);
 
-function Text({ value, ...manner }: Manner & { value: Value }) {
+function Text({ value, ...manner }: ValueFormat & { value: Value }) {
   const text = textsOf(value, manner).join("\n");
   const plain = isNumber(text) ? styles.number : styles.text;
   const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : plain;

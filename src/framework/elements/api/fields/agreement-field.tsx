@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { CheckField } from "./check-field";
-import { type Bound, currentOf, type FieldProps } from "./field-state";
+import { CheckboxField } from "./checkbox-field";
+import { type BindingProps, type FieldProps, fieldValue } from "./field-state";
 
-export interface AgreementProps extends Bound<string>, Pick<FieldProps<boolean>, "required" | "disabled" | "help"> {
+export interface AgreementProps extends BindingProps<string>, Pick<FieldProps<boolean>, "required" | "disabled" | "help"> {
   label: string;
   /**
    * What is agreed to, where that can change while the form is open: the document, or the account or card that the words are about. They are shown
@@ -14,5 +14,7 @@ export interface AgreementProps extends Bound<string>, Pick<FieldProps<boolean>,
 /** A box by which somebody agrees. Its record keeps to what, and not only that: for another text, account or card the box is empty. */
 export const AgreementField = observer(({ to, value, onChange, ...props }: AgreementProps) => {
   const text = to || props.label;
-  return <CheckField required {...props} value={() => currentOf({ value }) === text} onChange={(agreed) => onChange(agreed ? text : "")} />;
+  return (
+    <CheckboxField required {...props} value={() => fieldValue({ value }) === text} onChange={(agreed) => onChange(agreed ? text : "")} />
+  );
 });

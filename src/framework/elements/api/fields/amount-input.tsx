@@ -1,15 +1,15 @@
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
-import { type Bound, currentOf, type FieldProps } from "./field-state";
-import { useMeantIn } from "./meant-in";
+import { type BindingProps, type FieldProps, fieldValue } from "./field-state";
+import { useCurrencyReset } from "./meant-in";
 import { entryFault, NumberBox, newNumberEntry } from "./number-box";
 import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
@@ -17,9 +17,9 @@ import { useField } from "./use-field";
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
   label?: string;
   /** The code of the one currency, or the place that keeps the chosen one. Where another choice in the form changes it, the amount is emptied. */
-  currency: string | Bound<string>;
+  currency: string | BindingProps<string>;
   /** What was entered stays in another currency: a field of its own chooses that, or the amount comes with it. */
-  keepsFigure?: boolean;
+  keepAmount?: boolean;
   /** The currencies to choose from, or the address of their list, with a parser where its answer has another form than the bank's. */
   currencies?: readonly Currency[];
   url?: "currency";
@@ -33,7 +33,7 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
   /** Digits after the decimal point, where they aren't the currency's. */
   precision?: number;
   /** Said in place of the usual words where there are more of them. */
-  tooFine?: string;
+  tooManyDecimals?: string;
   placeholder?: string;
   /** What the amount that is entered costs elsewhere. It stands in the place of the help, and behind the amount while that is typed. */
   costs?: string;
@@ -43,23 +43,23 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
 
 export const AmountInput = observer((props: AmountInputProps) => {
   const { label = generic.common.amount, currency, min, max, signed } = props;
-  const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
+  const code = (typeof currency === "string" ? currency : fieldValue(currency)) ?? "";
   const listed = useCurrencies(props);
   const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
   const [entry] = useState(newNumberEntry);
   const written = amountsIn(code, precision);
-  const say = (amount: number) => inLine([written.say(amount), props.costs], " – ");
-  const manner = { ...written, say, tooFine: props.tooFine, unclear: nls.amountValidation };
-  const meanIn = useMeantIn(props, code, props.keepsFigure);
+  const say = (amount: number) => joinTexts([written.say(amount), props.costs], " – ");
+  const manner = { ...written, say, tooManyDecimals: props.tooManyDecimals, unclear: nls.amountValidation };
+  const meanIn = useCurrencyReset(props, code, props.keepAmount);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.costs ?? props.help ?? amountsBetween(code, min, max) },
     {
       missing: nls.amountValidation,
-      entry: () => entryFault(entry, currentOf(props), manner),
+      entry: () => entryFault(entry, fieldValue(props), manner),
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
-        decimalsFault(amount, precision, props.tooFine) ||
+        decimalsFault(amount, precision, props.tooManyDecimals) ||
         (amount! <= 0 && min == null && !signed && (props.tooLow ?? nls.amountValidation)) ||
         (min != null && amount! < min && format(form.limits.below, { min: formatCurrency(min, code) })) ||
         (max != null && amount! > max && format(form.limits.above, { max: formatCurrency(max, code) })),

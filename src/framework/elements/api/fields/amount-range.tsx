@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { AmountInput } from "./amount-input";
-import { type Bound, currentOf } from "./field-state";
+import { type BindingProps, fieldValue } from "./field-state";
 import { nls } from "./range.texts";
 
 interface Props {
-  from: Bound<number | null>;
-  to: Bound<number | null>;
+  from: BindingProps<number | null>;
+  to: BindingProps<number | null>;
   currency: string;
   required?: boolean;
 }
@@ -20,7 +20,7 @@ export const AmountRange = observer(({ from, to, currency, required }: Props) =>
       currency={currency}
       required={required}
       tooLow={nls.noGreatest}
-      rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.amountsCrossed}
+      rule={(amount) => amount! < (fieldValue(from) ?? 0) && nls.amountsCrossed}
     />
   </>
 ));

@@ -1,4 +1,4 @@
-import type { Bound } from "./field-state";
+import type { BindingProps } from "./field-state";
 
 type Members = WeakMap<object, ReadonlySet<string>>;
 
@@ -8,7 +8,7 @@ const lost: Members = new WeakMap();
 const add = (all: Members, record: object, name: string) => all.set(record, new Set([...(all.get(record) ?? []), name]));
 
 /** Remembers that what a record holds there is typed unseen. */
-export function conceal({ record, name }: Pick<Bound<string>, "record" | "name">): void {
+export function conceal({ record, name }: Pick<BindingProps<string>, "record" | "name">): void {
   if (record && name && !isConcealed(record, name)) add(members, record, name);
 }
 
@@ -24,5 +24,5 @@ export const isConcealed = (record: object, name: string): boolean => !!members.
 /** What was typed unseen there isn't kept anywhere: whoever goes on with the form has to type it again. */
 export const lose = (record: object, name: string): unknown => add(lost, record, name);
 
-export const isLost = ({ record, name }: Pick<Bound<unknown>, "record" | "name">): boolean =>
+export const isLost = ({ record, name }: Pick<BindingProps<unknown>, "record" | "name">): boolean =>
   !!record && !!name && !!lost.get(record)?.has(name);

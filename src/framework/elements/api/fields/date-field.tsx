@@ -6,7 +6,7 @@ import { useRef, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { outsideLimits } from "@/base-models/validations/limits";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
 import styles from "./date-field.module.css";
 import { readDate } from "./date-text";
@@ -22,7 +22,7 @@ export interface DateFieldProps extends FieldProps<string> {
   placeholder?: string;
 }
 
-const Calendar = later(() => import("../display/calendar"), <Loader size="sm" />);
+const Calendar = lazyComponent(() => import("../display/calendar"), <Loader size="sm" />);
 const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.date.late };
 
 /**

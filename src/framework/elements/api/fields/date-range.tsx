@@ -2,10 +2,10 @@ import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
+import { FieldRow } from "../display/field-row";
 import { optionsOf } from "../display/options";
-import { Together } from "../display/together";
 import { DateField, type DateFieldProps } from "./date-field";
-import { type Bound, currentOf } from "./field-state";
+import { type BindingProps, fieldValue } from "./field-state";
 import { nls } from "./range.texts";
 import { SelectField } from "./select-field";
 
@@ -27,8 +27,8 @@ function periodOf(preset: Preset): [from: string, to: string] {
 }
 
 interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {
-  from: Bound<string>;
-  to: Bound<string>;
+  from: BindingProps<string>;
+  to: BindingProps<string>;
   /** The question that the presets answer. */
   label?: string;
   /** The labels of the two days, where "From Date" and "To Date" don't tell. */
@@ -42,8 +42,8 @@ export const DateRange = observer((props: Props) => {
   const { from, to, label = nls.period, presets = [], min, max, required } = props;
   const [first, last] = props.names ?? [nls.fromDate, nls.toDate];
   const [free, setFree] = useState(!presets.length);
-  const fits = (preset: Preset) => periodOf(preset).join() === [currentOf(from), currentOf(to)].join();
-  const chosen = free ? "chosen" : (presets.find(fits) ?? (currentOf(from) ? "chosen" : ""));
+  const fits = (preset: Preset) => periodOf(preset).join() === [fieldValue(from), fieldValue(to)].join();
+  const chosen = free ? "chosen" : (presets.find(fits) ?? (fieldValue(from) ? "chosen" : ""));
   const choose = (choice: Preset | "chosen" | "") => {
     setFree(choice === "chosen");
     const [begin, end] = choice && choice !== "chosen" ? periodOf(choice) : ["", ""];
@@ -53,7 +53,7 @@ export const DateRange = observer((props: Props) => {
     });
   };
   /** Whoever enters a day keeps the fields, also while there is none or where a period happens to fit. */
-  const entered = (day: Bound<string>): Bound<string> => ({
+  const entered = (day: BindingProps<string>): BindingProps<string> => ({
     ...day,
     onChange(value) {
       setFree(true);
@@ -66,10 +66,10 @@ export const DateRange = observer((props: Props) => {
         <SelectField label={label} required={required} options={optionsOf(nls, [...presets, "chosen"])} value={chosen} onChange={choose} />
       )}
       {chosen === "chosen" && (
-        <Together>
+        <FieldRow>
           <DateField {...entered(from)} label={first} min={min} max={max} required={required} />
-          <DateField {...entered(to)} label={last} min={currentOf(from) || min} max={max} required={required} />
-        </Together>
+          <DateField {...entered(to)} label={last} min={fieldValue(from) || min} max={max} required={required} />
+        </FieldRow>
       )}
     </>
   );

@@ -1,6 +1,6 @@
-import { byEar } from "@/base-models/by-ear";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
+import { normalizeSpelling } from "@/base-models/normalize-spelling";
 import { inEnglish } from "@/resources/bundle";
 import { calendar } from "@/resources/nls/formats";
 import { pieces } from "./pieces";
@@ -17,7 +17,7 @@ function order(): Part[] {
 /** Many scripts write vowels as marks on the letters. */
 const word = /[\p{L}\p{M}\u200c\u200d]+/gu;
 
-const letters = (text: string) => (byEar(text).match(word) ?? []).join("");
+const letters = (text: string) => (normalizeSpelling(text).match(word) ?? []).join("");
 
 /** In the scripts of India vowels are spelt in several ways: "ଏପ୍ରିଲ", "ଅପ୍ରେଲ". */
 const consonants = (text: string) => text.replace(/\u0943/g, "र").replace(/[\u0904-\u0914\u093a-\u094c]/g, "");

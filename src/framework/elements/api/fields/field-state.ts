@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
 import { flushSync } from "react-dom";
-import { readAgain, wantedWhile } from "@/base-models/service-base";
+import { showErrorsWhile, skipReadCache } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { Alternatives } from "./any-of";
@@ -12,7 +12,7 @@ import type { CheckedField } from "./validation-tracker";
 type Problem = string | false | null | undefined;
 
 /** Where a control finds and leaves its value, as `field` gives it. */
-export interface Bound<T> {
+export interface BindingProps<T> {
   name?: string;
   /** The value or a reader of it. */
   value: T | null | undefined | (() => T | null | undefined);
@@ -23,11 +23,11 @@ export interface Bound<T> {
   leadsOn?: boolean;
 }
 
-export const currentOf = <T>({ value }: Pick<Bound<T>, "value">): T | null | undefined =>
+export const fieldValue = <T>({ value }: Pick<BindingProps<T>, "value">): T | null | undefined =>
   typeof value === "function" ? (value as () => T | null | undefined)() : value;
 
 /** What every field takes beside its own settings. */
-export interface FieldProps<T> extends Bound<T> {
+export interface FieldProps<T> extends BindingProps<T> {
   label: string;
   /** Shown below the control. */
   help?: ReactNode;
@@ -103,7 +103,7 @@ export class FieldState<T> implements CheckedField {
   }
 
   get value(): T | null | undefined {
-    return currentOf(this.props);
+    return fieldValue(this.props);
   }
 
   get error(): string {
@@ -199,7 +199,7 @@ export class FieldState<T> implements CheckedField {
       if (isValue !== true) return Promise.resolve(isValue).then((isDone) => isDone && this.check());
     }
     if (this.answer && !this.answer.final) {
-      if (isSent) readAgain(); // the failure may still be shared
+      if (isSent) skipReadCache(); // the failure may still be shared
       this.answer = null;
     }
     this.come(); // what the bank has told since may have brought nothing new to show
@@ -222,7 +222,7 @@ export class FieldState<T> implements CheckedField {
 
   private async ask(check: NonNullable<FieldProps<T>["check"]>, value: T): Promise<boolean> {
     const counts = () => this.value === value;
-    const answer = await wantedWhile(counts, () => check(value)).then(
+    const answer = await showErrorsWhile(counts, () => check(value)).then(
       (problem) => ({ value, problem, final: true }),
       () => ({ value, problem: nls.notChecked, final: false }),
     );

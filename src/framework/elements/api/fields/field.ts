@@ -1,5 +1,5 @@
 import { compareStructural, isObservable, runInAction } from "mobx";
-import type { Bound } from "./field-state";
+import type { BindingProps } from "./field-state";
 
 /** The place that keeps a control's value. */
 export interface Binding<T> {
@@ -35,7 +35,7 @@ export function field<Row extends object, Member extends keyof Row & string>(
 }
 
 /** What is chosen stays, and is what the bank tells of it now: nothing follows from that, as it would from another choice. */
-export function renewChoice<T extends object>({ record, name }: Pick<Bound<T | null>, "record" | "name">, now: T): boolean {
+export function renewChoice<T extends object>({ record, name }: Pick<BindingProps<T | null>, "record" | "name">, now: T): boolean {
   if (!record || !name || compareStructural((record as Record<string, unknown>)[name], now)) return false;
   runInAction(() => Object.assign(record, { [name]: now }));
   return true;

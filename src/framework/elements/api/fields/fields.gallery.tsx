@@ -8,9 +8,8 @@ import { FormSection } from "../forms/form-section";
 import { type Exhibits, fieldStates } from "../gallery/exhibits";
 import { AmountInput } from "./amount-input";
 import { BirthDateField } from "./birth-date-field";
-import { CheckField } from "./check-field";
-import { ChecksField } from "./checks-field";
-import { ChoicesField } from "./choices-field";
+import { CheckboxField } from "./checkbox-field";
+import { CheckboxGroup } from "./checkbox-group";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
 import { DateField } from "./date-field";
@@ -18,6 +17,7 @@ import { DateRange } from "./date-range";
 import { field } from "./field";
 import { FileInput, MB } from "./file-input";
 import { GroupedField } from "./grouped-field";
+import { MultiSelectField } from "./multi-select-field";
 import { NumberField } from "./number-field";
 import { PasswordField } from "./password-field";
 import { RadioField } from "./radio-field";
@@ -83,11 +83,11 @@ export default {
     "Nothing to choose": <SelectField label="Frequency" options={[]} {...field(payee, "name")} />,
   },
   RadioField: fieldStates<string>((state) => <RadioField label="Frequency" options={frequencies} {...state} />, "", "Q"),
-  CheckField: fieldStates<boolean>((state) => <CheckField label="Remember this payee" {...state} />, false, true),
+  CheckField: fieldStates<boolean>((state) => <CheckboxField label="Remember this payee" {...state} />, false, true),
   TagsField: fieldStates<string[]>((state) => <TagsField label="User IDs" {...state} />, [], ["asha", "ravi"]),
-  ChecksField: fieldStates<string[]>((state) => <ChecksField label="Statements" options={frequencies} {...state} />, [], ["M", "Y"]),
+  ChecksField: fieldStates<string[]>((state) => <CheckboxGroup label="Statements" options={frequencies} {...state} />, [], ["M", "Y"]),
   ChoicesField: fieldStates<string[]>(
-    (state) => <ChoicesField label="Activities" options={activities} {...state} />,
+    (state) => <MultiSelectField label="Activities" options={activities} {...state} />,
     [],
     ["Cards", "Loans"],
   ),
@@ -109,7 +109,7 @@ export default {
     { years: 1, months: 6, days: 0 },
   ),
   FileInput: fieldStates<File[]>(
-    (state) => <FileInput label="Proof of address" types={["pdf", "jpg"]} maxSize={5 * MB} most={3} {...state} />,
+    (state) => <FileInput label="Proof of address" types={["pdf", "jpg"]} maxSize={5 * MB} max={3} {...state} />,
     [],
     [new File(["x".repeat(2000)], "electricity-bill.pdf"), new File(["x".repeat(2000)], "rent.pdf")],
   ),
@@ -150,10 +150,10 @@ export default {
           <AmountInput label="Daily limit" currency="INR" max={500000} required {...field(payee.limit, "amount")} />
           <RowsField
             label="Nominees"
-            create={() => ({ name: "", share: null as number | null })}
+            newRow={() => ({ name: "", share: null as number | null })}
             summary={({ name, share }) => `${name}, ${share} %`}
             unique={({ name }) => name}
-            most={3}
+            max={3}
             copy={(nominee) => nominee}
             {...field(payee, "nominees")}
           >

@@ -13,8 +13,8 @@ import { FormPage } from "../forms/form-page";
 import { AmountInput } from "./amount-input";
 import { AmountRange } from "./amount-range";
 import { AnyOf } from "./any-of";
+import { CheckboxGroup } from "./checkbox-group";
 import { CheckedPart } from "./checked-part";
-import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
 import { DateField } from "./date-field";
@@ -60,7 +60,7 @@ test("of a few options any number is ticked", async () => {
     { code: "SMS", description: "Text message" },
     { code: "EML", description: "E-mail" },
   ];
-  show(<ChecksField label="Channels" required options={options} {...field(alerts, "channels")} />);
+  show(<CheckboxGroup label="Channels" required options={options} {...field(alerts, "channels")} />);
   await click("checkbox", "E-mail");
   expect(alerts.channels).toEqual(["SMS", "EML"]);
   await click("checkbox", "Text message");
@@ -73,7 +73,7 @@ test("options to tick that couldn't be read are read again on demand, and what w
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "SMS", label: "Text message" }]];
   const channels = reading<Option[]>(() => answers.shift()!());
   const alerts = observable({ channels: ["SMS"] });
-  const Form = observer(() => <ChecksField label="Channels" required options={channels} {...field(alerts, "channels")} />);
+  const Form = observer(() => <CheckboxGroup label="Channels" required options={channels} {...field(alerts, "channels")} />);
   show(<Form />);
   await act(() => channels.read());
   await click("button", "Try again");
@@ -167,7 +167,7 @@ test("a form has sentences of its own for wrong entries, and none for what its r
       <NumberField
         label="Age"
         max={150}
-        tooFine="Age cannot be fractional"
+        tooManyDecimals="Age cannot be fractional"
         rule={(age) => age! > 150 && "Nobody is older than 150"}
         {...field(person, "age")}
       />

@@ -14,7 +14,7 @@ const names = (files: File[]) => files.map(({ name }) => name);
 
 test("what was chosen stays good, however little room it leaves to others", async () => {
   const form = observable({ files: [file("a.pdf", 3 * KB)] });
-  show(<FileInput label="Document" room={2 * KB} most={3} {...field(form, "files")} />);
+  show(<FileInput label="Document" room={2 * KB} max={3} {...field(form, "files")} />);
   await userEvent.upload(input(), file("b.pdf", KB));
   expect(names(form.files)).toEqual(["a.pdf", "b.pdf"]);
   expect(input()).toBeValid();
@@ -25,7 +25,7 @@ test("what was chosen stays good, however little room it leaves to others", asyn
 test("files are taken that the server takes, and the user learns what is wrong with the others", async () => {
   const user = userEvent.setup({ applyAccept: false });
   const form = observable({ files: [] as File[] });
-  show(<FileInput label="Document" types={["pdf", "jpg"]} maxSize={KB} most={3} {...field(form, "files")} />);
+  show(<FileInput label="Document" types={["pdf", "jpg"]} maxSize={KB} max={3} {...field(form, "files")} />);
 
   await user.upload(input(), [file("a.pdf"), file("b.JPG"), file("c.exe"), file("d.pdf", 0)]);
   expect(names(form.files)).toEqual(["a.pdf", "b.JPG"]);

@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
 import { format, namesInText, withLabel } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
-import { KeptPicture } from "../display/kept-picture";
+import { StoredPicture } from "../display/stored-picture";
 import type { FieldProps } from "./field-state";
 import styles from "./file-input.module.css";
 import { nls } from "./files.texts";
@@ -23,7 +23,7 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   /** What the button says. */
   choose?: string;
   /** How many files can be chosen. */
-  most?: number;
+  max?: number;
   /** How many there are besides, which the form shows elsewhere. They also answer the question. */
   held?: number;
   /** The picture that the bank has, by its key. It is shown until another one is chosen, and answers the question, too. */
@@ -39,7 +39,7 @@ export const FileInput = observer((props: Props) => {
     maxSize = Infinity,
     room = Infinity,
     choose = generic.common.fileInput.chooseFile,
-    most = 1,
+    max = 1,
     kept,
     held = kept ? 1 : 0,
     refusals = nls,
@@ -69,9 +69,9 @@ export const FileInput = observer((props: Props) => {
     const limit = Math.min(maxSize, room);
     const good = chosen.filter((file) => !wrongWith(file, limit));
     const refused = wrongAmong(chosen, limit);
-    const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
-    setRefusal(refused || (all.length > most ? format(nls.tooMany, { most }) : ""));
-    if (good.length) change(all.slice(0, most));
+    const all = max === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
+    setRefusal(refused || (all.length > max ? format(nls.tooMany, { most: max }) : ""));
+    if (good.length) change(all.slice(0, max));
   };
   const drop = (event: DragEvent) => {
     event.preventDefault();
@@ -92,7 +92,7 @@ export const FileInput = observer((props: Props) => {
           aria-required={control["aria-required"]}
           disabled={fixed}
           accept={types?.map((type) => `.${type}`).join()}
-          multiple={most > 1}
+          multiple={max > 1}
           onChange={({ currentTarget }) => {
             take([...currentTarget.files!]);
             currentTarget.value = ""; // the same file may be chosen again
@@ -121,7 +121,7 @@ export const FileInput = observer((props: Props) => {
             ))}
           </ul>
         )}
-        {kept && !files.length && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
+        {kept && !files.length && <StoredPicture key={kept} id={kept} name={label} height="6rem" />}
       </div>
     </Input.Wrapper>
   );

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
 import { pieces } from "./pieces";
 import { useField } from "./use-field";
-import { useLimit } from "./use-limit";
+import { useMaxLength } from "./use-max-length";
 
 interface Props extends FieldProps<string> {
   /** How many characters stand together, such as [4, 4, 4, 4]. */
@@ -29,7 +29,7 @@ interface Props extends FieldProps<string> {
 export const GroupedField = observer((props: Props) => {
   const { groups, separator = " ", letters, sealed, readable = sealed ? 0 : undefined, hidesWhole, strict, autoComplete = "off" } = props;
   const length = groups.reduce((sum, group) => sum + group, 0);
-  const { limit } = useLimit(length + (groups.length - 1) * separator.length);
+  const { limit } = useMaxLength(length + (groups.length - 1) * separator.length);
   const { value, change, control } = useField(
     { ...props, help: props.help ?? (strict && nls.digitsOnly) },
     { rule: (number) => validate([{ type: "length", options: { max: length } }], number) },

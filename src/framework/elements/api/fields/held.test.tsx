@@ -5,9 +5,9 @@ import { expect, test, vi } from "vitest";
 import { enter, press, tick } from "@/test/open";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
-import { CheckField } from "./check-field";
+import { CheckboxField } from "./checkbox-field";
 import { field } from "./field";
-import { heldByBank } from "./held";
+import { acceptStored } from "./held";
 import { RowsField } from "./rows-field";
 import { TextField } from "./text-field";
 
@@ -22,9 +22,9 @@ const newUser = {
 };
 const user = (changes: Partial<typeof newUser> = {}) => observable({ ...structuredClone(newUser), ...changes });
 
-/** A form for a record: `isWhole` as a flow says it, or undefined for a new one. */
+/** A form for a record: `allowsMissing` as a flow says it, or undefined for a new one. */
 function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object = record) {
-  if (isWhole !== undefined) heldByBank(record, told, isWhole);
+  if (isWhole !== undefined) acceptStored(record, told, isWhole);
   const onSubmit = vi.fn();
   const { address } = record;
   const Form = observer(() => (
@@ -39,9 +39,9 @@ function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object =
         rule={(code) => !/^\d{3}$/.test(code) && `No code of ${address.country[0]}`}
         {...field(address, "code")}
       />
-      <CheckField label="Pays" {...field(record, "pays")} />
+      <CheckboxField label="Pays" {...field(record, "pays")} />
       {record.pays && <TextField label="Limit" required {...field(record, "limit")} />}
-      <RowsField label="Cars" create={() => ({ plate: "", colour: "" })} summary={({ plate }) => plate} {...field(record, "cars")}>
+      <RowsField label="Cars" newRow={() => ({ plate: "", colour: "" })} summary={({ plate }) => plate} {...field(record, "cars")}>
         {(car) => (
           <>
             <TextField label="Plate" required validator="ALPHANUMERIC" {...field(car, "plate")} />

@@ -1,6 +1,6 @@
 import { autorun, isObservable, makeObservable, observableRef } from "mobx";
 import { isConcealed, isLost } from "./concealed";
-import type { Bound } from "./field-state";
+import type { BindingProps } from "./field-state";
 
 type Fields = Record<string, unknown>;
 type Problem = string | false | null | undefined;
@@ -102,20 +102,20 @@ const records = new WeakMap<object, HeldRecord>();
 
 /**
  * Has the fields of a record, and of those in it, take what the bank has told: it wasn't typed there. What is entered is judged. A flow does so by itself
- * with what its form begins with. `isWhole` says that all its fields are the record's, which may lack some of it.
+ * with what its form begins with. `allowsMissing` says that all its fields are the record's, which may lack some of it.
  */
-export function heldByBank(record: object, told = record, isWhole = false): void {
+export function acceptStored(record: object, told = record, isWhole = false): void {
   records.set(record, new HeldRecord({ ...told }, isWhole));
   const members = told as Fields;
   for (const [name, within] of Object.entries(record))
     if ((isObservable(within) || Array.isArray(within)) && typeof members[name] === "object" && members[name])
-      heldByBank(within, members[name], isWhole);
+      acceptStored(within, members[name], isWhole);
 }
 
 /** A row of such a record is changed in a copy. */
 export function heldLike(copy: object, record: object | undefined): void {
   const held = record && records.get(record);
-  if (held) heldByBank(copy, copy, held.isWhole);
+  if (held) acceptStored(copy, copy, held.isWhole);
 }
 
 /** What comes into a field from the bank once its form has begun. Of what follows from another choice that is nothing: it is asked for anew. */
@@ -125,5 +125,5 @@ export function heldSince(record: object, name: string, value?: unknown): void {
   held.replace(name, value);
 }
 
-export const heldIn = ({ record, name = "" }: Pick<Bound<unknown>, "record" | "name">): Held | undefined =>
+export const heldIn = ({ record, name = "" }: Pick<BindingProps<unknown>, "record" | "name">): Held | undefined =>
   record && !isConcealed(record, name) && !isLost({ record, name }) ? records.get(record)?.member(name) : undefined;

@@ -6,7 +6,7 @@ import { expect, test, vi } from "vitest";
 import { choose, pick, press } from "@/test/open";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
-import { ChecksField } from "./checks-field";
+import { CheckboxGroup } from "./checkbox-group";
 import { field } from "./field";
 import { RadioField } from "./radio-field";
 import { SelectField } from "./select-field";
@@ -20,7 +20,7 @@ function open(Kind: typeof SelectField | typeof RadioField, codes: string, card 
   const onSubmit = vi.fn();
   const Form = observer(() => (
     <FormPage onSubmit={onSubmit}>
-      <Kind label="Card" required options={cards(vm.codes)} named={named} {...field(vm, "card")} />
+      <Kind label="Card" required options={cards(vm.codes)} storedLabel={named} {...field(vm, "card")} />
     </FormPage>
   ));
   show(<Form />);
@@ -50,7 +50,7 @@ test("what can't be kept leaves the field empty, and nothing takes its place", a
   const onSubmit = vi.fn();
   show(
     <FormPage onSubmit={onSubmit}>
-      <SelectField label="Company" required onlyOffered options={cards("C")} {...field(record, "company")} />
+      <SelectField label="Company" required onlyAvailable options={cards("C")} {...field(record, "company")} />
     </FormPage>,
   );
   const select = screen.getByRole("combobox", { name: "Company" });
@@ -64,7 +64,7 @@ test("what can't be kept leaves the field empty, and nothing takes its place", a
 
 test("of several that a form begins with, what isn't offered any more can be taken away and put back", async () => {
   const user = observable({ roles: ["M", "D"] });
-  show(<ChecksField label="Cards" options={cards("MV")} named={named} {...field(user, "roles")} />);
+  show(<CheckboxGroup label="Cards" options={cards("MV")} storedLabel={named} {...field(user, "roles")} />);
   const gone = screen.getByRole("checkbox", { name: "Debit (no longer offered)" });
   expect(gone).toBeChecked();
   await userEvent.click(gone);

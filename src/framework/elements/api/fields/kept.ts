@@ -2,7 +2,7 @@ import { useContext, useLayoutEffect, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue, SelectOption } from "../display/options";
-import { currentOf, type FieldProps, nothingLike } from "./field-state";
+import { type FieldProps, fieldValue, nothingLike } from "./field-state";
 import { Choosing } from "./validation-group";
 
 /** What a field has offered last, and what it held then. */
@@ -20,7 +20,7 @@ export const asWithdrawn = (option: string): string => format(nls.options.withdr
 
 export interface Keeping<T> {
   /** What the record calls its choice, to be read where that isn't offered any more. Without a name it's called by its code. */
-  named?: (value: T) => string | null | undefined;
+  storedLabel?: (value: T) => string | null | undefined;
 }
 
 /**
@@ -30,15 +30,15 @@ export interface Keeping<T> {
  * What lost its options only afterwards goes: something that they depend on was changed in the form, as a branch is above its cities. `next` may take
  * its place. Options that were only added, or that are still on their way (undefined), change nothing.
  */
-export function useKept<T extends OptionValue>(
+export function useWithdrawnOptions<T extends OptionValue>(
   field: (FieldProps<T> | FieldProps<T[]>) & Keeping<T>,
   options: readonly SelectOption[] | undefined,
   next?: T,
 ): readonly SelectOption[] {
   const choosing = useContext(Choosing);
   const [own] = useState({});
-  const { record = own, name = "", named, disabled, readOnly } = field;
-  const value = currentOf<T | T[]>(field as FieldProps<T | T[]>);
+  const { record = own, name = "", storedLabel, disabled, readOnly } = field;
+  const value = fieldValue<T | T[]>(field as FieldProps<T | T[]>);
   const chosen: OptionValue[] = [value ?? []].flat().filter(Boolean);
   const last = offers.get(record)?.get(name);
   const values = options && new Set(options.map((option) => option.value));
@@ -48,7 +48,8 @@ export function useKept<T extends OptionValue>(
     !!values && !!last && !disabled && !readOnly && !values.has(one) && last.chosen.includes(one) && (isAnother || last.values.has(one));
   /** With their names: what the user has chosen another for is called as it was then. */
   const kept = new Map(isAnother ? [] : [...(last?.kept ?? [])].filter(([one]) => !last!.values.has(one)));
-  if (values) for (const one of chosen) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(named?.(one as T) ?? String(one)));
+  if (values)
+    for (const one of chosen) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(storedLabel?.(one as T) ?? String(one)));
   useLayoutEffect(() => {
     if (!values) return;
     const all = offers.get(record) ?? new Map<string, Offer>();

@@ -2,12 +2,12 @@ import { CheckIcon, Combobox, InputBase, type InputBaseProps, Overlay, useCombob
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { withoutDirections } from "@/base-models/closed-text";
-import { holds } from "@/base-models/holds";
+import { containsText } from "@/base-models/contains-text";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import type { OptionValue } from "../display/options";
 import styles from "./list-input.module.css";
-import { typePlainly } from "./typed-plainly";
+import { normalizeInput } from "./typed-plainly";
 import { WholeChoice } from "./whole-choice";
 import "./second-tap";
 
@@ -176,7 +176,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
             aria-autocomplete="list"
             placeholder={generic.common.search}
             value={text ?? ""}
-            onInputCapture={typePlainly}
+            onInputCapture={normalizeInput}
             onChange={(event) => setText(event.currentTarget.value)}
             onKeyDown={(event) => {
               if (event.key === "Enter") event.preventDefault(); // it sends no form
@@ -204,7 +204,7 @@ function Entries<Entry extends ListEntry>({
 }: EntriesProps<Entry> & { text: string; mark: (at?: number) => void }) {
   const plain = withoutDirections; // they stand unseen between the parts of a line
   const wanted = plain(text).split(/\s+/);
-  const found = entries.filter(({ label, words = label }) => wanted.every((word) => holds(plain(words), word)));
+  const found = entries.filter(({ label, words = label }) => wanted.every((word) => containsText(plain(words), word)));
   const byGroup = new Map<string | undefined, Entry[]>();
   for (const entry of found) {
     if (!byGroup.has(entry.group)) byGroup.set(entry.group, []);
@@ -213,7 +213,7 @@ function Entries<Entry extends ListEntry>({
   const groups = [...byGroup.values()].map((members) => members.slice(0, Math.ceil(most / byGroup.size)));
   const shown = groups.flat();
   // Whoever types a whole name means that one, not a longer one before it.
-  const whole = shown.findIndex(({ label }) => holds(plain(text), plain(label)));
+  const whole = shown.findIndex(({ label }) => containsText(plain(text), plain(label)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the arrow keys go on from there
   useEffect(() => mark(text.trim() ? Math.max(whole, 0) : undefined), [text, shown.map(({ value }) => value).join()]);
   return (

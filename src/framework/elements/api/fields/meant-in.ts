@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from "react";
-import { type Bound, currentOf } from "./field-state";
+import { type BindingProps, fieldValue } from "./field-state";
 
 interface Meant {
   amount: number | null | undefined;
@@ -13,10 +13,10 @@ const seen = new WeakMap<object, Map<string, Meant>>();
  * An amount and its currency are one value: where another choice brings another currency, the amount that was entered ends with its own. One that
  * comes with the currency stays, and so does one whose currency is known only now. Answers what to call where the figure is to stay all the same.
  */
-export function useMeantIn(bound: Bound<number | null>, currency: string, keepsFigure?: boolean): (currency: string) => void {
+export function useCurrencyReset(bound: BindingProps<number | null>, currency: string, keepsFigure?: boolean): (currency: string) => void {
   const [own] = useState(() => ({}));
   const { record = own, name = "", onChange } = bound;
-  const amount = currentOf(bound);
+  const amount = fieldValue(bound);
   const meanIn = (currency: string) => {
     if (!currency) return;
     if (!seen.has(record)) seen.set(record, new Map());

@@ -21,7 +21,7 @@ export interface NumberManner {
   /** Said of what can't be read. */
   unclear?: string;
   /** Said of too many decimals, in place of the usual words. */
-  tooFine?: string;
+  tooManyDecimals?: string;
 }
 
 /** What somebody is typing, as he types it. Null until he comes, and once he has left a number. */
@@ -32,10 +32,10 @@ export const newNumberEntry = (): NumberEntry => observable.box<string | null>(n
  * The number that an entry is taken for, and what is wrong with it. One with too many decimals is refused by them; where these are zeros, only the
  * entry has them, and isn't taken for a number.
  */
-function taken(entry: NumberEntry, { point, unit, precision, unclear = nls.number, tooFine }: NumberManner) {
+function taken(entry: NumberEntry, { point, unit, precision, unclear = nls.number, tooManyDecimals }: NumberManner) {
   const text = entry.get()?.trim();
   const read = text ? readNumber(text, point, unit) : null;
-  const excess = read !== null && decimalsFault(read, precision, tooFine);
+  const excess = read !== null && decimalsFault(read, precision, tooManyDecimals);
   const number = read === null || (excess && !decimalsFault(Number(read), precision)) ? null : Number(read);
   return { number, excess, fault: text && number === null && (excess || unclear) };
 }

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { numberText } from "@/base-models/formatters";
 import { outsideLimits } from "@/base-models/validations/limits";
 import { nls } from "@/resources/nls/form";
-import { currentOf, type FieldProps } from "./field-state";
+import { type FieldProps, fieldValue } from "./field-state";
 import { entryFault, NumberBox, newNumberEntry } from "./number-box";
 import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
@@ -15,7 +15,7 @@ interface Props extends FieldProps<number | null> {
   /** Digits after the decimal point; a whole number without it. */
   precision?: number;
   /** Said in place of the usual words where there are more of them. */
-  tooFine?: string;
+  tooManyDecimals?: string;
   placeholder?: string;
   /** Stands behind the number, such as "%". */
   unit?: string;
@@ -28,15 +28,15 @@ export function plainNumbers(unit?: string) {
 }
 
 export const NumberField = observer((props: Props) => {
-  const { min, max, precision = 0, tooFine, unit } = props;
+  const { min, max, precision = 0, tooManyDecimals, unit } = props;
   const [entry] = useState(newNumberEntry);
-  const manner = { ...plainNumbers(unit), precision, tooFine };
+  const manner = { ...plainNumbers(unit), precision, tooManyDecimals };
   const { value, change, control } = useField<number | null>(props, {
-    entry: () => entryFault(entry, currentOf(props), manner),
+    entry: () => entryFault(entry, fieldValue(props), manner),
     // What the form says itself is meant for this very number.
     rule: (number) =>
       !props.rule?.(number) &&
-      (decimalsFault(number, precision, tooFine) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
+      (decimalsFault(number, precision, tooManyDecimals) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
   });
   return (
     <NumberBox

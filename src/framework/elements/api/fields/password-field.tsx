@@ -9,7 +9,7 @@ import type { FieldProps } from "./field-state";
 import { typedWhole } from "./one-time-code";
 import { unwritten } from "./unwritten";
 import { useField } from "./use-field";
-import { useLimit } from "./use-limit";
+import { useMaxLength } from "./use-max-length";
 
 interface Props extends FieldProps<string> {
   maxLength?: number;
@@ -24,7 +24,7 @@ const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye
 
 export const PasswordField = observer((props: Props) => {
   conceal(props);
-  const { limit, entered, kind } = useLimit(props.maxLength, props);
+  const { limit, entered, kind } = useMaxLength(props.maxLength, props);
   const { autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
   const isOfDigits = inputMode === "numeric" || autoComplete === "one-time-code";
   const { value, change, control } = useField(props, { ...kind, exact: !isOfDigits });

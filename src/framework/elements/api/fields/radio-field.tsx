@@ -4,7 +4,7 @@ import { nls } from "@/resources/nls/form";
 import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
-import { type Keeping, useKept } from "./kept";
+import { type Keeping, useWithdrawnOptions } from "./kept";
 import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
@@ -16,7 +16,7 @@ interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
 /** A choice of few, all of them in sight. */
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   const listed = props.options.map(toSelectOption);
-  const options = [...useKept(props, listed.length ? listed : undefined), ...listed];
+  const options = [...useWithdrawnOptions(props, listed.length ? listed : undefined), ...listed];
   // A choice can be changed, not taken back.
   const { value, change, control } = useField<T>(
     { required: true, ...props },

@@ -22,12 +22,12 @@ test("rows are added, edited one at a time, copied and removed, within their bou
     <FormPage onSubmit={onSubmit}>
       <RowsField
         label="Remitters"
-        create={() => ({ id: "" })}
+        newRow={() => ({ id: "" })}
         summary={(row) => row.id}
         unique={(row) => row.id}
         duplicate="You cannot create duplicate Remitter ID"
-        least={2}
-        most={3}
+        min={2}
+        max={3}
         copy={(row) => row}
         {...field(program, "remitters")}
       >
@@ -77,7 +77,7 @@ test("a new row in which nothing was entered is no entry", async () => {
     <FormPage onSubmit={onSubmit}>
       <RowsField
         label="Parts"
-        create={() => ({ name: "", expiryDate: category.expiryDate })}
+        newRow={() => ({ name: "", expiryDate: category.expiryDate })}
         summary={({ name }) => name}
         {...field(category, "parts")}
       >
@@ -104,9 +104,9 @@ test("an entry counts as complete with what is entered in it, and without what i
     <FormPage onSubmit={onSubmit}>
       <RowsField
         label="Loans"
-        begin={0}
-        least={1}
-        create={() => ({ secured: true, security: "", parts: [] as { use: string }[] })}
+        openIndex={0}
+        min={1}
+        newRow={() => ({ secured: true, security: "", parts: [] as { use: string }[] })}
         summary={({ security }) => security}
         {...field(form, "loans")}
       >
@@ -114,7 +114,14 @@ test("an entry counts as complete with what is entered in it, and without what i
           <>
             <SwitchField label="Secured" {...field(loan, "secured")} />
             {loan.secured && <TextField label="Security" required {...field(loan, "security")} />}
-            <RowsField label="Parts" begin={0} least={1} create={() => ({ use: "" })} summary={({ use }) => use} {...field(loan, "parts")}>
+            <RowsField
+              label="Parts"
+              openIndex={0}
+              min={1}
+              newRow={() => ({ use: "" })}
+              summary={({ use }) => use}
+              {...field(loan, "parts")}
+            >
               {(part) => <TextField label="Use" required {...field(part, "use")} />}
             </RowsField>
           </>
@@ -142,7 +149,7 @@ test("an entry counts as complete with what is entered in it, and without what i
 test("what is typed in an open row stays while its fields aren't shown", async () => {
   const person = observable({ jobs: [] as { employer: string }[] });
   const jobs = (
-    <RowsField label="Jobs" begin={0} create={() => ({ employer: "" })} summary={({ employer }) => employer} {...field(person, "jobs")}>
+    <RowsField label="Jobs" openIndex={0} newRow={() => ({ employer: "" })} summary={({ employer }) => employer} {...field(person, "jobs")}>
       {(row) => <TextField label="Employer" required {...field(row, "employer")} />}
     </RowsField>
   );
@@ -175,8 +182,8 @@ test("a row that is kept at the bank at once stays open until the bank has it, a
     <FormPage onSubmit={vi.fn()}>
       <RowsField
         label="Incomes"
-        begin={1}
-        create={() => ({ id: "", source: "" })}
+        openIndex={1}
+        newRow={() => ({ id: "", source: "" })}
         summary={({ source }) => source}
         keep={keep}
         drop={drop}

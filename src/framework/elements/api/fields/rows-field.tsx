@@ -4,10 +4,10 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { format } from "@/base-models/formatters";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
-import { currentOf, type FieldProps } from "./field-state";
+import { type FieldProps, fieldValue } from "./field-state";
 import { heldLike } from "./held";
 import { type OpenRow, openRow, openRowsOf } from "./open-rows";
 import { nls } from "./rows.texts";
@@ -19,13 +19,13 @@ export type RowHints = Partial<Record<"add" | "edit" | "remove", string>>;
 
 export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
-  create: () => Row;
+  newRow: () => Row;
   /** The fields of the row that is being filled in. */
   children: (row: Row, at: number) => ReactNode;
   /** How a row is shown that isn't being edited. */
   summary: (row: Row, at: number) => ReactNode;
   /** A heading above says the same as the label, which is only read out then. */
-  headed?: boolean;
+  hideLabel?: boolean;
   /** Stands in place of the rows where there are none. */
   none?: string;
   /** Stands above each row, also while it is being filled in. */
@@ -36,15 +36,15 @@ export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"
   words?: { edit?: string; remove?: string; added?: string; changed?: string };
   /** What is told of the buttons where the pointer rests on them. */
   hints?: RowHints;
-  least?: number;
-  most?: number;
+  min?: number;
+  max?: number;
   /** What no two rows may share. Spaces around a text don't make it another one. */
   unique?: (row: Row) => unknown;
   duplicate?: string;
   /** Offers to begin a new row with what another one says. What is that row's alone, such as its key at the bank, stays out. */
   copy?: (row: Row) => Row;
   /** The place of the row that is being edited from the start; the one after the last is a new row. */
-  begin?: number;
+  openIndex?: number;
   /** The user has just asked for the row that is edited from the start. Else the fields before it come first. */
   asked?: boolean;
   /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
@@ -65,17 +65,17 @@ const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : 
  */
 export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row>) => {
   const {
-    create,
+    newRow,
     children,
     summary,
     add = generic.common.add,
     words = {},
-    least = props.required ? 1 : 0,
-    most = Infinity,
+    min = props.required ? 1 : 0,
+    max = Infinity,
     unique,
     duplicate = nls.duplicate,
     hints,
-    begin = -1,
+    openIndex = -1,
     asked = false,
     keep,
     leave,
@@ -88,16 +88,16 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   const name = props.name ?? "";
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is first shown
   useLayoutEffect(() => {
-    if (begin >= 0 && !opened.has(name)) edit(begin, currentOf(props)?.[begin] ?? create(), asked);
+    if (openIndex >= 0 && !opened.has(name)) edit(openIndex, fieldValue(props)?.[openIndex] ?? newRow(), asked);
   }, []);
   const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
   const list = useRef<HTMLUListElement>(null);
-  const isBare = () => !currentOf(props)?.length;
+  const isBare = () => !fieldValue(props)?.length;
   /** Left as it came: a new one is no entry then. A copy that the list can't take was asked for all the same. */
   const isUntouched = ({ row, before, refusal }: OpenRow<Row>) => !refusal && JSON.stringify(row) === before;
   const { value, change, control } = useField<Row[]>(
-    { ...props, required: props.required ?? least > 0 },
+    { ...props, required: props.required ?? min > 0 },
     {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
       entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.open),
@@ -108,7 +108,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
         return true;
       },
       isMended: () => !!open && !open.refusal && !open.tracker.complains,
-      rule: (rows) => rows.length < least && format(nls.least, { least }),
+      rule: (rows) => rows.length < min && format(nls.least, { least: min }),
     },
   );
   const rows = value ?? [];
@@ -124,7 +124,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   async function finish(row: OpenRow<Row>): Promise<boolean> {
     if (await take(row)) return true;
     if (!list.current) return false;
-    if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
+    if (!leave && row.at >= min && row.at === rows.length && isUntouched(row)) {
       close();
       return true;
     }
@@ -134,7 +134,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     return true;
   }
   function edit(at: number, row: Row, asked?: boolean) {
-    const next = openRow(at, complete(toJS(row), create()), asked);
+    const next = openRow(at, restoreEmpty(toJS(row), newRow()), asked);
     if (at < rows.length) heldLike(next.row, props.record);
     runInAction(() => opened.set(name, next));
   }
@@ -197,7 +197,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     <Input.Wrapper
       id={control.id}
       label={props.label}
-      labelProps={props.headed ? { className: styles.unseen } : control.labelProps}
+      labelProps={props.hideLabel ? { className: styles.unseen } : control.labelProps}
       description={props.help}
       error={control.error}
       inputWrapperOrder={control.inputWrapperOrder}
@@ -220,7 +220,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
                     <Button variant="subtle" disabled={removing} title={hints?.edit} onClick={() => edit(at, row)}>
                       {words.edit ?? generic.common.edit}
                     </Button>
-                    {props.copy && rows.length < most && (
+                    {props.copy && rows.length < max && (
                       <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, props.copy!(row))}>
                         {nls.copy}
                       </Button>
@@ -247,8 +247,8 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
           ref={addButton}
           variant="default"
           title={hints?.add}
-          disabled={!!open || removing || rows.length >= most}
-          onClick={() => edit(rows.length, create())}
+          disabled={!!open || removing || rows.length >= max}
+          onClick={() => edit(rows.length, newRow())}
         >
           {add}
         </Button>

@@ -4,18 +4,18 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
-import { Partly, reading } from "@/base-models/calls/reading";
-import { sideBySide } from "@/base-models/formatters";
+import { PartialResult, reading } from "@/base-models/calls/reading";
+import { bidi } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
 import { theme } from "@/framework/theme";
 import { show } from "@/test/show";
 import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
-import { ChoicesField } from "./choices-field";
-import { dependent } from "./dependent";
+import { dependentOptions } from "./dependent-options";
 import { field } from "./field";
 import { MobileInput } from "./mobile-input";
 import { newMobileNumber } from "./mobile-number";
+import { MultiSelectField } from "./multi-select-field";
 import { SelectField } from "./select-field";
 import { Demanded } from "./validation-group";
 
@@ -76,14 +76,14 @@ test.each([
 test("codes of a list that the bank doesn't keep aren't asked for, nor those that depend on them, but they are while it can't be read", async () => {
   const answers = [() => Promise.reject(new FailedCall(500)), async () => []];
   const home = observable({ kind: "", part: "" });
-  const codes = dependent(home, { kind: (): Promise<Option[]> => answers.shift()!(), part: async (): Promise<Option[]> => [] });
+  const codes = dependentOptions(home, { kind: (): Promise<Option[]> => answers.shift()!(), part: async (): Promise<Option[]> => [] });
   const onSubmit = vi.fn();
   const Fields = observer(() => (
     <FormPage onSubmit={onSubmit}>
       <Demanded value={["kind"]}>
-        <SelectField label="Kind" required ifKept {...codes.field("kind")} />
+        <SelectField label="Kind" required hideIfEmpty {...codes.field("kind")} />
       </Demanded>
-      <SelectField label="Part" required ifKept {...codes.field("part")} />
+      <SelectField label="Part" required hideIfEmpty {...codes.field("part")} />
     </FormPage>
   ));
   show(<Fields />);
@@ -155,7 +155,7 @@ test("a searched field shows what is chosen, and what is typed to find another c
 test("of several choices each is taken by its name from the list, which stays open, and taken back by itself", async () => {
   const home = observable({ cities: [] as string[] });
   const cities = reading(async () => ["Agra", "Old Agra", "Pune"].map((city) => ({ value: city, label: city })));
-  show(<ChoicesField label="Cities" options={cities} {...field(home, "cities")} />);
+  show(<MultiSelectField label="Cities" options={cities} {...field(home, "cities")} />);
   await act(() => cities.read());
   await userEvent.click(select("Cities"));
   await userEvent.keyboard("pune{Enter}agra{Enter}agra{Enter}");
@@ -221,7 +221,7 @@ test("a form that is sent before the options have arrived waits for them, and ju
 
 test("options that couldn't be read are read again on demand, and one of which others are missing isn't chosen by itself", async () => {
   const options = ["Credit", "Debit"].map((label) => ({ value: label[0]!, label }));
-  const answers = [() => Promise.reject(new FailedCall(500)), async () => new Partly(options.slice(0, 1)), async () => options];
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => new PartialResult(options.slice(0, 1)), async () => options];
   const cards = reading<Option[]>(() => answers.shift()!());
   const record = observable({ card: "" });
   const Field = observer(() => <SelectField label="Card" required options={cards} {...field(record, "card")} />);
@@ -312,7 +312,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   const address = observable({ country: "", state: "", city: "" });
   const answers: Record<string, (...names: string[]) => void> = {};
   const onAnswer = vi.fn();
-  const places = dependent(
+  const places = dependentOptions(
     address,
     {
       country: () => ["India", "Nepal"].map((name) => ({ value: name, label: name })),
@@ -358,7 +358,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
 
 test("a stored record has the options of all its choices", async () => {
   const address = observable({ country: "India", state: "Goa" });
-  const places = dependent(address, {
+  const places = dependentOptions(address, {
     country: async () => [{ value: "India", label: "India" }],
     state: async ({ country }) => [{ value: "Goa", label: `Goa (${country})` }],
   });
@@ -370,7 +370,7 @@ test("a stored record has the options of all its choices", async () => {
 test("a look-up that failed is tried again from its place", async () => {
   const address = observable({ country: "India", state: "" });
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "Goa", label: "Goa" }]];
-  const places = dependent(address, { country: () => [{ value: "India", label: "India" }], state: () => answers.shift()!() });
+  const places = dependentOptions(address, { country: () => [{ value: "India", label: "India" }], state: () => answers.shift()!() });
   const Form = observer(() => <SelectField label="State" {...places.field("state")} />);
   show(<Form />);
   await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
@@ -381,7 +381,7 @@ test("a look-up that failed is tried again from its place", async () => {
 test("in a page from right to left, too, typing finds a line by what it reads, and a country by its first letters", async () => {
   document.dir = "rtl";
   const form = observable({ branch: "", mobile: newMobileNumber() });
-  const branches = [1001, 1002].map((code) => ({ value: `${code}`, label: sideBySide`${"Pune"} (${code})` }));
+  const branches = [1001, 1002].map((code) => ({ value: `${code}`, label: bidi`${"Pune"} (${code})` }));
   show(
     <>
       <SelectField label="Branch" search options={branches} {...field(form, "branch")} />

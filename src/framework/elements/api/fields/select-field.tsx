@@ -2,16 +2,16 @@ import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useMemo } from "react";
 import { nls } from "@/resources/nls/form";
 import { Failed } from "../calls/failed";
-import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
+import { type Option, type OptionsState, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
-import { type Keeping, useKept } from "./kept";
+import { type Keeping, useWithdrawnOptions } from "./kept";
 import { ListInput } from "./list-input";
 import { useField } from "./use-field";
-import { Choosing, useArriving } from "./validation-group";
+import { Choosing, useReportLoading } from "./validation-group";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
-  /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
-  options: readonly Option[] | Offered | null | undefined;
+  /** Null or undefined while they are on their way. A `reading`, or what `optionsFrom` makes of it, also tells of its failure, and can be tried again. */
+  options: readonly Option[] | OptionsState | null | undefined;
   placeholder?: string;
   /** Shown in place of the options when there are none. */
   empty?: string;
@@ -20,11 +20,11 @@ interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   /** Typing finds an option also where there are few. */
   search?: boolean;
   /** What isn't offered any more can't be kept, such as a company for which the user may not act: the field is empty then, and asks. */
-  onlyOffered?: boolean;
+  onlyAvailable?: boolean;
   /** Only says more of what is asked for, as a reason does: it isn't there if the bank keeps no list, nor needed while that can't be read. */
   describes?: boolean;
   /** Names a code of a list that not all banks keep: it isn't there without one. While the list can't be read, it is needed. */
-  ifKept?: boolean;
+  hideIfEmpty?: boolean;
 }
 
 /** With more options than these, typing finds one. */
@@ -47,13 +47,13 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const [only, ...others] = listed;
   const settled = props.first || !others.length;
   const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
-  const kept = useKept(props, options && !source?.failed ? listed : undefined, start as T);
-  const data = kept.length && !props.onlyOffered ? [...kept, ...listed] : listed;
+  const kept = useWithdrawnOptions(props, options && !source?.failed ? listed : undefined, start as T);
+  const data = kept.length && !props.onlyAvailable ? [...kept, ...listed] : listed;
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
   // A choice that depends on another has no options before that is made.
   const isSpared = options
-    ? !options.length && (props.describes || (props.ifKept && !props.disabled && !props.readOnly))
+    ? !options.length && (props.describes || (props.hideIfEmpty && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
@@ -62,7 +62,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     rule: (value) => !isSpared && !offered(value) && missing,
   });
   // What a form was given to begin with is right or wrong only once its options are there.
-  useArriving(!options && (source ? !!source.busy : !!value));
+  useReportLoading(!options && (source ? !!source.busy : !!value));
   const choosing = useContext(Choosing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
   useLayoutEffect(() => {

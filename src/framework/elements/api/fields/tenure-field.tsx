@@ -5,7 +5,7 @@ import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/form";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
-import { currentOf, type FieldProps } from "./field-state";
+import { type FieldProps, fieldValue } from "./field-state";
 import { ListInput } from "./list-input";
 import { entryFault, NumberBox, type NumberEntry, type NumberManner, newNumberEntry } from "./number-box";
 import { plainNumbers } from "./number-field";
@@ -48,7 +48,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
   const countOf = (tenure: T, part: TenurePart) => (tenure as Tenure)[memberOf(tenure, part)] ?? null;
   const { value, change, control } = useField<T>(props, {
     entry: () => {
-      const tenure = currentOf(props) ?? ({} as T);
+      const tenure = fieldValue(props) ?? ({} as T);
       return parts.map((part) => entryFault(entries[part], countOf(tenure, part), mannerOf(part))).find(Boolean);
     },
     isEmpty: (tenure) => !tenureText(tenure),

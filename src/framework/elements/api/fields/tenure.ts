@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { counted, joinedUnits } from "@/base-models/formatters";
+import { joinedUnits, plural } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/generic";
 
@@ -28,6 +28,6 @@ export const tenureText = (tenure: Tenure | SingularTenure = {}): string =>
     tenureParts.map((part) => {
       const count = countOf(tenure, part);
       const { tenure: texts } = nls.common;
-      return count && counted(texts[part.slice(0, -1) as keyof typeof texts], count);
+      return count && plural(texts[part.slice(0, -1) as keyof typeof texts], count);
     }),
   );

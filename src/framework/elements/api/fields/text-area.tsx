@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/comment-box";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
-import { useLimit } from "./use-limit";
+import { useMaxLength } from "./use-max-length";
 
 interface Props extends FieldProps<string> {
   /** No more characters than these can be typed; how many are left is shown below. */
@@ -15,7 +15,7 @@ interface Props extends FieldProps<string> {
 
 export const TextArea = observer((props: Props) => {
   const { maxLength, rows = 3, placeholder } = props;
-  const { limit, entered, kind } = useLimit(maxLength, props);
+  const { limit, entered, kind } = useMaxLength(maxLength, props);
   const { value, change, control } = useField(props, kind);
   const left = maxLength === undefined ? -1 : maxLength - (value?.length ?? 0);
   return (

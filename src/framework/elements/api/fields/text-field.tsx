@@ -5,7 +5,7 @@ import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { typedWhole } from "./one-time-code";
 import { useField } from "./use-field";
-import { useLimit } from "./use-limit";
+import { useMaxLength } from "./use-max-length";
 
 /** What a text field hands on to the browser as it is. */
 type TextEntry = Pick<
@@ -23,7 +23,7 @@ interface Props extends FieldProps<string>, TextEntry {
 }
 
 export const TextField = observer((props: Props) => {
-  const { limit, entered, kind } = useLimit(props.maxLength, props);
+  const { limit, entered, kind } = useMaxLength(props.maxLength, props);
   const { value, change, control } = useField(props, kind);
   const { autoCapitalize, autoComplete = "off", autoFocus, inputMode, placeholder, spellCheck, prefix, concealed } = props;
   return (

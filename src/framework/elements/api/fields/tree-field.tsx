@@ -5,7 +5,7 @@ import { nls as table } from "@/resources/nls/table";
 import { SearchBox } from "../display/search-box";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
-import { type Keeping, useKept } from "./kept";
+import { type Keeping, useWithdrawnOptions } from "./kept";
 import styles from "./tree-field.module.css";
 import { type Branch, leavesOf, Twig } from "./twig";
 import { useField } from "./use-field";
@@ -22,7 +22,7 @@ const fewEnough = 20;
 /** Any number of the options in a tree: its value holds the options, not their groups. A long list without groups can be searched. */
 export const TreeField = observer((props: Props) => {
   const { disabled, readOnly } = props;
-  const kept = useKept<string>(
+  const kept = useWithdrawnOptions<string>(
     props,
     useMemo(() => listedIn(props.options), [props.options]),
   ) as Branch[];

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import { nls } from "@/resources/nls/form";
-import { currentOf, type FieldProps } from "./field-state";
+import { type FieldProps, fieldValue } from "./field-state";
 import { PasswordField } from "./password-field";
 import { TextField } from "./text-field";
 import { Tracker } from "./validation-group";
@@ -30,7 +30,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 /** A value that is entered twice, since a slip in it could not be taken back. */
 export const TwiceField = observer(
   ({ repeat, mismatch = nls.mismatch, onDiffer, missing, anew, password, open, children, ...props }: Props) => {
-    const value = currentOf(props) ?? "";
+    const value = fieldValue(props) ?? "";
     const [again, setAgain] = useState(password ? "" : value);
     const [initial] = useState(value);
     const { disabled, maxLength, inputMode } = props;

@@ -21,7 +21,7 @@ const latinDigits = (text: string): string =>
  * it: its `onInputCapture`. Numbers and names bring such signs along from chats and lists of contacts, and nobody sees what a field has against them.
  * What was sent as a code is pasted without the blanks that an SMS groups it by. A longer text stays as it is typed.
  */
-export function typePlainly({ target, nativeEvent }: SyntheticEvent): void {
+export function normalizeInput({ target, nativeEvent }: SyntheticEvent): void {
   if ((nativeEvent as InputEvent).isComposing) return;
   if (!(target instanceof HTMLInputElement)) return;
   const text = withoutDirections(latinDigits(target.value));

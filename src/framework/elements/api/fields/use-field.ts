@@ -4,15 +4,15 @@ import { afterPress } from "./after-press";
 import { Alternatives } from "./any-of";
 import { isLost } from "./concealed";
 import styles from "./field.module.css";
-import { currentOf, type FieldKind, type FieldProps, FieldState } from "./field-state";
-import { typePlainly } from "./typed-plainly";
+import { type FieldKind, type FieldProps, FieldState, fieldValue } from "./field-state";
+import { normalizeInput } from "./typed-plainly";
 import { Demanded, Spared, Tracker } from "./validation-group";
 
 /** Joins a control with its value and its validation group. The control must be an observer. */
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const marked = isLost(given) ? { ...given, required: nls.typeAgain, help: currentOf(given) ? given.help : nls.typeAgain } : given;
+  const marked = isLost(given) ? { ...given, required: nls.typeAgain, help: fieldValue(given) ? given.help : nls.typeAgain } : given;
   const props = isDemanded ? { ...marked, required: marked.required || true } : isSpared ? { ...marked, required: false } : marked;
   const ownId = useId();
   const id = props.id ?? ownId;
@@ -69,7 +69,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
       classNames: { wrapper: styles.control },
       onBlur: () => afterPress(state.leave),
-      onInputCapture: typePlainly,
+      onInputCapture: normalizeInput,
     },
   };
 }

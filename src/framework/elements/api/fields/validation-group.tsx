@@ -14,7 +14,7 @@ export const Spared = createContext(false);
 export const Choosing = createContext((choose: () => void): void => choose());
 
 /** Has the form wait with its check as long as something is on its way without which a field can't tell whether it's right. */
-export function useArriving(isArriving: boolean): void {
+export function useReportLoading(isArriving: boolean): void {
   const arriving = useContext(Arriving);
   useLayoutEffect(() => (isArriving ? arriving?.() : undefined), [isArriving, arriving]);
 }

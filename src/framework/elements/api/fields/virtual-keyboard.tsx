@@ -3,13 +3,13 @@ import { IconKeyboard } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { nls } from "@/resources/nls/virtual-keypad";
-import { type Bound, currentOf } from "./field-state";
+import { type BindingProps, fieldValue } from "./field-state";
 import styles from "./virtual-keyboard.module.css";
 
 const plain = ["1234567890", "qwertyuiop", "asdfghjkl`", "zxcvbnm,./", "-=[]\\;'"];
 const shifted = ["!@#$%^&*()", "QWERTYUIOP", "ASDFGHJKL~", "ZXCVBNM<>?", '_+{}|:"'];
 
-interface Props extends Bound<string> {
+interface Props extends BindingProps<string> {
   /** The id of the field that the keys type into. */
   element: string;
   /** Open from the start. */
@@ -23,7 +23,7 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
   const [open, setOpen] = useState(opened);
   const [caps, setCaps] = useState(false);
   const [shift, setShift] = useState(false);
-  const text = currentOf(bound) ?? "";
+  const text = fieldValue(bound) ?? "";
   const target = () => document.getElementById(element) as HTMLInputElement | null;
 
   const type = (character: string) => {

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useRef } from "react";
 import { nls } from "@/resources/nls/generic";
 import type { OptionValue } from "../display/options";
-import { currentOf, type FieldProps } from "./field-state";
+import { type FieldProps, fieldValue } from "./field-state";
 import { RadioField } from "./radio-field";
 import { Tracker } from "./validation-group";
 import styles from "./yes-no.module.css";
@@ -32,7 +32,7 @@ export const YesNo = observer(<T extends OptionValue>(props: Props<T>) => {
           onChange(answer);
         }}
       />
-      {children && currentOf<T>(props) === yes && (
+      {children && fieldValue<T>(props) === yes && (
         <div ref={further} className={styles.further}>
           {children}
         </div>

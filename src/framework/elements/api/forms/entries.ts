@@ -1,8 +1,8 @@
 import { Reading } from "@/base-models/calls/reading";
 import { isRecord, type Members } from "@/base-models/members";
 import type { Answer } from "@/base-models/request";
-import type { Changing } from "@/base-models/service/changes";
-import type { Part } from "@/base-models/service/together";
+import type { BatchResult } from "@/base-models/service/batch-calls";
+import type { ConflictCheck } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
@@ -66,10 +66,10 @@ export const begun = (record: object): Members =>
 
 /** Of what was read the question is kept, and what the user has changed of the answer: it's read again then, as the bank may hold another. */
 function askedOf(value: unknown): unknown {
-  if (!(value instanceof Reading) || !value.asked) return value;
+  if (!(value instanceof Reading) || !value.args) return value;
   const edited = value.asRead ? changesOf(value.value, begun(value.asRead as object)) : {};
-  if (Object.keys(edited).length) return { asked: value.asked, edited } satisfies KeptReading;
-  return value.asked.length ? value.asked : value;
+  if (Object.keys(edited).length) return { asked: value.args, edited } satisfies KeptReading;
+  return value.args.length ? value.args : value;
 }
 
 /** What the user has changed since. */
@@ -88,10 +88,10 @@ export function changesOf(record: object, before: Members): Members {
 }
 
 /**
- * What a form's user enters, where its view model holds more than that: `viewModel({ ...entering(component, observable({ … })), … })`. A form that is
+ * What a form's user enters, where its view model holds more than that: `viewModel({ ...trackEntries(component, observable({ … })), … })`. A form that is
  * filled in only once a record has come says `begin()` then. Of other forms all is kept that was entered since they were opened.
  */
-export function entering<Entered extends object>({ name, params }: { name: string; params: object }, entered: Entered) {
+export function trackEntries<Entered extends object>({ name, params }: { name: string; params: object }, entered: Entered) {
   const { refilled, ...opened } = params as Refilled;
   let before: Members = {};
   const begin = () => {
@@ -127,15 +127,15 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
 
 /** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
 export async function keepEntries(answer: Answer, way: readonly ShownScreen[], dashboard: DashboardContext): Promise<void> {
-  const { parts } = answer as { parts?: readonly Part<Answer | undefined>[] };
-  const numbers = (parts ? parts.map((part) => part.answer) : [answer]).flatMap((one) => (one && waitingNumber(one)) || []);
+  const { parts } = answer as { parts?: readonly BatchResult<Answer | undefined>[] };
+  const numbers = (parts ? parts.map((part) => part.answer) : [answer]).flatMap((one) => (one && pendingReference(one)) || []);
   if (!numbers.length) return;
   for (const number of numbers) placed.add(number);
   const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
   const sent = baseService.callOf(answer);
   const call = sent?.startsWith("DELETE") ? sent : undefined;
-  const { began }: Changing = way[0]?.params ?? {};
-  if (entries) await Promise.all(numbers.map((number) => leave(number, { ...entries, call, began: began?.record })));
+  const { baseline }: ConflictCheck = way[0]?.params ?? {};
+  if (entries) await Promise.all(numbers.map((number) => leave(number, { ...entries, call, began: baseline?.record })));
 }
 
 /** Requests of which it is known already where their maker goes on with them. */
@@ -146,7 +146,7 @@ const placed = new Set<string>();
  * opener's view model can't be shown without that: then he comes back to the opener.
  */
 export async function keepPlace(answer: Answer, way: readonly ShownScreen[], begin?: object): Promise<void> {
-  const number = waitingNumber(answer);
+  const number = pendingReference(answer);
   const page = way.find(({ rootModel }) => !Object.keys(rootModel).length);
   if (!number || !page || placed.has(number)) return;
   const params = changesOf({ ...page.params, ...begin }, {});
@@ -154,7 +154,7 @@ export async function keepPlace(answer: Answer, way: readonly ShownScreen[], beg
 }
 
 /** By which a request is known that waits for an approver. */
-export function waitingNumber(answer: Answer): string | undefined {
+export function pendingReference(answer: Answer): string | undefined {
   const { status } = answer as { status?: { referenceNumber?: string } };
   return answer.getResponseStatus?.() === 202 ? status?.referenceNumber : undefined;
 }
@@ -175,7 +175,7 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
     .catch(() => {});
 
 /** Leaves with the bank what one of several requests was entered as, which were entered together and wait apart: its form, and what that holds. */
-export function leaveEntries(transactionId: string, name: string, params: object, entered: object): Promise<unknown> {
+export function saveEntries(transactionId: string, name: string, params: object, entered: object): Promise<unknown> {
   placed.add(transactionId);
   return leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });
 }

@@ -16,10 +16,10 @@ const send = vi.fn(async (_: { reason: string }) => answer);
 const product = flow({
   transactionName: "Order a Card",
   lists: { reasons: fetchReasons },
-  start: (_: object) => ({ reason: "" }),
+  initialValues: (_: object) => ({ reason: "" }),
   fields: (entered, _, { reasons }) => <RadioField label="Reason" options={reasons.value ?? []} {...field(entered, "reason")} />,
   request: ({ reason }) => ({ reason }),
-  names: fetchFee,
+  reviewData: fetchFee,
   rows: ({ reason }, { reasons, fee }) => [
     { label: "Reason", value: reason, options: reasons },
     { label: "Fee", value: fee },
@@ -29,7 +29,7 @@ const product = flow({
 const { rules } = product;
 const variant = flow({
   ...rules,
-  start: () => ({ ...rules.start({}), remark: "" }),
+  initialValues: () => ({ ...rules.initialValues({}), remark: "" }),
   fields: (entered, params, lists) => (
     <>
       {rules.fields(entered, params, lists)}

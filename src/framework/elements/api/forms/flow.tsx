@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { type Began, beganWith, beginElsewhere, type Changing } from "@/base-models/service/changes";
+import { type Baseline, baselineOf, beginElsewhere, type ConflictCheck } from "@/base-models/service/changes";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
@@ -15,19 +15,19 @@ import { asTold } from "../confirm-screen/as-told";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
-import { heldByBank } from "../fields/held";
+import { acceptStored } from "../fields/held";
 import { asEntered } from "./as-entered";
-import { entering } from "./entries";
+import { trackEntries } from "./entries";
 import { FormPage } from "./form-page";
+import { type FormPlace, PendingApprovalAt } from "./pending-approval";
 import type { Refilled } from "./refill";
 import { Review, type SecondCall } from "./review";
 import type { CodeResource, CodeWords } from "./use-verification";
-import { type FormPlace, WaitingAt } from "./waiting";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
 /** What every review knows. */
-export interface FlowStep {
+export interface ChangeKind {
   /** The request makes a record. */
   isNew?: boolean;
   /** The flow deletes a record. */
@@ -35,7 +35,7 @@ export interface FlowStep {
 }
 
 /** What the bank tells an approver beside the request: of a payment that was prepared, the number alone is sent. */
-export interface RequestFacts extends FlowStep {
+export interface RequestFacts extends ChangeKind {
   amount?: Amount;
   accountId?: Identifier;
   creditAccountId?: Identifier;
@@ -55,7 +55,7 @@ export interface FlowRules<
   Names extends object = object,
 > {
   /** What is done: the heading of the review, and of the form unless that has another. */
-  transactionName: string | ((request: Request, known: Lists & Names & FlowStep) => string);
+  transactionName: string | ((request: Request, known: Lists & Names & ChangeKind) => string);
   heading?: string | ((params: Params) => string);
   /** The heading of the review, where that has words of its own. */
   reviewHeading?: string | ((request: Request) => string | undefined);
@@ -69,11 +69,13 @@ export interface FlowRules<
    */
   read?: (params: Params) => (() => Promise<Partial<Params> | undefined>) | undefined | null | false | "" | 0;
   /** Where the form reads the record to change itself, once that was chosen: `({ limits }) => limits`. */
-  record?: (entered: Entered) => { value: unknown; busy?: boolean; again: () => Promise<unknown>; as?: Began["as"] } | undefined | null;
+  record?: (
+    entered: Entered,
+  ) => { value: unknown; busy?: boolean; refetch: () => Promise<unknown>; as?: Baseline["as"] } | undefined | null;
   /** What the form begins with, from the parameters that it was opened with. */
-  start: (params: Params) => Entered;
+  initialValues: (params: Params) => Entered;
   /** All that the form asks for is the record's: where the bank holds nothing, nothing has to be entered. Others ask for a reason and the like, too. */
-  isWhole?: boolean;
+  allowsMissing?: boolean;
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
   /** "Cancel" in the form asks nothing. */
@@ -88,9 +90,9 @@ export interface FlowRules<
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /**
    * Where a record is changed of which only one change at a time may wait for approval, as soon as it is known which: whoever has asked for one before
-   * is told above the fields. `at: ({ account }) => account && [oneAccount, { accountId: account.id.value }]`
+   * is told above the fields. `endpoint: ({ account }) => account && [oneAccount, { accountId: account.id.value }]`
    */
-  at?: (entered: Entered, params: Params) => FormPlace;
+  endpoint?: (entered: Entered, params: Params) => FormPlace;
   /** Asks the user something before the review opens. Without his consent the form stays. */
   consent?: (entered: Entered) => Promise<boolean>;
   /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
@@ -103,7 +105,7 @@ export interface FlowRules<
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    * A mere name holds nobody up: it is taken from what was entered, or read by `unlessFailed`.
    */
-  names?: (sent: Request, entered?: Entered, facts?: RequestFacts) => Names | Promise<Names>;
+  reviewData?: (sent: Request, entered?: Entered, facts?: RequestFacts) => Names | Promise<Names>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
@@ -112,13 +114,13 @@ export interface FlowRules<
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
   /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
   empty?: Partial<NoInfer<Request>>;
-  rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
+  rows: (request: Request, known: Lists & Names & ChangeKind) => SectionedRows;
   /** What the confirm screen repeats, where that isn't all rows and details. The figures are the answer's, as far as it tells them by the same names. */
-  repeats?: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
+  confirmRows?: (request: Request, known: Lists & Names & ChangeKind) => SectionedRows;
   /** More to see in the review, such as a table. */
-  details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
+  details?: (request: Request, known: Lists & Names & ChangeKind) => ReactNode;
   /** What the user should know before confirming. */
-  banner?: string | ((request: Request, known: Lists & Names & FlowStep) => string | undefined);
+  banner?: string | ((request: Request, known: Lists & Names & ChangeKind) => string | undefined);
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. With `clear` the form can be emptied. */
   buttons?: { review?: string; confirm?: string | ((request: Request) => string); clear?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
@@ -126,7 +128,7 @@ export interface FlowRules<
   /**
    * Without an answer the review stays: the bank has refused in its own way, and the user was told.
    */
-  send: (request: Request, step: FlowStep) => Promise<T | undefined>;
+  send: (request: Request, step: ChangeKind) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => CodeResource;
   codeWords?: CodeWords;
@@ -141,16 +143,16 @@ export interface FlowRules<
    * What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out, with the figures that its
    * answer tells in place of the review's.
    */
-  confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & FlowStep) => Confirmation);
+  confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & ChangeKind) => Confirmation);
   /** What the confirm screen offers to go on with whatever became of the request, also while it waits for an approver. */
-  ways?: FollowUps | ((request: Request) => FollowUps);
+  followUps?: FollowUps | ((request: Request) => FollowUps);
 }
 
 /** The lists as fields take them: on their way, there, or failed. */
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
 /** What a review is opened with: the request, and what its maker's form has read about it. */
-interface Reviewed<Request, Lists, Names> extends FlowStep, Pick<Changing, "began" | "anew"> {
+interface Reviewed<Request, Lists, Names> extends ChangeKind, Pick<ConflictCheck, "baseline" | "onConflict"> {
   data: Request;
   mode?: "approval";
   lists?: Lists;
@@ -199,26 +201,26 @@ export function flow<
   Lists extends object = object,
   Names extends object = object,
 >(rules: FlowRules<Params, Entered, Request, T, Lists, Names>): Flow<Params, Entered, Request, T, Lists, Names> {
-  type About = Lists & Names & FlowStep;
+  type About = Lists & Names & ChangeKind;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
   let rounds = 0;
-  const form = (component: ComponentParams<Params>, anew: Changing["anew"], given?: Began) => {
+  const form = (component: ComponentParams<Params>, onConflict: ConflictCheck["onConflict"], given?: Baseline) => {
     const { dashboard, params } = component;
-    const begun = observable(rules.start(params), {}, { deep: false });
+    const begun = observable(rules.initialValues(params), {}, { deep: false });
     const told = given && !rules.isNew?.(begun) && asEntered(begun);
-    const entry = entering(component, begun);
-    if (told) heldByBank(begun, told, rules.isWhole);
+    const entry = trackEntries(component, begun);
+    if (told) acceptStored(begun, told, rules.allowsMissing);
     const { entered: fields } = entry;
     let began = given;
     if (rules.record)
       reaction(
         () => {
-          const { value, again, as } = rules.record!(fields) || {};
-          return { value, again, as };
+          const { value, refetch, as } = rules.record!(fields) || {};
+          return { value, again: refetch, as };
         },
         ({ value, again, as }) => {
           if (began) beginElsewhere();
-          began = value === undefined ? undefined : beganWith(value, again!, as);
+          began = value === undefined ? undefined : baselineOf(value, again!, as);
         },
         { fireImmediately: true, equals: (one, other) => one.value === other.value },
       );
@@ -228,13 +230,13 @@ export function flow<
       lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
       opened() {
         if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(fields, params);
-        for (const list of Object.values<Reading<unknown>>(this.lists)) list.need();
+        for (const list of Object.values<Reading<unknown>>(this.lists)) list.readOnce();
         return rules.opened?.(fields);
       },
       /** Each time it is emptied, the form begins with new fields. */
       round: observable.box(++rounds),
       clear() {
-        Object.assign(fields, rules.start(params));
+        Object.assign(fields, rules.initialValues(params));
         this.round.set(++rounds);
         return rules.opened?.(fields);
       },
@@ -245,14 +247,14 @@ export function flow<
         const data = await rules.request(entered);
         const isNew = rules.isNew?.(entered);
         const present = () => rules.before?.(data, {}, isNew);
-        const compared = began ?? (rules.before && beganWith(await unlessFailed(present), present));
+        const compared = began ?? (rules.before && baselineOf(await unlessFailed(present), present));
         const context = {
           ...(rules.isNew && { isNew }),
           ...(rules.isDeletion && { isDeletion: rules.isDeletion(entered) }),
           ...(calls.length && { lists: valuesOf(this.lists) }),
-          ...(rules.names && { names: await rules.names(data, entered, { isNew }) }),
-          ...(compared?.record ? { began: { ...compared, present } } : {}),
-          anew,
+          ...(rules.reviewData && { names: await rules.reviewData(data, entered, { isNew }) }),
+          ...(compared?.record ? { baseline: { ...compared, present } } : {}),
+          onConflict,
         };
         const opener = { params, enteredSoFar: () => this.enteredSoFar(entered) };
         await dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, opener);
@@ -266,7 +268,7 @@ export function flow<
     /** What would be sent if nothing were changed. Where that can't be told yet, as a chosen account is still missing, the record itself. */
     const untouched = async (fresh: Partial<Params>) => {
       try {
-        return await rules.request(rules.start({ ...params, ...fresh }));
+        return await rules.request(rules.initialValues({ ...params, ...fresh }));
       } catch {
         return fresh;
       }
@@ -280,7 +282,7 @@ export function flow<
       return isRead && shown;
     };
     const begin = (fresh: Partial<Params>) => {
-      const own = form({ ...component, params: { ...params, ...fresh } }, anew, beganWith(fresh, read as never, untouched) as Began);
+      const own = form({ ...component, params: { ...params, ...fresh } }, anew, baselineOf(fresh, read as never, untouched) as Baseline);
       vm.form = own;
       own.opened();
     };
@@ -310,7 +312,7 @@ export function flow<
     const read = await Promise.all(calls.map(([, call]) => call()));
     return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
   };
-  const named = async (sent: Request, of?: RequestFacts) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
+  const named = async (sent: Request, of?: RequestFacts) => (await rules.reviewData?.(sent, undefined, of)) ?? ({} as Names);
   const review = ({ params, rootModel, dashboard }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data: sent, mode, ...read } = params;
     const data = { ...rules.empty, ...sent };
@@ -338,7 +340,7 @@ export function flow<
         before: before && !deleted ? { request: before.request, known: knownOf(all, before.names) } : undefined,
       };
     });
-    const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.names || rules.before);
+    const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.reviewData || rules.before);
     if (isThere) context.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else context.read();
     return {
@@ -349,7 +351,7 @@ export function flow<
       send: () => rules.send(data, { isNew, isDeletion }),
     };
   };
-  const repeated = rules.repeats ?? rules.rows;
+  const repeated = rules.confirmRows ?? rules.rows;
   const detailsOf = (request: Request, known: About, before?: Omit<Known<Request, About>, "before">) =>
     rules.details && <Compared before={before && rules.details(before.request, before.known)}>{rules.details(request, known)}</Compared>;
   return {
@@ -359,7 +361,7 @@ export function flow<
         <FormPage
           key={vm.round.get()}
           submit={rules.buttons?.review ?? nls.common.review}
-          goesOn
+          sendsNothing
           onSubmit={() => vm.review()}
           onCancel={rules.isCancelling ? null : rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
           onBack={rules.isCancelling ? dashboard.hideDetails : undefined}
@@ -371,7 +373,7 @@ export function flow<
             )
           }
         >
-          <WaitingAt place={rules.at?.(vm.entered, vm.params)} />
+          <PendingApprovalAt place={rules.endpoint?.(vm.entered, vm.params)} />
           {rules.fields(vm.entered, vm.params, vm.lists)}
         </FormPage>
       ) : (
@@ -391,7 +393,7 @@ export function flow<
             repeats={(answer) => ({
               rows: repeated(asTold(request, answer), asTold(known, answer)),
               before: before && repeated(before.request, before.known),
-              children: !rules.repeats && detailsOf(asTold(request, answer), asTold(known, answer), before),
+              children: !rules.confirmRows && detailsOf(asTold(request, answer), asTold(known, answer), before),
             })}
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
@@ -400,7 +402,7 @@ export function flow<
             codeWords={rules.codeWords}
             then={rules.afterwards && { ...rules.afterwards, send: (answer) => rules.afterwards!.send(answer, request) }}
             messages={rules.messages}
-            ways={resolveRule(rules.ways, request)}
+            followUps={resolveRule(rules.followUps, request)}
             confirmation={
               typeof rules.confirmation === "function"
                 ? (answer) => resolveRule(rules.confirmation, answer, asTold(request, answer), asTold(known, answer))!

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
-import { BesideSending, onlyOnce, readFirst } from "../calls/read-first";
+import { BesideSending, clickGuard, onlyOnce } from "../calls/click-guard";
 import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
 
@@ -15,7 +15,7 @@ export interface FormButtonsProps {
    * It sends nothing: it searches, reckons, or leads on within the form or to its review. One that is called "Search" or "Review" says so by that;
    * `npm run check` names the others.
    */
-  goesOn?: boolean;
+  sendsNothing?: boolean;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
   /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
@@ -40,7 +40,7 @@ const questions = ["confirm-dialog", "confirm-back"];
 export function FormButtons({
   submit = nls.common.submit,
   submitTitle,
-  goesOn,
+  sendsNothing,
   autoFocus,
   onCancel,
   onBack,
@@ -57,7 +57,7 @@ export function FormButtons({
     },
     [dashboard],
   );
-  const sends = !(goesOn ?? sendNothing.includes(submit ?? ""));
+  const sends = !(sendsNothing ?? sendNothing.includes(submit ?? ""));
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
@@ -70,7 +70,7 @@ export function FormButtons({
           disabled={blocked}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
-          {...(sends ? readFirst : onlyOnce)}
+          {...(sends ? clickGuard : onlyOnce)}
         >
           {submit}
         </Button>

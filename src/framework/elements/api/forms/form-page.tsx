@@ -68,7 +68,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
       )}
       <FormButtons
         {...buttons}
-        {...(losesNothing && { goesOn: true })}
+        {...(losesNothing && { sendsNothing: true })}
         {...(fields.closed && { submit: null })}
         busy={busy}
         blocked={fields.blocked || others > 0}

@@ -6,8 +6,8 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { enter, press, tick, type } from "@/test/open";
 import { show } from "@/test/show";
 import { hasClosed, hasGoneForward } from "../../core/dashboard/covers";
-import { readFirst } from "../calls/read-first";
-import { CheckField } from "../fields/check-field";
+import { clickGuard } from "../calls/click-guard";
+import { CheckboxField } from "../fields/checkbox-field";
 import { field } from "../fields/field";
 import { RowsField } from "../fields/rows-field";
 import { TextField } from "../fields/text-field";
@@ -44,9 +44,9 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
 test("only a step by which the bank holds at once takes no press before it can be read", async () => {
   const steps = [false, true].map((sends) => ({ id: `${sends}`, label: `Step ${sends}`, content: () => "", sends }));
   show(<FormWizard steps={steps} progress={new Progress()} submit="Confirm" onSubmit={() => {}} />);
-  expect(screen.getByRole("button", { name: "Next" })).not.toHaveClass(readFirst.className!);
+  expect(screen.getByRole("button", { name: "Next" })).not.toHaveClass(clickGuard.className!);
   await userEvent.click(screen.getByRole("button", { name: "Next" }));
-  expect(await screen.findByRole("button", { name: "Confirm" })).toHaveClass(readFirst.className!);
+  expect(await screen.findByRole("button", { name: "Confirm" })).toHaveClass(clickGuard.className!);
 });
 
 test("a double click takes one step, not the next one unread", async () => {
@@ -92,7 +92,7 @@ test("a row that is being filled in is as it was left, and not taken, after a lo
       id: "Two",
       label: "Step Two",
       content: () => (
-        <RowsField label="Rows" create={() => ({ name: "", code: "" })} summary={({ name }) => name} {...field(record, "rows")}>
+        <RowsField label="Rows" newRow={() => ({ name: "", code: "" })} summary={({ name }) => name} {...field(record, "rows")}>
           {(row) => (
             <>
               <TextField label="Name" {...field(row, "name")} />
@@ -122,7 +122,7 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   }));
   const onSubmit = vi.fn();
   const progress = new Progress(["One", "Two"]);
-  const terms = <CheckField label="I agree" required {...field(record, "accepted")} />;
+  const terms = <CheckboxField label="I agree" required {...field(record, "accepted")} />;
   show(<FormWizard whole steps={steps} terms={terms} progress={progress} onSubmit={onSubmit} />);
   await press("Review");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Two" })).toHaveFocus());

@@ -8,11 +8,11 @@ import { nls } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
 import { hasOpenRows } from "../fields/open-rows";
 import { ValidationGroup } from "../fields/validation-group";
+import { BackHandler, WayForward } from "./back-handler";
 import type { FormButtonsProps } from "./form-buttons";
 import { FormPage } from "./form-page";
 import type { Progress } from "./progress";
 import { canChoose, Steps } from "./steps";
-import { WayBack, WayForward } from "./way-back";
 
 export interface WizardStep {
   id: string;
@@ -114,7 +114,7 @@ export const FormWizard = observer((props: Props) => {
   const forward = () => after && canChoose(after, { steps, done: progress.done, free }) && leave(after.id);
   return (
     <>
-      {back && <WayBack onBack={back} />}
+      {back && <BackHandler onBack={back} />}
       <WayForward onForward={forward} />
       <Steps
         steps={ahead ? [...steps, { id: "ahead", label: ahead, closed: true }] : steps}
@@ -127,7 +127,7 @@ export const FormWizard = observer((props: Props) => {
         key={whole ? undefined : step.id}
         tracker={tracker}
         submit={open.length ? (step.next ?? nls.common.next) : submit}
-        goesOn={!step.sends}
+        sendsNothing={!step.sends}
         onSubmit={next}
         sealed={leaving}
         onBack={back ?? onBack}

@@ -31,7 +31,7 @@ const makers: Group = {
 const { form, review, rules } = maintenance({
   headings: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
   read: ({ id }: { id?: string }) => id && (async () => makers),
-  create: (): Group => ({ name: "" }),
+  initialValues: (): Group => ({ name: "" }),
   isNew: ({ id }) => !id,
   fields: (group) => <TextField label="Name" required {...field(group, "name")} />,
   rows: ({ name, limit }) => [

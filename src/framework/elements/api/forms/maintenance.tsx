@@ -1,26 +1,26 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { complete } from "@/base-models/left-out";
+import { restoreEmpty } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type ComponentParams, type Showing, screen } from "@/framework/screen";
+import { type ComponentParams, type Lifecycle, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import type { Action } from "../display/action";
 import { Help } from "../display/help";
 import type { Form } from "./entries";
-import { type FlowRules, type FlowStep, flow } from "./flow";
+import { type ChangeKind, type FlowRules, flow } from "./flow";
+import type { RecordPlace } from "./pending-approval";
 import { RecordPage } from "./record-page";
 import type { Refilled } from "./refill";
-import type { RecordPlace } from "./waiting";
 
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
   | "reviewHeading"
   | "outcomeHeading"
-  | "names"
+  | "reviewData"
   | "empty"
   | "rows"
   | "details"
@@ -29,12 +29,12 @@ type Shared<Item extends object, Request extends object, T extends Answer, Names
   | "afterwards"
   | "messages"
   | "confirmation"
-  | "ways"
+  | "followUps"
   | "buttons"
   | "cancelQuestion"
   | "consent"
   | "review"
-  | "isWhole"
+  | "allowsMissing"
 >;
 
 interface Headings {
@@ -55,7 +55,7 @@ interface MaintenanceRules<
   /** The page's heading in every step, where what is done stands below it. */
   heading?: string | ((record: Item | Request) => string);
   /** What the request is called, where its form has another heading. */
-  transactionName?: (request: Request, known: FlowStep) => string | undefined;
+  transactionName?: (request: Request, known: ChangeKind) => string | undefined;
   /** How to get the record that the screen was opened for; nothing for a new one. */
   read?: (params: Params) => (() => Promise<Item | undefined>) | undefined | false | "";
   /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
@@ -64,7 +64,7 @@ interface MaintenanceRules<
    * What a new one begins with. One that is read gets back by it what the bank leaves out as empty; for an approver that is without the form's
    * parameters.
    */
-  create?: (params: Params) => Item;
+  initialValues?: (params: Params) => Item;
   /** The same of the entries in its lists, where they may lack something: `entries: { tokens: newToken }`. */
   entries?: { [List in keyof Item]?: () => object };
   isNew: (record: Item) => boolean;
@@ -77,7 +77,7 @@ interface MaintenanceRules<
   /** The topic of its help, beside a record that is viewed. */
   help?: string;
   /** Where a change of a known record is sent: whoever has asked for one before is told above the fields. */
-  at?: (record: Item) => RecordPlace;
+  endpoint?: (record: Item) => RecordPlace;
   /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
   request?: (record: Item) => Request;
   /** The fields for an observable copy of the record; `edited` is the record as it was. */
@@ -95,14 +95,14 @@ interface Editing<Item> extends Refilled {
 interface Viewed<Item, Request, Names> {
   record: Item;
   request: Request;
-  known: Names & FlowStep;
+  known: Names & ChangeKind;
 }
 
 /** The form's own view model, as far as the page needs it. */
-type EditForm = Showing & Form;
+type EditForm = Lifecycle & Form;
 
 /** What the page shows: the record, or the form for it. */
-interface Page<Item, Request, Names> extends Showing, Form {
+interface Page<Item, Request, Names> extends Lifecycle, Form {
   found?: Reading<Viewed<Item, Request, Names>>;
   edit?: (record: Item) => unknown;
   form?: EditForm;
@@ -122,10 +122,10 @@ export function maintenance<
     transactionName,
     read,
     before,
-    create,
+    initialValues,
     entries,
     isNew,
-    at,
+    endpoint,
     note,
     viewNote,
     cancels,
@@ -146,8 +146,8 @@ export function maintenance<
   /** A record that was made with little is sent like one that was made with much. */
   const whole = (record: Item, params: Partial<Params>): Item => {
     for (const [list, begun] of Object.entries<(() => object) | undefined>(entries ?? {}))
-      for (const entry of (record[list as keyof Item] as object[] | undefined) ?? []) complete(entry, begun!());
-    return complete({ ...record }, create?.(params as Params) ?? {});
+      for (const entry of (record[list as keyof Item] as object[] | undefined) ?? []) restoreEmpty(entry, begun!());
+    return restoreEmpty({ ...record }, initialValues?.(params as Params) ?? {});
   };
   const readsOf = (params: Params) => {
     const readRecord = read?.(params);
@@ -164,7 +164,7 @@ export function maintenance<
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
   const pageHeading = (of: Item | Request) => (typeof heading === "function" ? heading(of) : heading);
   const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
-    isWhole: true,
+    allowsMissing: true,
     ...shared,
     transactionName: (request, known) => transactionName?.(request, known) ?? headingOf(request, known.isNew),
     heading: ({ edited }) => pageHeading(edited!) ?? headingOf(edited!),
@@ -180,17 +180,17 @@ export function maintenance<
         })
       );
     },
-    start: ({ edited }) => observable(structuredClone(toJS(edited!))),
+    initialValues: ({ edited }) => observable(structuredClone(toJS(edited!))),
     fields: (record, params) => (
       <>
         {heading && <h2>{headingOf(record)}</h2>}
         {fields(record, params)}
       </>
     ),
-    at: at && ((record) => !isNew(record) && at(record)),
+    endpoint: endpoint && ((record) => !isNew(record) && endpoint(record)),
     isNew,
     request: sentOf,
-    names: rules.names && ((sent, record = records.get(sent), facts) => rules.names!(sent, record, facts)),
+    reviewData: rules.reviewData && ((sent, record = records.get(sent), facts) => rules.reviewData!(sent, record, facts)),
     async before(request, { edited }, makesNew) {
       if (makesNew) return undefined;
       const record = edited ?? (await present(request));
@@ -202,14 +202,14 @@ export function maintenance<
     const { params, dashboard, name } = component;
     const readRecord = readsOf(params);
     if (params.edited || !readRecord) {
-      const vm = form.create({ ...component, params: { ...params, edited: params.edited ?? create!(params) } }) as EditForm;
+      const vm = form.create({ ...component, params: { ...params, edited: params.edited ?? initialValues!(params) } }) as EditForm;
       return { form: vm, opened: vm.opened, closed: vm.closed, enteredSoFar: vm.enteredSoFar };
     }
     const found = reading(async () => {
       const record = await readRecord();
       if (!record) return undefined as never; // it is gone
       const request = sentOf(record);
-      return { record, request, known: { ...((await rules.names?.(request, record)) as Names), isNew: false } };
+      return { record, request, known: { ...((await rules.reviewData?.(request, record)) as Names), isNew: false } };
     });
     return {
       found,

@@ -1,7 +1,7 @@
 import { isObservableArray, observable, runInAction } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { hasMembers, isRecord, type Members } from "@/base-models/members";
+import { isObject, isRecord, type Members } from "@/base-models/members";
 import type { GoneOnWith } from "@/framework/component";
 import { lose } from "../fields/concealed";
 
@@ -28,14 +28,14 @@ export interface KeptReading {
 
 async function readKeptAgain(reading: Reading<object, unknown[]>, kept: unknown[] | KeptReading): Promise<void> {
   if (Array.isArray(kept)) return reading.read(...kept);
-  refillForm(await reading.obtain(...kept.asked), kept.edited);
+  refillForm(await reading.readValue(...kept.asked), kept.edited);
 }
 
 const isUnkept = (value: unknown): value is Unkept => isRecord(value) && value.typedUnseen === true;
 
 const isKept = (value: unknown): value is KeptFile => isRecord(value) && typeof value.keptFile === "string";
 
-const holdsFiles = (value: unknown): boolean => isKept(value) || (hasMembers(value) && Object.values(value).some(holdsFiles));
+const holdsFiles = (value: unknown): boolean => isKept(value) || (isObject(value) && Object.values(value).some(holdsFiles));
 
 /** A form's content with the files themselves in place of their keys. */
 async function withFiles(value: unknown): Promise<unknown> {

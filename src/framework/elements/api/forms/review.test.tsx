@@ -35,7 +35,7 @@ test.each([
   [() => Promise.reject(new FailedCall(400)), "It has failed."],
   [() => Promise.reject(new FailedCall(0)), "It may have been done."],
 ])("the first call holds, and the confirm screen says what is known of the second: %#", async (second, warning) => {
-  const dashboard = { loadComponent: vi.fn(), goOnWith: vi.fn() };
+  const dashboard = { loadComponent: vi.fn(), resumeRequest: vi.fn() };
   const then = { name: "Card", send: second, failed: "It has failed.", unknown: "It may have been done." };
   show(<Review rows={rows} transactionName="Transfer" onConfirm={async () => answer} then={then} />, dashboard);
   await userEvent.click(confirm());

@@ -2,15 +2,15 @@ import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { type Changing, checkOnceMore, refuseOvertaken } from "@/base-models/service/changes";
+import { type ConflictCheck, checkOnceMore, refuseConflict } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { learnAll } from "../accounts/account-list";
-import { conclude, type Transaction } from "../confirm-screen/conclude";
+import { confirmParams, type Transaction } from "../confirm-screen/confirm-params";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
 import { statusRecord, transactionStatus } from "../confirm-screen/transaction-status";
-import { Reviewed } from "../display/reviewed";
+import { InReview } from "../display/in-review";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
 import { keepEntries } from "./entries";
@@ -89,7 +89,7 @@ const shownOf = ({ rows, before }: Pick<Props<Answer>, "rows" | "before">) => (b
 
 function concluded<T extends Answer>(answer: T, props: Props<T>): ConfirmScreenParams {
   const { rows, before, children } = props.repeats?.(answer) ?? props;
-  return conclude(answer, props, rows, before, children);
+  return confirmParams(answer, props, rows, before, children);
 }
 
 function MakerReview<T extends Answer>(props: Props<T>) {
@@ -120,17 +120,17 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   }, [dashboard, heading]);
 
   const send = async () => {
-    const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
-    const review: Changing = way[0]?.params ?? {};
+    const way = dashboard.screenStack?.() ?? []; // the user may be elsewhere once the answer comes
+    const review: ConflictCheck = way[0]?.params ?? {};
     await checkOnceMore(review);
     const first = await onConfirm?.().catch((failed: FailedCall) => {
-      if (failed.status === 412 && review.anew) return refuseOvertaken(review.anew, failed);
+      if (failed.status === 412 && review.onConflict) return refuseConflict(review.onConflict, failed);
       throw failed;
     });
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     keepEntries(answer, way, dashboard);
-    if (then) dashboard.goOnWith(); // the first has taken the place of what was sent back
+    if (then) dashboard.resumeRequest(); // the first has taken the place of what was sent back
     const second = then && (await endOf(then.send(answer), then));
     await dashboard.loadComponent("confirm-screen", { ...concluded(answer, props), ...second }, flow);
   };
@@ -145,7 +145,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     >
       {banner && <ReviewBanner>{banner}</ReviewBanner>}
       <RowSections weighed rows={shownOf(props)} />
-      <Reviewed value>{children}</Reviewed>
+      <InReview value>{children}</InReview>
       {agreement}
       {codeWindow}
     </FormPage>
@@ -163,6 +163,6 @@ async function endOf(
       : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    return { warning: error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ") };
+    return { warning: error.mayBeDone ? unknown : [failed, error.serverMessage.detail].filter(Boolean).join(" ") };
   }
 }

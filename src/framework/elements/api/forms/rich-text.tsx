@@ -104,7 +104,7 @@ export default observer((props: TextEditorProps) => {
       {source && (
         <Modal title={nls.source} size="lg" onClose={() => setSource(null)}>
           <FormPage
-            goesOn
+            sendsNothing
             submit={generic.common.save}
             onCancel={() => setSource(null)}
             onSubmit={() => {

@@ -8,11 +8,11 @@ import { useDashboard } from "@/framework/component";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Results } from "../calls/results";
-import { Note } from "../display/question";
+import { InfoDialog } from "../display/confirm-dialog";
 import { Table, type TableProps } from "../display/table";
 import { AnyOf } from "../fields/any-of";
 import { dropBlanks } from "../fields/drop-blanks";
-import { isOffered } from "../links/offered";
+import { canOpen } from "../links/offered";
 import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
 
@@ -28,7 +28,7 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   /** Stands above the fields. */
   fieldsHeading?: string;
   /** The label stands above what was found, too. */
-  titled?: boolean;
+  showLabel?: boolean;
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
   atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
@@ -65,7 +65,7 @@ export const SearchPage = observer(
     results,
     atLeastOne,
     fieldsHeading,
-    titled,
+    showLabel,
     buttons,
     creates,
     onCreate,
@@ -75,7 +75,7 @@ export const SearchPage = observer(
     ...table
   }: Props<Criteria, Row>) => {
     const dashboard = useDashboard();
-    const mayCreate = (creates ? isOffered(creates) : onCreate) && !dashboard.viewsOnly;
+    const mayCreate = (creates ? canOpen(creates) : onCreate) && !dashboard.viewsOnly;
     const [round, setRound] = useState(0);
     // Nothing is done about who was ticked in an earlier search, also where the answer came while the user was elsewhere.
     const { selected: [ticked] = [], onSelect } = table;
@@ -128,12 +128,12 @@ export const SearchPage = observer(
           </FormSection>
         </FormPage>
         {refused && typeof atLeastOne === "object" && (
-          <Note title={atLeastOne.heading} onClose={() => setRefused(false)}>
+          <InfoDialog title={atLeastOne.heading} onClose={() => setRefused(false)}>
             {atLeastOne.text}
-          </Note>
+          </InfoDialog>
         )}
         <Results reading={results} by={() => Object.values(toJS(criteria)).map(idOf)} still={unasked}>
-          {titled && <h2>{table.label}</h2>}
+          {showLabel && <h2>{table.label}</h2>}
           <Table rows={results} {...table} />
         </Results>
       </>

@@ -18,7 +18,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   /** A note under what was found, or what can be done with all of it. */
   below?: ReactNode | ((criteria: Criteria) => ReactNode);
   /** What the fields begin with. */
-  criteria: (params: Params) => Criteria;
+  initialValues: (params: Params) => Criteria;
   search: (criteria: Criteria) => Promise<readonly Row[]>;
   /** Says that the screen was opened with all that has to be known: it searches by itself. */
   atOnce?: (params: Params) => boolean;
@@ -29,7 +29,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   /** Stands above the fields. */
   fieldsHeading?: string | ((params: Params) => string | undefined);
   /** The label stands above what was found, too. */
-  titled?: boolean;
+  showLabel?: boolean;
   /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
   atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
@@ -51,7 +51,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
   help,
   above,
   below,
-  criteria: begin,
+  initialValues: begin,
   search,
   atOnce,
   lists: calls,
@@ -72,7 +72,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
         Object.entries<() => Promise<unknown>>(calls ?? {}).map(([name, call]) => [name, reading(call)]),
       ) as Readings<Lists>,
       opened() {
-        for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) list.need();
+        for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) list.readOnce();
         if (this.found.value) this.found.retry();
         else if (!this.unasked) this.found.read(toJS(this.criteria));
         this.unasked = true;

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
 import { withLabel } from "@/base-models/formatters";
 import { NamedComponent } from "@/framework/component";
-import { type ComponentParams, type Screen, type Showings, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, type ScreenOptions, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/segment-review";
 import { PageSection } from "../display/page-section";
@@ -54,7 +54,7 @@ const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<Vie
 /** A part of an application, as a screen of its own: fields and, where it is only read, rows. */
 export const segment = <Payload extends object, Data extends object, ViewModel extends object>(
   viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
-  { reads, ...faces }: Faces<ViewModel> & Pick<Showings<ViewModel>, "reads">,
+  { reads, ...faces }: Faces<ViewModel> & Pick<ScreenOptions<ViewModel>, "reads">,
 ): Screen =>
   screen(
     (params: ComponentParams<object, Application<Payload, Data>>) => {

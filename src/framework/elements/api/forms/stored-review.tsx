@@ -6,7 +6,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { Unread } from "../calls/failed";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
-import { Reviewed } from "../display/reviewed";
+import { InReview } from "../display/in-review";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 
 /**
@@ -103,7 +103,7 @@ export function ApproverReview({ rows, conclude, children }: ApproverProps) {
     <>
       <RowSections weighed rows={rows} />
       <Unread value={null}>
-        <Reviewed value>{children}</Reviewed>
+        <InReview value>{children}</InReview>
       </Unread>
     </>
   );

@@ -1,5 +1,5 @@
 import { Skeleton } from "@mantine/core";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import type { FieldProps } from "../fields/field-state";
 
 export interface TextEditorProps extends FieldProps<string> {
@@ -8,4 +8,4 @@ export interface TextEditorProps extends FieldProps<string> {
 }
 
 /** A text with headings, lists and links. Its value is markup, which `Markup` shows. */
-export const TextEditor = later<TextEditorProps>(() => import("./rich-text"), <Skeleton h="14rem" />);
+export const TextEditor = lazyComponent<TextEditorProps>(() => import("./rich-text"), <Skeleton h="14rem" />);

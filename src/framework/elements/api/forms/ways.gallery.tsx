@@ -9,9 +9,9 @@ import { AccountInput } from "../accounts/account-input";
 import { PaymentSource } from "../accounts/payment-source";
 import { CallButton } from "../calls/call-button";
 import { Loaded } from "../calls/loaded";
+import { ConfirmDialog, InfoDialog } from "../display/confirm-dialog";
+import { FieldRow } from "../display/field-row";
 import { Modal } from "../display/modal";
-import { Note, Question } from "../display/question";
-import { Together } from "../display/together";
 import { AmountInput } from "../fields/amount-input";
 import { CheckedPart } from "../fields/checked-part";
 import { DateField } from "../fields/date-field";
@@ -46,12 +46,12 @@ const windows = {
     </Modal>
   ),
   Question: (close: () => void) => (
-    <Question final title="Delete" text="Delete this entry?" yes="Delete" onYes={() => {}} onClose={close} />
+    <ConfirmDialog final title="Delete" text="Delete this entry?" yes="Delete" onYes={() => {}} onClose={close} />
   ),
   Note: (close: () => void) => (
-    <Note title="Please note" onClose={close}>
+    <InfoDialog title="Please note" onClose={close}>
       The limit holds from tomorrow on.
-    </Note>
+    </InfoDialog>
   ),
 };
 
@@ -71,7 +71,7 @@ function Windows() {
 
 const { form } = flow({
   transactionName: "Name an account",
-  start: () => ({ name: "" }),
+  initialValues: () => ({ name: "" }),
   fields: (account) => (
     <FormSection>
       <TextField label="Name" required {...field(account, "name")} />
@@ -107,10 +107,10 @@ export default {
   DeliveryLocation: { Empty: <DeliveryLocation delivery={delivery} /> },
   "Parts of a form": {
     Together: (
-      <Together>
+      <FieldRow>
         <DateField label="From" {...field(entered, "from")} />
         <DateField label="To" {...field(entered, "to")} />
-      </Together>
+      </FieldRow>
     ),
     CheckedPart: (
       <CheckedPart action="Calculate" onAction={wait}>

@@ -1,14 +1,14 @@
 import { observable } from "mobx";
 import { type ReactNode, useEffect, useState } from "react";
 import { field } from "../fields/field";
-import type { Bound } from "../fields/field-state";
+import type { BindingProps } from "../fields/field-state";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
 
 /** What an `<element>.gallery.tsx` exports as its default: elements by name, each in its states. */
 export type Exhibits = Record<string, Record<string, ReactNode>>;
 
-interface State<T> extends Bound<T> {
+interface State<T> extends BindingProps<T> {
   disabled?: boolean;
   readOnly?: boolean;
   rule?: () => string;
@@ -16,7 +16,7 @@ interface State<T> extends Bound<T> {
 
 /** A field in the states that every field has. */
 export function fieldStates<T>(draw: (state: State<T>) => ReactNode, empty: T, filled: T): Record<string, ReactNode> {
-  const keeping = (value: T): Bound<T> => field(observable({ value }) as { value: T }, "value");
+  const keeping = (value: T): BindingProps<T> => field(observable({ value }) as { value: T }, "value");
   return {
     Empty: draw(keeping(empty)),
     Filled: draw(keeping(filled)),

@@ -5,7 +5,7 @@ import { openWindow, pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { CallButton } from "../calls/call-button";
-import { readFirst } from "../calls/read-first";
+import { clickGuard } from "../calls/click-guard";
 import { Modal } from "../display/modal";
 import { nls } from "./outside-pages.texts";
 
@@ -68,7 +68,7 @@ export function HandOver({ label, property, check, then, disabled, oneOfMany, te
             <Button variant="default" onClick={close}>
               {texts.cancel}
             </Button>
-            <CallButton data-autofocus onClick={leave} {...readFirst}>
+            <CallButton data-autofocus onClick={leave} {...clickGuard}>
               {texts.confirm}
             </CallButton>
           </Group>

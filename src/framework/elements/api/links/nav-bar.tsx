@@ -2,7 +2,7 @@ import { Tabs } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useEffect, useRef } from "react";
 import { OneShown } from "../display/compared";
-import { Reviewed } from "../display/reviewed";
+import { InReview } from "../display/in-review";
 import { usePrinting } from "../display/use-printing";
 import styles from "./nav-bar.module.css";
 
@@ -24,7 +24,7 @@ export const NavBar = observer(<Id extends string>({ label, options, value, onCh
   const chosen = typeof value === "function" ? value() : value;
   const bar = useRef<HTMLDivElement>(null);
   const isPrinting = usePrinting();
-  const showsAll = useContext(Reviewed) && isPrinting && typeof children === "function";
+  const showsAll = useContext(InReview) && isPrinting && typeof children === "function";
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is chosen
   useEffect(() => {
     const tab = bar.current?.querySelector<HTMLElement>("[aria-selected=true]");

@@ -1,6 +1,6 @@
 import { useEffect, useId, useRef, useState } from "react";
 import { flushSync } from "react-dom";
-import { isPage } from "@/base-models/is-page";
+import { isSafeUrl } from "@/base-models/is-safe-url";
 import { nls as portal } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { FailedCall } from "@/base-models/request";
@@ -62,8 +62,8 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
         if (!open) return;
         const { address } = page;
         setFailed(false);
-        setMissing(!isPage(address));
-        if (!isPage(address)) return;
+        setMissing(!isSafeUrl(address));
+        if (!isSafeUrl(address)) return;
         origin.current = new URL(address, location.href).origin;
         // Each page has a frame of its own. In the same frame, Back would lead to the page before, which is ready at once and goes on again.
         flushSync(() => setPages((count) => count + 1));

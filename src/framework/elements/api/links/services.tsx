@@ -1,7 +1,7 @@
 import type { Icon } from "@tabler/icons-react";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { useDashboard } from "@/framework/component";
-import { isOffered } from "./offered";
+import { canOpen } from "./offered";
 import styles from "./services.module.css";
 
 /** A screen by name, and what it is opened with. */
@@ -49,7 +49,7 @@ export function Services<Offered extends Service>({ label, services, onOpen, chi
       {services.map(
         (service) =>
           service &&
-          isOffered(service.name) && (
+          canOpen(service.name) && (
             <li key={service.label}>
               <button type="button" aria-label={service.label} title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />

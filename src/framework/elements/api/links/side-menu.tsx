@@ -1,9 +1,9 @@
 import { Anchor, NavLink } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { device } from "@/base-models/device";
-import { type Holder, NamedComponent } from "@/framework/component";
+import { NamedComponent, type ViewState } from "@/framework/component";
 import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
-import { isOffered } from "./offered";
+import { canOpen } from "./offered";
 import styles from "./side-menu.module.css";
 
 interface SideMenuItem {
@@ -32,12 +32,12 @@ export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOpti
 const sideMenu = ({ header, back, items, first }: Menu): Screen =>
   screen(
     ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) => {
-      const offered = items.filter(({ component, module }) => isOffered(component, module));
+      const offered = items.filter(({ component, module }) => canOpen(component, module));
       return viewModel({
         offered,
         selectedSideMenuItem: "",
         /** Screens that the user comes back to are as they were left. */
-        holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
+        holders: new Map<string, ViewState>(items.map(({ id }) => [id, {}])),
 
         get shown() {
           return offered.find(({ id }) => id === this.selectedSideMenuItem);

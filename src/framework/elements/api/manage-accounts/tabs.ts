@@ -1,5 +1,5 @@
 import { entryLabel } from "@/framework/elements/core/menu/label";
-import { isOffered } from "../links/offered";
+import { canOpen } from "../links/offered";
 import { nls } from "./texts";
 
 interface Tab {
@@ -15,17 +15,17 @@ const screens: Record<string, string[]> = {
 };
 const labels = [nls.details, nls.statement, nls.request];
 
-const isThere = ({ id }: Tab) => isOffered(id);
+const isThere = ({ id }: Tab) => canOpen(id);
 
 /** Whether there is anything for the user to do with accounts of this kind. */
-export const isAreaOffered = (applicationType: string): boolean => !!screens[applicationType]?.some((id) => isOffered(id));
+export const isAreaOffered = (applicationType: string): boolean => !!screens[applicationType]?.some((id) => canOpen(id));
 
 const isDetails = (id: string) => id.endsWith("-details");
 
 /** What the user may do with accounts of this kind, with the screen that the area was opened for among it if the bank offers it. */
 export function tabsOf(applicationType: string, opened: string): Tab[] {
   const usual = (screens[applicationType] ?? []).map((id, at) => ({ id, label: labels[at]! })).filter(isThere);
-  if (usual.some(({ id }) => id === opened) || (usual.length && !isOffered(opened))) return usual;
+  if (usual.some(({ id }) => id === opened) || (usual.length && !canOpen(opened))) return usual;
   // Companies have a page of details of their own.
   const others = isDetails(opened) ? usual.filter(({ id }) => !isDetails(id)) : usual;
   return [{ id: opened, label: entryLabel({ name: opened }) }, ...others];

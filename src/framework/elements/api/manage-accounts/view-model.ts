@@ -1,10 +1,10 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/base-models/values";
-import type { Holder } from "@/framework/component";
+import type { ViewState } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { isOffered } from "../links/offered";
+import { canOpen } from "../links/offered";
 import { tabsOf } from "./tabs";
 
 /** Beside these, the record holds what the screens in the area are to receive. */
@@ -23,7 +23,7 @@ export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) =
   const { applicationType, defaultTab, moduleURL, id } = params;
   const tabs = tabsOf(applicationType, defaultTab);
   /** Each tab's screen stays as the user left it. */
-  const holders: Record<string, Holder> = Object.fromEntries(tabs.map((tab) => [tab.id, {}]));
+  const holders: Record<string, ViewState> = Object.fromEntries(tabs.map((tab) => [tab.id, {}]));
   return observable(
     {
       moduleURL,
@@ -36,7 +36,7 @@ export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) =
         const { tab, account } = this;
         const family = findComponent(tab, applicationType)?.family;
         return {
-          ...(family && !isOffered(tab, family) ? { name: "access-denied", family: "core" } : { name: tab, family }),
+          ...(family && !canOpen(tab, family) ? { name: "access-denied", family: "core" } : { name: tab, family }),
           holder: holders[tab],
           params: { ...params, id: account?.id, changeView: dashboard.loadNamed },
         };

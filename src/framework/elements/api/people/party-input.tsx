@@ -2,14 +2,14 @@ import { Button, Input } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { configuration } from "@/base-models/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
 import { fetchParties, fetchParty, type Party } from "@/records/parties";
 import { nls } from "@/resources/nls/party-validate";
 import { ReadOnly } from "../display/read-only";
 import { field } from "../fields/field";
-import { currentOf, type FieldProps } from "../fields/field-state";
+import { type FieldProps, fieldValue } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { useField } from "../fields/use-field";
 import { isPlaceName } from "../places/place-name";
@@ -32,7 +32,7 @@ interface Props extends Omit<FieldProps<Party | null>, "label"> {
  */
 export const PartyInput = observer(({ unit, userType, finds, label = nls.validateParty, ...props }: Props) => {
   const [wanted] = useState(() => observable({ id: "", name: "" }));
-  const isEntered = () => !currentOf(props) && !!(wanted.id || wanted.name);
+  const isEntered = () => !fieldValue(props) && !!(wanted.id || wanted.name);
   const fetch = useRef<() => Promise<void>>(null);
   const find = async () => {
     await fetch.current?.();
@@ -76,7 +76,7 @@ export const PartyInput = observer(({ unit, userType, finds, label = nls.validat
           // Another choice in the form may have taken this field away, and what was asked for with it.
           onChoose={({ id }) =>
             group.current &&
-            askAbout(
+            readForEntry(
               () => !!group.current,
               () => fetchParty(id.value, unit),
               change,

@@ -4,7 +4,7 @@ import { useState } from "react";
 import { fetchParties } from "@/records/parties";
 import { nls } from "@/resources/nls/party-name-search";
 import { field } from "../fields/field";
-import { type Bound, currentOf } from "../fields/field-state";
+import { type BindingProps, fieldValue } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { isPlaceName } from "../places/place-name";
 import { PartySearch } from "./party-search";
@@ -12,7 +12,7 @@ import { PartySearch } from "./party-search";
 const { fieldname, error } = nls;
 
 /** The id of a party that is found by its name within a customer: `<PartyNameSearch {...field(vm, "partyId")} />`. */
-export const PartyNameSearch = observer((partyId: Bound<string>) => {
+export const PartyNameSearch = observer((partyId: BindingProps<string>) => {
   const [wanted] = useState(() => observable({ name: "" }));
   const fill = (id: string) => {
     partyId.onChange(id);
@@ -20,7 +20,7 @@ export const PartyNameSearch = observer((partyId: Bound<string>) => {
   };
   return (
     <PartySearch
-      search={() => fetchParties(currentOf(partyId)!.trim(), wanted.name.trim())}
+      search={() => fetchParties(fieldValue(partyId)!.trim(), wanted.name.trim())}
       onChoose={({ id }) => fill(id.displayValue)}
       onClear={() => fill("")}
     >

@@ -52,7 +52,7 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
         placeholder={kind.placeholder}
         required={nls.common.placeholder.Empty}
         options={found}
-        named={() => nameOfChoice(choice)}
+        storedLabel={() => nameOfChoice(choice)}
         disabled={disabled}
         {...field(choice, member, () => {
           choice.additionalDetails = null; // it was about another

@@ -1,7 +1,7 @@
 import { Group } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { completed } from "@/base-models/calls/completed";
 import { reading } from "@/base-models/calls/reading";
+import { withDetails } from "@/base-models/calls/with-details";
 import { format } from "@/base-models/formatters";
 import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
@@ -25,7 +25,7 @@ interface Props {
 }
 
 const fetchReachable = async (...asked: Parameters<typeof fetchAssociatedUserForParty>) =>
-  completed(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, { showMessage: false }));
+  withDetails(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, { showMessage: false }));
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
 export function UserListDetails({ partyId, onChoose, withAccess = true, capitalsFirst, choose, contact }: Props) {

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { nls } from "@/resources/nls/address";
 import { toSelectOption } from "../display/options";
-import { dependent } from "../fields/dependent";
+import { dependentOptions } from "../fields/dependent-options";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
@@ -51,7 +51,7 @@ export const AddressInput = observer(
     // Another record, such as another landlord's, has choices of its own.
     const places = useMemo(
       () =>
-        dependent(
+        dependentOptions(
           address,
           byValue ? placesByValue() : { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) },
         ),
@@ -65,7 +65,7 @@ export const AddressInput = observer(
           {...country}
           label={nls.country}
           required={nls.messages.country}
-          ifKept
+          hideIfEmpty
           disabled={disabled}
           readOnly={countryFixed}
           onChange={(code) => {

@@ -1,11 +1,11 @@
 import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useRef, useState } from "react";
-import { inLine, withLabel } from "@/base-models/formatters";
+import { joinTexts, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Bank, BankPlace } from "@/records/banks";
 import { CallButton } from "../calls/call-button";
-import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
+import { type BindingProps, type FieldProps, fieldValue } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./bank-code.module.css";
@@ -16,7 +16,7 @@ import { addressLines } from "./postal-address";
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
   label?: string;
   /** Keeps the bank that the code stands for. */
-  bank: Bound<Bank | null>;
+  bank: BindingProps<Bank | null>;
   /** Said of a code that no bank has, in place of the usual words. */
   unknown?: string;
   /**
@@ -44,7 +44,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   const unknownCode = useRef<{ code: string; wrong: string } | null>(null);
   const refusals = useContext(Tracker)?.refusals;
   const place = { network, codeType, tellsAlike };
-  const current = currentOf(bank);
+  const current = fieldValue(bank);
 
   const choose = (found: Bank) => {
     bank.onChange(found);
@@ -52,9 +52,9 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   };
   const verify = () => verifyCode(place, field, bank, unknown);
   const check = async () => {
-    const entered = currentOf(field);
+    const entered = fieldValue(field);
     const wrong = await verify();
-    if (!wrong || !entered || !clears || currentOf(field) !== entered) return wrong;
+    if (!wrong || !entered || !clears || fieldValue(field) !== entered) return wrong;
     if (clears === "refused") {
       unknownCode.current = { code: entered, wrong };
       return wrong;
@@ -66,7 +66,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever only leaves the field can still correct the code
   useEffect(() => {
     const { code, wrong } = unknownCode.current ?? {};
-    if (!code || currentOf(field) !== code) return;
+    if (!code || fieldValue(field) !== code) return;
     unknownCode.current = null;
     field.onChange("");
     showMessages(null, [withLabel(wrong, code)]);
@@ -76,7 +76,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   useEffect(() => {
     if (lastType.current !== codeType) bank.onChange(null);
     lastType.current = codeType;
-    if (!currentOf(bank)) verify().catch(() => {});
+    if (!fieldValue(bank)) verify().catch(() => {});
   }, [codeType]);
 
   return (
@@ -89,14 +89,14 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
         autoCapitalize="characters"
         spellCheck={false}
         {...(submit
-          ? { rule: (code) => field.rule?.(code) || (!currentOf(bank) && (problem || submit.missing)) }
+          ? { rule: (code) => field.rule?.(code) || (!fieldValue(bank) && (problem || submit.missing)) }
           : { check, required: (clears && problem) || field.required })}
         onChange={(code) => {
           setProblem("");
           bank.onChange(null);
           field.onChange(code);
         }}
-        help={current ? inLine([current.name, current.branchName, ...addressLines(current.branchAddress)]) : field.help}
+        help={current ? joinTexts([current.name, current.branchName, ...addressLines(current.branchAddress)]) : field.help}
       />
       {!field.readOnly && !field.disabled && (
         <Group gap="md" mt={4}>

@@ -1,7 +1,7 @@
 import { Alert, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { rowsIn } from "@/base-models/calls/reading";
+import { rowsFrom } from "@/base-models/calls/reading";
 import type { Bank, BankPlace } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { nls as generic } from "@/resources/nls/generic";
@@ -62,7 +62,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
         {(found.value || found.busy || found.failed) && (
           <Table
             label={nls.lookupdatatable}
-            rows={rowsIn(found, ({ bankDetails = [] }) => bankDetails)}
+            rows={rowsFrom(found, ({ bankDetails = [] }) => bankDetails)}
             columns={[
               { key: "name", label: nls.bank },
               { key: "branchName", label: nls.branchName },
@@ -79,7 +79,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
             onOpen={choose}
           />
         )}
-        <FormPage goesOn submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(byCode.bank!)}>
+        <FormPage sendsNothing submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(byCode.bank!)}>
           <TextField
             label={bankNetworks[place.network].label}
             required={nls.invalidCode}

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { viewModel } from "@/framework/screen";
 import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { dependent } from "../fields/dependent";
+import { dependentOptions } from "../fields/dependent-options";
 import { dropBlanks } from "../fields/drop-blanks";
 import { bankNetworks } from "./banks";
 
@@ -16,7 +16,7 @@ export function bankSearch(place: BankPlace) {
     /** The user knows the code after all. */
     byCode: observable({ code: "", bank: null as Bank | null }, { bank: observableRef }),
     /** Only where the network reaches abroad. */
-    country: countries && dependent(criteria, { country: countries }),
+    country: countries && dependentOptions(criteria, { country: countries }),
     /** Why the search wasn't made. */
     refusal: "",
     found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),

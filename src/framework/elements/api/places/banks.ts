@@ -1,10 +1,10 @@
-import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { FailedCall } from "@/base-models/request";
 import { type Bank, type BankNetwork, type BankPlace, fetchBank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import type { Option } from "../display/options";
-import { type Bound, currentOf } from "../fields/field-state";
+import { type BindingProps, fieldValue } from "../fields/field-state";
 
 interface Network {
   /** What it calls its codes. */
@@ -25,11 +25,11 @@ export const bankNetworks: Record<BankNetwork, Network> = {
 };
 
 /** Finds the bank of a code that was entered, and writes the code as the bank does. What the user has changed meanwhile stays. */
-export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bound<Bank | null>): Promise<void> {
-  const entered = currentOf(code);
-  if (!entered?.trim() || currentOf(bank)?.code === entered) return;
-  await askAbout(
-    () => currentOf(code),
+export async function settleBank(place: BankPlace, code: BindingProps<string>, bank: BindingProps<Bank | null>): Promise<void> {
+  const entered = fieldValue(code);
+  if (!entered?.trim() || fieldValue(bank)?.code === entered) return;
+  await readForEntry(
+    () => fieldValue(code),
     () => fetchBank(place, entered.trim().toUpperCase()),
     (found) => {
       bank.onChange(found);
@@ -41,8 +41,8 @@ export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bo
 /** Finds the bank of a code. Says what is wrong with one that no bank has. */
 export async function verifyCode(
   place: BankPlace,
-  code: Bound<string>,
-  bank: Bound<Bank | null>,
+  code: BindingProps<string>,
+  bank: BindingProps<Bank | null>,
   unknown: string = nls.invalidCode,
 ): Promise<string> {
   try {

@@ -1,13 +1,13 @@
 import { type Enumerated, type Enumeration, enumeratedOf, enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
-import type { How } from "@/base-models/request";
+import type { CallOptions } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 
 /** The states of a country; none where the bank doesn't tell them apart. */
-export const fetchStates = async (country: string, how?: How): Promise<readonly Enumerated[]> => {
-  const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state", mayLack: 404, ...how }, { country });
+export const fetchStates = async (country: string, how?: CallOptions): Promise<readonly Enumerated[]> => {
+  const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state", optional: 404, ...how }, { country });
   return enumeratedOf(answer);
 };
 

@@ -1,14 +1,14 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { askAbout } from "@/base-models/calls/ask-about";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
 import { optionsOf } from "../display/options";
 import { ReadOnly } from "../display/read-only";
-import { dependent } from "../fields/dependent";
+import { dependentOptions } from "../fields/dependent-options";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";
@@ -47,7 +47,7 @@ export const DeliveryLocation = observer(({ delivery, noAddress, other }: Props 
 
 const Branch = observer(({ delivery }: Props) => {
   const [choices] = useState(() =>
-    dependent(observable({ city: delivery.address.city, branchCode: delivery.branchCode }), {
+    dependentOptions(observable({ city: delivery.address.city, branchCode: delivery.branchCode }), {
       city: fetchCities,
       branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
     }),
@@ -58,7 +58,7 @@ const Branch = observer(({ delivery }: Props) => {
   const choose = async (branchCode: string) => {
     deliverTo(delivery, { branchCode });
     if (!branchCode) return;
-    await askAbout(
+    await readForEntry(
       () => delivery.branchCode,
       fetchBranch,
       (found) => {
@@ -88,7 +88,7 @@ const Branch = observer(({ delivery }: Props) => {
         {...branch}
         label={nls.branch}
         required={nls.messages.selectBranch}
-        named={() => delivery.address.branchName}
+        storedLabel={() => delivery.address.branchName}
         check={check}
         onChange={(code) => {
           branch.onChange(code);
@@ -122,7 +122,7 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
       name="addressType"
       label={nls.address.addressType}
       required={nls.messages.selectAddress}
-      options={optionsIn(own, (all) => all.types)}
+      options={optionsFrom(own, (all) => all.types)}
       value={delivery.addressType || kept || ""}
       onChange={choose}
       rule={() => missing && noAddress}

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { unlessLate } from "@/base-models/calls/unless-late";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import type { DeliveryAddress, DeliveryRequest } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { addressLines } from "./postal-address";
@@ -50,7 +50,7 @@ export interface OwnAddresses {
 /** Where the bank has no words for the kinds of the customer's addresses, each is called by its lines. */
 export async function fetchOwnAddresses(): Promise<OwnAddresses> {
   const [types, { addresses = [] }] = await Promise.all([unlessLate(() => enumeration("addressType"), []), fetchOwnParty()]);
-  const lines = addresses.map(({ type, postalAddress }) => ({ code: type, description: inLine(addressLines(postalAddress)) }));
+  const lines = addresses.map(({ type, postalAddress }) => ({ code: type, description: joinTexts(addressLines(postalAddress)) }));
   const isNamed = !lines.length || lines.some((one) => types.some(({ code }) => code === one.code));
   return { types: types.length && isNamed ? types : lines, addresses };
 }

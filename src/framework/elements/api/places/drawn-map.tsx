@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from "react";
 import { mapService } from "@/base-models/constants/map-service";
 import { positionOf } from "@/base-models/positions";
 import { nls } from "@/resources/nls/map";
-import { currentOf } from "../fields/field-state";
+import { fieldValue } from "../fields/field-state";
 import type { MapProps } from "./map-input";
 import styles from "./map-input.module.css";
 import { MapMarker } from "./map-marker";
@@ -17,7 +17,7 @@ import { WayLine } from "./way-line";
 const DrawnMap = observer(({ centre, radius, places, wayTo }: MapProps) => {
   const frame = useRef<HTMLElement>(null);
   const [map, setMap] = useState<LeafletMap>();
-  const middle = currentOf(centre);
+  const middle = fieldValue(centre);
 
   useEffect(() => {
     const drawn = mapOn(frame.current!, { zoomControl: false, attributionControl: false, maxZoom: 19, zoomSnap: 0.25 });

@@ -2,23 +2,23 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { mapService } from "@/base-models/constants/map-service";
 import type { ListedPlace, Position } from "@/base-models/positions";
-import { later } from "@/framework/component";
-import type { Bound } from "../fields/field-state";
+import { lazyComponent } from "@/framework/component";
+import type { BindingProps } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { PlaceSearch } from "./place-search";
 
 export interface MapProps {
   /** The middle of the search. A place that the user looks up takes its place. */
-  centre: Bound<Position>;
+  centre: BindingProps<Position>;
   /** How far the search reaches, in kilometres. The user can draw its circle larger or smaller. */
-  radius: Bound<number>;
+  radius: BindingProps<number>;
   /** What the search has found. */
   places: readonly ListedPlace[];
   /** The place to which the way is shown, in place of the search. */
   wayTo?: ListedPlace;
 }
 
-const DrawnMap = later<MapProps>(() => import("./drawn-map"), <Skeleton h="100%" />);
+const DrawnMap = lazyComponent<MapProps>(() => import("./drawn-map"), <Skeleton h="100%" />);
 
 /** A map of the places around a position. It fills the element that it stands in. */
 export const MapInput = observer((props: MapProps) => (

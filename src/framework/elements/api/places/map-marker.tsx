@@ -1,7 +1,7 @@
 import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
-import { inLine } from "@/base-models/formatters";
+import { joinTexts } from "@/base-models/formatters";
 import type { ListedPlace } from "@/base-models/positions";
 import { comma } from "@/resources/nls/formats";
 import styles from "./map-input.module.css";
@@ -22,7 +22,7 @@ export function MapMarker({ place }: { place: ListedPlace }) {
         <strong>{name}</strong>
         {comma.trim()}
         <div>
-          {inLine([postalAddress.line1, postalAddress.line2])}
+          {joinTexts([postalAddress.line1, postalAddress.line2])}
           {comma.trim()}
         </div>
         <div>{postalAddress.city}</div>

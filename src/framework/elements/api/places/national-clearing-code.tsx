@@ -2,19 +2,19 @@ import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { nls } from "@/resources/nls/bank-lookup";
 import { useReading } from "../calls/use-reading";
-import { type Bound, currentOf } from "../fields/field-state";
+import { type BindingProps, fieldValue } from "../fields/field-state";
 import { SelectField } from "../fields/select-field";
 import { BankCode, type BankCodeProps } from "./bank-code";
 
 interface Props extends Omit<BankCodeProps, "network" | "codeType"> {
   /** Keeps the type of the code. */
-  type: Bound<string>;
+  type: BindingProps<string>;
 }
 
 /** A bank's code in the clearing of its country, after the type of the code. */
 export const NationalClearingCode = observer(({ type, ...code }: Props) => {
   const types = useReading(() => enumeration("nationalClearingCodeType"));
-  const chosen = currentOf(type);
+  const chosen = fieldValue(type);
   return (
     <>
       <SelectField

@@ -44,7 +44,7 @@ export const PlaceSearch = observer(({ onChoose }: { onChoose: (position: Positi
       aria-label={nls.search}
       placeholder={nls.search}
       leftSection={<IconSearch size={18} />}
-      error={found.value?.size === 0 && format(nls.noPlace, { text: found.asked?.[0] })}
+      error={found.value?.size === 0 && format(nls.noPlace, { text: found.args?.[0] })}
       data={[...(found.value?.keys() ?? [])]}
       filter={({ options }) => options}
       onChange={search}

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { PostalAddress } from "@/records/locations";
 import { nls } from "@/resources/nls/address";
-import { dependent } from "../fields/dependent";
+import { dependentOptions } from "../fields/dependent-options";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
@@ -10,7 +10,7 @@ import { places } from "./countries";
 
 /** An address as administrators keep it: none of it must be given, and nobody checks its texts. */
 export const PlainAddress = observer(({ address }: { address: PostalAddress }) => {
-  const [choices] = useState(() => dependent(address, places));
+  const [choices] = useState(() => dependentOptions(address, places));
   const state = choices.field("state");
   const text = (label: string, member: keyof PostalAddress) => <TextField label={label} maxLength={40} {...field(address, member)} />;
   return (

@@ -4,11 +4,11 @@ import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type PointerEvent, useEffect, useState } from "react";
 import type { Position } from "@/base-models/positions";
 import { nls } from "@/resources/nls/map";
-import { type Bound, currentOf } from "../fields/field-state";
+import { type BindingProps, fieldValue } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { MapPin } from "./map-pin";
 
-interface Props extends Bound<number> {
+interface Props extends BindingProps<number> {
   map: LeafletMap;
   middle: Position;
 }
@@ -26,7 +26,7 @@ const holdMap = (handle: HTMLElement | null) => {
 /** How far a search reaches from the middle of a map. Its handle is drawn by mouse, finger or arrow keys. */
 export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   const [drawn, setDrawn] = useState<number | null>(null);
-  const searched = currentOf(radius) || 1;
+  const searched = fieldValue(radius) || 1;
   const reach = drawn ?? searched;
   const { latitude, longitude } = middle;
   const centre = latLng(latitude, longitude);

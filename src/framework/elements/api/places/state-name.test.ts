@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { readAgain } from "@/base-models/service-base";
+import { skipReadCache } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { stateName, statesOf } from "./state-name";
 
@@ -8,6 +8,6 @@ test("a state whose country's list failed to load is named as soon as the list c
   bank.fail("GET enumerations/country/IN/state");
   await statesOf("IN");
   expect(stateName("MH", "IN")).toBe("MH");
-  readAgain();
+  skipReadCache();
   await vi.waitFor(() => expect(stateName("MH", "IN")).toBe("Maharashtra"));
 });

@@ -1,4 +1,4 @@
-import { Question } from "@/framework/elements/api/display/question";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
@@ -7,8 +7,8 @@ import { nls } from "@/resources/nls/generic";
 export default screen(
   () => ({}),
   (_, dashboard) => (
-    <Question
-      goesOn
+    <ConfirmDialog
+      sendsNothing
       title={nls.common.back}
       text={dashboard.beforeBack?.() ?? ""}
       onYes={() => goBack(1)}

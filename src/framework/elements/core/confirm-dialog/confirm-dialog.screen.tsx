@@ -1,4 +1,4 @@
-import { Question } from "@/framework/elements/api/display/question";
+import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -10,8 +10,8 @@ export default screen(
     const question = dashboard.cancelQuestion ?? {};
     const { heading = nls.dialogHeader, text = nls.dialogMsg, back } = typeof question === "string" ? { text: question } : question;
     return (
-      <Question
-        goesOn
+      <ConfirmDialog
+        sendsNothing
         title={heading}
         text={text}
         yes={nls.yes}

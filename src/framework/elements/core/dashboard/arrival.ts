@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect } from "react";
-import { answered } from "@/base-models/service-base";
+import { whenAnswered } from "@/base-models/service-base";
 
 /** How many milliseconds a page waits for one part that is missing before it shows what stands below. */
 const patience = 2500;
@@ -25,7 +25,7 @@ export function useArrival(area: RefObject<HTMLElement | null>, page: unknown): 
       let before: Element | null;
       do {
         before = part;
-        await answered(before ? glance : undefined);
+        await whenAnswered(before ? glance : undefined);
         part = element.querySelector(missing);
         if (part !== before) latest = Date.now() + patience;
       } while (!isLeft && (part ?? before) && Date.now() < latest);

@@ -1,4 +1,4 @@
-import { handedOff, QueryParams } from "@/base-models/page";
+import { handoff, QueryParams } from "@/base-models/page";
 import { locateComponent } from "@/framework/component";
 import type { Screen } from "@/framework/screen";
 import type { Home } from "@/framework/view-model/generic-view-model";
@@ -18,7 +18,7 @@ export async function askedFor(isSignedIn: boolean): Promise<Home | undefined> {
 
 /** What a home component is opened with: what it takes from the address, and what the page before has handed on. */
 export async function homeParams(home: Home, query: Record<string, string>): Promise<object> {
-  return { ...taken(await codeOf(home), query), sessionStorageData: handedOff() };
+  return { ...taken(await codeOf(home), query), sessionStorageData: handoff() };
 }
 
 /** What the address keeps of the link to a screen. */

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { objectKey } from "@/base-models/object-key";
 import { questions } from "@/base-models/questions";
-import { Dashboard, later, NamedComponent } from "@/framework/component";
+import { Dashboard, lazyComponent, NamedComponent } from "@/framework/component";
 import { useArrival } from "./arrival";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
@@ -18,9 +18,9 @@ const WaitingPage = () => (
   </>
 );
 
-const SidePanel = later(() => import("./side-panel"));
-const Question = later(() => import("./question"));
-const Widgets = later(() => import("./widgets"), <WaitingPage />);
+const SidePanel = lazyComponent(() => import("./side-panel"));
+const Question = lazyComponent(() => import("./question"));
+const Widgets = lazyComponent(() => import("./widgets"), <WaitingPage />);
 
 /** What the user works on: the screen opened last, or the module's widgets. `children` stand above it. */
 export const Content = observer(({ dashboard, children }: { dashboard: DashboardModel; children?: ReactNode }) => {

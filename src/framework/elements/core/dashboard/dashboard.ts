@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction, when } from "mobx";
 import { enqueueTask } from "@/base-models/background-tasks";
-import { overtake } from "@/base-models/calls/once-read";
+import { cancelReadThen } from "@/base-models/calls/read-then";
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import { withLabel } from "@/base-models/formatters";
@@ -10,14 +10,22 @@ import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
-import { type Changing, checkBegan } from "@/base-models/service/changes";
-import { newDealings, type SentBack } from "@/base-models/service/state";
-import { baseService, leavePage, leaveReads, readAgain, sessionExpired } from "@/base-models/service-base";
+import { type ConflictCheck, checkBaseline } from "@/base-models/service/changes";
+import { newScreenState, type ReturnedRequest } from "@/base-models/service/state";
+import { baseService, leavePage, leaveReads, sessionExpired, skipReadCache } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
-import { type Holder, type Located, locateComponent, MissingComponent, mayEnter, mayOpen, withElements } from "@/framework/component";
-import { type Given, type ScreenName, viewModel } from "@/framework/screen";
+import {
+  isAuthorised,
+  isModuleAuthorised,
+  type Located,
+  locateComponent,
+  MissingComponent,
+  type ViewState,
+  withElements,
+} from "@/framework/component";
+import { type OpenArgs, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { showUser } from "@/framework/view-model/needed-session";
@@ -91,7 +99,7 @@ export function createDashboard(page: PageModel) {
     /** The widgets of the module, once they are known. */
     layout: null as DashboardLayout | null,
     /** What the present home shows, by its place there. */
-    holders: new Map<string, Holder>(),
+    holders: new Map<string, ViewState>(),
     /** The widgets' places could not be read. */
     layoutFailed: false,
     /** A screen is being read. The present one stays until it is there. */
@@ -122,15 +130,15 @@ export function createDashboard(page: PageModel) {
       this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
     },
 
-    loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
+    loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: OpenArgs<Name>): Promise<void> {
       return this.loadNamed(name, params, opener as object);
     },
-    async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry, holder: Holder = {}): Promise<void> {
+    async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry, holder: ViewState = {}): Promise<void> {
       const [, wanted = this.entry?.family, name] = /^(?:(.+)\/)?(.+)$/.exec(asked) ?? [];
       if (!name) return;
       if (this.userData.userProfile && !this.ready && !(await hasMet())) return location.reload();
       const attempt = ++latest;
-      if ((params as Changing).began) await checkBegan(params);
+      if ((params as ConflictCheck).baseline) await checkBaseline(params);
       if (attempt !== latest) return;
       this.opening = true;
       turnAway();
@@ -170,7 +178,7 @@ export function createDashboard(page: PageModel) {
         holder,
         trail,
         openedBy,
-        dealings: newDealings(replaces, finished ? undefined : openedBy?.dealings),
+        dealings: newScreenState(replaces, finished ? undefined : openedBy?.dealings),
         denied,
       };
       lastParams = params;
@@ -198,7 +206,7 @@ export function createDashboard(page: PageModel) {
         return;
       }
       const module = homes.hasDuty() ? this.application : asked; // which is where the user was on the way to
-      const leaves = module ? !mayEnter(module) : homes.isAsked(this.application);
+      const leaves = module ? !isModuleAuthorised(module) : homes.isAsked(this.application);
       const wanted = leaves ? ownHome() : module || this.application;
       addHome(wanted);
       homes.beginAnew(wanted);
@@ -249,20 +257,20 @@ export function createDashboard(page: PageModel) {
       else sessionExpired.set(true);
     },
     retryLayout(): void {
-      readAgain();
+      skipReadCache();
       this.showHome(this.application);
     },
     /** Keeps what one place of the present home shows until the home is asked for anew. */
-    holderAtHome(place: string): Holder {
+    holderAtHome(place: string): ViewState {
       const holder = this.holders.get(place) ?? {};
       this.holders.set(place, holder);
       return holder;
     },
 
-    way() {
+    screenStack() {
       return openersOf(this.entry);
     },
-    goOnWith(request?: SentBack): void {
+    resumeRequest(request?: ReturnedRequest): void {
       baseService.goOnWith(request);
     },
     askBeforeLoss(hasEntries: () => boolean): void {
@@ -328,7 +336,7 @@ export function createDashboard(page: PageModel) {
   });
 
   const isDenied = async (name: string, family?: string) =>
-    !!family && !mayOpen(name) && !(await import("@/framework/elements/api/links/offered")).isOffered(name, family);
+    !!family && !isAuthorised(name) && !(await import("@/framework/elements/api/links/offered")).canOpen(name, family);
   const ownHome = () => (dashboard.userData.userProfile ? dashboard.currentRole : "pre-login");
 
   /** Whether the business unit that was chosen has told who the user is there. Its home would take the place of what is opened before. */
@@ -388,13 +396,13 @@ export function createDashboard(page: PageModel) {
   /** The same, but for what it has sent: its outcome is shown here as long as nothing else is. */
   function turnAway() {
     closeEarlierMessages();
-    overtake();
+    cancelReadThen();
     withdrawQuestions();
     leaveReads();
   }
 
   function clear() {
-    baseService.props("dealings", newDealings());
+    baseService.props("dealings", newScreenState());
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -412,7 +420,7 @@ export function createDashboard(page: PageModel) {
   function show(entry: HistoryEntry, backAllowed: boolean) {
     runInAction(() => {
       clear();
-      entry.dealings ??= newDealings();
+      entry.dealings ??= newScreenState();
       baseService.props("dealings", entry.dealings);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
@@ -432,7 +440,7 @@ export function createDashboard(page: PageModel) {
   }
 
   function enter(module: string) {
-    overtake();
+    cancelReadThen();
     leavePage();
     closeNotificationMessages();
     dashboard.isConfirmScreenVisited = false;

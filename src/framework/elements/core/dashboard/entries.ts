@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { hasSession } from "@/base-models/service-base";
-import type { Holder } from "@/framework/component";
+import type { ViewState } from "@/framework/component";
 import { needSession } from "@/framework/view-model/needed-session";
 import type { DashboardModel } from "./dashboard";
 import { entriesBehind } from "./history";
@@ -11,7 +11,7 @@ let entered = false;
 export const hasFilledIn = (): boolean => entered;
 
 /** The screens on which something was entered since then that would be lost, by what they hold. */
-let unsent = new WeakSet<Holder>();
+let unsent = new WeakSet<ViewState>();
 
 /** Whether anything of that is still on a screen to which Back leads, or on the present one. */
 export const hasUnsent = (): boolean => entriesBehind().some(({ holder }) => unsent.has(holder));

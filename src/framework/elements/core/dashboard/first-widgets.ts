@@ -1,5 +1,5 @@
 import { prefetch } from "@/base-models/prefetch";
-import { atRest } from "@/base-models/service-base";
+import { whenIdle } from "@/base-models/service-base";
 import { locateComponent } from "@/framework/component";
 
 type Widgets = [family: string, ...names: string[]][];
@@ -39,7 +39,7 @@ async function loadBanner(signedIn: boolean): Promise<void> {
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
     const { screen } = await locateComponent(name, family);
-    if (signedIn) screen.ahead?.().catch(() => {}); // the widget asks again
+    if (signedIn) screen.prefetch?.().catch(() => {}); // the widget asks again
   };
   const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // whoever needs one that is missing asks again
@@ -69,6 +69,6 @@ const followUps = byHome({ home: ["payments-money-transfer", "demand-deposit-tra
 export async function loadFollowUp(role: string): Promise<void> {
   const next = followUps.get(role);
   if (!next) return;
-  await atRest(1000); // until then the home needs the connection itself
+  await whenIdle(1000); // until then the home needs the connection itself
   prefetch(next.map((name) => () => locateComponent(name)));
 }

@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import { addEvent } from "@/base-models/events";
 import { isLoadingAnew } from "@/base-models/page";
 import { hasSession } from "@/base-models/service-base";
-import { mayLoseEntries } from "@/framework/elements/core/shell/leave-visit";
+import { confirmDiscard } from "@/framework/elements/core/shell/leave-visit";
 import { cover } from "./covers";
 import type { DashboardModel } from "./dashboard";
 import { hasUnsent } from "./entries";
@@ -11,7 +11,7 @@ import { openersOf } from "./history";
 const asksFirst = ({ entry }: DashboardModel) => openersOf(entry).some(({ beforeLoss }) => beforeLoss?.());
 
 /** Whether nothing would be lost if all screens were forgotten, or their user gives it up. */
-export const mayForget = async (dashboard: DashboardModel): Promise<boolean> => !(hasUnsent() || asksFirst(dashboard)) || mayLoseEntries();
+export const mayForget = async (dashboard: DashboardModel): Promise<boolean> => !(hasUnsent() || asksFirst(dashboard)) || confirmDiscard();
 
 /** Asks before entries are lost, by Back or with the page, and has Back close the menu first. */
 export function guardWork(dashboard: DashboardModel): void {

@@ -1,5 +1,5 @@
-import type { Dealings, SentBack } from "@/base-models/service/state";
-import type { Holder } from "@/framework/component";
+import type { ReturnedRequest, ScreenState } from "@/base-models/service/state";
+import type { ViewState } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
 
@@ -21,10 +21,10 @@ export interface HistoryEntry {
   params: object;
   rootModel: object;
   previousState?: unknown;
-  holder: Holder;
+  holder: ViewState;
   /** The screen that led to it. None where the user chose it from a menu. */
   openedBy?: HistoryEntry;
-  dealings?: Dealings;
+  dealings?: ScreenState;
   /** Whether the browser asks before its user loses what he has entered there. */
   beforeLoss?: (() => unknown) | null;
   /** The way to it, itself included. */
@@ -49,7 +49,7 @@ export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
  * the form's record, and its review. What else is opened on the way sends requests of its own. Where the form was overtaken, its maker begins
  * with the record's page in place of the request's.
  */
-export function goingOn(name: string, opener: object | undefined, { dealings, openedBy }: HistoryEntry): SentBack | undefined {
+export function goingOn(name: string, opener: object | undefined, { dealings, openedBy }: HistoryEntry): ReturnedRequest | undefined {
   const replaces = dealings?.replaces;
   if (replaces?.overtaken) return { ...replaces, began: undefined, overtaken: false };
   const isItsPage = openedBy?.dealings?.replaces !== replaces;

@@ -1,4 +1,4 @@
-import type { Holder } from "@/framework/component";
+import type { ViewState } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
 import type { DashboardLayout } from "@/records/dashboards";
@@ -23,7 +23,7 @@ export function createHomes(page: PageModel) {
   let duty: Home | undefined;
   /** The screen that the address has asked for. */
   let wantedHome: Home | undefined;
-  const left = new Map<string, Map<string, Holder>>();
+  const left = new Map<string, Map<string, ViewState>>();
 
   return {
     screenOf: (module: string): Home | undefined => duty ?? screens.get(module),
@@ -52,8 +52,8 @@ export function createHomes(page: PageModel) {
     },
 
     /** What a home shows, by its places, as the user has left it. */
-    asLeft(module: string): Map<string, Holder> {
-      const holders = left.get(module) ?? new Map<string, Holder>();
+    asLeft(module: string): Map<string, ViewState> {
+      const holders = left.get(module) ?? new Map<string, ViewState>();
       left.set(module, holders);
       return holders;
     },

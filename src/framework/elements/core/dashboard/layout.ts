@@ -1,4 +1,4 @@
-import { mayOpen } from "@/framework/component";
+import { isAuthorised } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import type { DashboardEntry, DashboardLayout, DashboardSize } from "@/records/dashboards";
 
@@ -32,7 +32,7 @@ export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize,
 const familyOf = (entry: Pick<DashboardEntry, "module">) => `widgets/${entry.module}`;
 
 const mayShow = ({ componentName, module }: DashboardEntry) =>
-  !!componentName && findComponent(componentName, familyOf({ module })) !== undefined && mayOpen(componentName);
+  !!componentName && findComponent(componentName, familyOf({ module })) !== undefined && isAuthorised(componentName);
 
 function widgetOf(entry: DashboardEntry): Widget {
   const inputs = inputsOf(entry.data);

@@ -1,6 +1,6 @@
 import { messages, showMessages } from "@/base-models/messages";
 import { missed } from "@/base-models/service-base";
-import { type Holder, locateComponent } from "@/framework/component";
+import { locateComponent, type ViewState } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/dashboard";
 import type { DashboardModel } from "./dashboard";
@@ -34,7 +34,7 @@ export async function tellOutcome(
   showMessages(null, [notice.text], notice.severity);
 }
 
-const made = new WeakMap<Holder, DashboardModel>();
+const made = new WeakMap<ViewState, DashboardModel>();
 
 /**
  * The dashboard as one screen has it. An answer may come when its user is busy with something else: then the screen that waited for it
@@ -56,7 +56,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     hideDetails: ignored,
     finish: () => forgetEntry(entry),
     openRightPanel: ignored,
-    goOnWith: ignored,
+    resumeRequest: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (!isOutcome(name)) return;
@@ -65,8 +65,8 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
       await tellOutcome(dashboard, { name, params, rootModel, openedBy: entry });
     },
   };
-  const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way" | "forget"> = {
-    way: () => openersOf(entry),
+  const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "screenStack" | "forget"> = {
+    screenStack: () => openersOf(entry),
     forget: () => forgetEntry(entry),
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     async loadNamed(name, params, opener) {

@@ -1,14 +1,14 @@
 import type { Asked } from "@/base-models/questions";
-import { Note, Question } from "@/framework/elements/api/display/question";
+import { ConfirmDialog, InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import LookUp from "../look-up/look-up";
 
 export default ({ title, text, yes, no, final, toLookUp, isNote, answer }: Asked) =>
   isNote ? (
-    <Note title={title} onClose={() => answer(true)}>
+    <InfoDialog title={title} onClose={() => answer(true)}>
       {text}
-    </Note>
+    </InfoDialog>
   ) : (
-    <Question
+    <ConfirmDialog
       title={title}
       text={text}
       yes={yes}

@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { awaitedWay } from "@/base-models/calls/once-read";
+import { awaitedWay } from "@/base-models/calls/read-then";
 import { addEvent } from "@/base-models/events";
 import type { DashboardModel } from "./dashboard";
 import "./show-pressed.css";

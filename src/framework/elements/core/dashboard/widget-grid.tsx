@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import type { CSSProperties } from "react";
-import { type Holder, NamedComponent } from "@/framework/component";
+import { NamedComponent, type ViewState } from "@/framework/component";
 import styles from "./content.module.css";
 import type { Widget } from "./layout";
 
@@ -9,7 +9,7 @@ interface Props {
   /** Their widths were designed for a tablet, too. */
   forTablet?: boolean;
   /** Keeps what a place shows. */
-  holderAt?: (place: string) => Holder;
+  holderAt?: (place: string) => ViewState;
   /** The view model that widgets find around them. */
   rootModel?: object;
 }
@@ -45,9 +45,9 @@ function rowsOf(widgets: Widget[]): number[][] {
 /** The widgets in their places. */
 export const widgetPlaces = (
   widgets: Widget[],
-  holderAt: (place: string) => Holder,
+  holderAt: (place: string) => ViewState,
   around = "",
-): (Omit<Widget, "children"> & { holder: Holder })[] =>
+): (Omit<Widget, "children"> & { holder: ViewState })[] =>
   widgets.flatMap(({ children, ...widget }, at) => [
     ...(widget.name ? [{ ...widget, holder: holderAt(keyOf(`${around}${at}`, widget.name)) }] : []),
     ...widgetPlaces(children, holderAt, `${around}${at}.`),

@@ -3,10 +3,10 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { enqueueTask } from "@/base-models/background-tasks";
 import { getDeviceSize, shellDevice } from "@/base-models/device";
-import { answered } from "@/base-models/service-base";
+import { whenAnswered } from "@/base-models/service-base";
 import { readBeforeShowing } from "@/framework/component";
-import { Coming } from "@/framework/elements/api/calls/coming";
 import { Failed } from "@/framework/elements/api/calls/failed";
+import { LoadingMark } from "@/framework/elements/api/calls/loading-mark";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
@@ -56,7 +56,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   }, [first, read, dashboard]);
   // What is seen first has the bank and the processor for itself.
   useEffect(() => {
-    if (widgets) answered().then(() => setShowsMore(true));
+    if (widgets) whenAnswered().then(() => setShowsMore(true));
   }, [widgets]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets, and may be in sight still after some more
   useEffect(() => {
@@ -85,7 +85,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
-      {!showsMore && <Coming />}
+      {!showsMore && <LoadingMark />}
       {size === "small" && shown < single.length && <div ref={end} />}
     </>
   );

@@ -6,7 +6,7 @@ import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { mayOpenEntry } from "@/framework/elements/core/menu/filter-menu";
 import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
-import { onPress, type PressedButton } from "@/framework/on-press";
+import { lazyPopup, type PressedButton } from "@/framework/lazy-popup";
 import { findComponent } from "@/framework/registry";
 import { nls } from "./texts";
 
@@ -36,7 +36,7 @@ export const dockedButton: PressedButton = (onClick, ref) => (
   </ActionIcon>
 );
 
-const Entries = onPress(() => import("./entries"), dockedButton);
+const Entries = lazyPopup(() => import("./entries"), dockedButton);
 
 /** Short ways to the most used places, from every screen. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {

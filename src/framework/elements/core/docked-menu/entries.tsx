@@ -1,6 +1,6 @@
 import { Menu } from "@mantine/core";
 import { format } from "@/base-models/formatters";
-import { useOpening } from "@/framework/on-press";
+import { useOpening } from "@/framework/lazy-popup";
 import { type DockedEntry, dockedButton } from "./docked-menu";
 import { nls } from "./texts";
 

@@ -11,8 +11,8 @@ import {
   IconUser,
 } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { mayEnter } from "@/framework/component";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { isModuleAuthorised } from "@/framework/component";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { openersOf } from "@/framework/elements/core/dashboard/history";
 import { nls } from "@/resources/nls/footer";
@@ -53,7 +53,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     const [component, family] = opens;
     dashboard.loadNamed(`${family}/${component}`);
   };
-  const isThere = ({ opens, module }: Tab) => (!opens || isOffered(...opens)) && (!module || mayEnter(module));
+  const isThere = ({ opens, module }: Tab) => (!opens || canOpen(...opens)) && (!module || isModuleAuthorised(module));
   const offered = tabs.filter((tab) => (tab.serves?.(dashboard) ?? true) && isThere(tab));
   /** A screen's own tab goes before that of the module in which it was opened. */
   const current =

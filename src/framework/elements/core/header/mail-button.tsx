@@ -1,6 +1,6 @@
 import { ActionIcon } from "@mantine/core";
 import { IconMail } from "@tabler/icons-react";
-import { onPress, type PressedButton } from "@/framework/on-press";
+import { lazyPopup, type PressedButton } from "@/framework/lazy-popup";
 import { nls } from "@/resources/nls/header";
 
 export const mailButton: PressedButton = (onClick, ref) => (
@@ -18,4 +18,4 @@ export const mailButton: PressedButton = (onClick, ref) => (
 );
 
 /** What is new in the mailbox, on demand. */
-export const MailButton = onPress(() => import("./mail-popup"), mailButton);
+export const MailButton = lazyPopup(() => import("./mail-popup"), mailButton);

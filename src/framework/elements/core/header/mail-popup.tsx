@@ -1,6 +1,6 @@
 import { Popover, Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
-import { useOpening } from "@/framework/on-press";
+import { useOpening } from "@/framework/lazy-popup";
 import { nls } from "@/resources/nls/header";
 import { mailButton } from "./mail-button";
 

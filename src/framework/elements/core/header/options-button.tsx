@@ -3,7 +3,7 @@ import { IconUserCircle } from "@tabler/icons-react";
 import { type ComponentType, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
-import type { PressedButton } from "@/framework/on-press";
+import type { PressedButton } from "@/framework/lazy-popup";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 

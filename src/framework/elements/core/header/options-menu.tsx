@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
-import { useOpening } from "@/framework/on-press";
+import { useOpening } from "@/framework/lazy-popup";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";

@@ -1,4 +1,4 @@
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 
 /** The choices of the options menu and the screens that they open. */
@@ -24,7 +24,7 @@ const screenBehind = (choice: Option, { appData }: DashboardModel) =>
 
 export function isOptionOffered(choice: Option, dashboard: DashboardModel): boolean {
   const [name, family] = screenBehind(choice, dashboard);
-  return isOffered(name, family);
+  return canOpen(name, family);
 }
 
 export function profilePopupAction(choice: Option, dashboard: DashboardModel): void {

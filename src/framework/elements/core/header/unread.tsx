@@ -2,10 +2,10 @@ import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { askAbout } from "@/base-models/calls/ask-about";
+import { readForEntry } from "@/base-models/calls/read-for-entry";
 import { configuration } from "@/base-models/constants/constants";
-import { answered } from "@/base-models/service-base";
-import { mayOpen } from "@/framework/component";
+import { whenAnswered } from "@/base-models/service-base";
+import { isAuthorised } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
@@ -31,12 +31,12 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const [unread, setUnread] = useState(none);
   useEffect(() => {
     const count = () =>
-      askAbout(
+      readForEntry(
         () => configuration.currentEntity,
         () => fetchMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }),
         (items) => setUnread({ ...none, ...Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) }),
       ).catch(() => {});
-    answered().then(count); // the home comes first
+    whenAnswered().then(count); // the home comes first
     const stop = reaction(
       () => dashboard.isDashboard && dashboard.ready, // also once the user works in another business unit
       (isHome) => isHome && count(),
@@ -53,7 +53,7 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
       <Count unread={unread.M + unread.A}>
         <MailButton />
       </Count>
-      {mayOpen("notification-list") && (
+      {isAuthorised("notification-list") && (
         <Count unread={unread.B}>
           <ActionIcon
             variant="subtle"

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { isAuthorised, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-base";
@@ -51,7 +51,7 @@ export default function LookUp({ deed }: { deed: string }) {
   const place = dashboard.userData.userProfile && placeOf(dashboard, deed);
   return (
     place &&
-    mayOpen(place[0]) && (
+    isAuthorised(place[0]) && (
       <Button variant="subtle" size="compact-md" onClick={() => lookUp(dashboard, place)}>
         {nls.lookUp}
       </Button>

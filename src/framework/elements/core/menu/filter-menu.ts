@@ -1,6 +1,6 @@
 import { links, premiumPages } from "@/base-models/constants/links";
 import { layered } from "@/base-models/layers";
-import { mayEnter, mayOpen } from "@/framework/component";
+import { isAuthorised, isModuleAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fitsDevice } from "@/framework/elements/api/links/offered";
 import { findComponent } from "@/framework/registry";
@@ -44,9 +44,9 @@ const needed: Record<string, (reader: Reader) => boolean> = {
 
 /** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
 export function mayOpenEntry({ name, type, component = name }: MenuItem): boolean {
-  if (type === "MODULE") return mayEnter(component);
+  if (type === "MODULE") return isModuleAuthorised(component);
   // After a word about what is needed for it, this one leads to a form, too.
-  return (type && type !== "applyLoanModal") || (!!findComponent(component) && mayOpen(component));
+  return (type && type !== "applyLoanModal") || (!!findComponent(component) && isAuthorised(component));
 }
 
 /** The menu without what the user may not open, and without the groups that this leaves empty. */

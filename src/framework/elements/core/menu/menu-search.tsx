@@ -2,13 +2,13 @@ import { ActionIcon, Kbd, UnstyledButton } from "@mantine/core";
 import { useHotkeys, useWindowEvent } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
 import { useState } from "react";
-import { later } from "@/framework/component";
+import { lazyComponent } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./menu-search.module.css";
 import { typeAhead } from "./typed-ahead";
 
-const Results = later(() => import("./menu-search-results"));
+const Results = lazyComponent(() => import("./menu-search-results"));
 
 const { labels } = nls.topProfile;
 

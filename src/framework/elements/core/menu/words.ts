@@ -1,4 +1,4 @@
-import { byEar } from "@/base-models/by-ear";
+import { normalizeSpelling } from "@/base-models/normalize-spelling";
 import { inEnglish } from "@/resources/bundle";
 import type { otherWords, searchTexts } from "./other-words";
 
@@ -35,7 +35,7 @@ const sound = (word: string) =>
 export function speech(said: Said) {
   /** Vowels that stand at a letter are a part of its word. Which amount it is tells nothing. */
   const wordsOf = (text: string) =>
-    byEar(text)
+    normalizeSpelling(text)
       .replace(/n['’]t\b/g, "nt")
       .split(/[^\p{L}\p{M}\p{N}]+/u)
       .filter(Boolean)

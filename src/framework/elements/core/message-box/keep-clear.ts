@@ -1,4 +1,4 @@
-import { buttonsMoved } from "../../api/calls/read-first";
+import { buttonsMoved } from "../../api/calls/click-guard";
 
 const boxes = new Set<() => void>();
 

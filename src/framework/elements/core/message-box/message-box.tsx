@@ -2,13 +2,13 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { closeMessage, type Message, messages } from "@/base-models/messages";
-import { Dashboard, later } from "@/framework/component";
+import { Dashboard, lazyComponent } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { keepClear } from "./keep-clear";
 import styles from "./message-box.module.css";
 import { openWindows, type WindowPlace } from "./windows";
 
-const LookUp = later(() => import("../look-up/look-up"));
+const LookUp = lazyComponent(() => import("../look-up/look-up"));
 
 const colours: Record<string, string> = {
   error: "red",

@@ -3,7 +3,7 @@ import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { device } from "@/base-models/device";
-import { sideBySide } from "@/base-models/formatters";
+import { bidi } from "@/base-models/formatters";
 import { pageTitle } from "@/base-models/page";
 import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -17,7 +17,7 @@ const { labels } = nls.topProfile;
 export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { title, headerCaption, backAllowed } = dashboard;
   useEffect(() => {
-    document.title = title ? sideBySide`${title} - ${bank.name}` : pageTitle;
+    document.title = title ? bidi`${title} - ${bank.name}` : pageTitle;
     return () => {
       document.title = pageTitle;
     };

@@ -8,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import { hasFilledIn } from "@/framework/elements/core/dashboard/entries";
 import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
-import { mayLoseEntries } from "./leave-visit";
+import { confirmDiscard } from "./leave-visit";
 
 /** Without the ways to read all other lists, which the sign-in page has no use for. */
 async function fetchAvailableLocale(): Promise<readonly Enumerated[]> {
@@ -59,7 +59,7 @@ export function LanguageChoice({ title, children }: Props) {
           rightSection={<IconSelector size="1.125rem" stroke={1.5} color="var(--mantine-color-gray-6)" />}
           rightSectionPointerEvents="none"
           value={locale()}
-          onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasFilledIn() || mayLoseEntries())}
+          onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasFilledIn() || confirmDiscard())}
         >
           {languages.map(({ code, description }) => (
             <option key={code} value={code}>

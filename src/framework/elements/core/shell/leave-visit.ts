@@ -3,9 +3,9 @@ import { endVisit } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 
 /** Whether the user gives up what he has entered on the present page. */
-export const mayLoseEntries = (): Promise<boolean> => askUser(nls.leaveVisit.title, nls.leaveVisit.text);
+export const confirmDiscard = (): Promise<boolean> => askUser(nls.leaveVisit.title, nls.leaveVisit.text);
 
 /** A visitor leaves nothing open of what he has begun, such as an application: the browser's way back would show it to whoever comes next. */
 export async function leaveVisit(home = "login"): Promise<void> {
-  if (await mayLoseEntries()) await endVisit({ module: home });
+  if (await confirmDiscard()) await endVisit({ module: home });
 }

@@ -4,7 +4,7 @@ import { useEffect } from "react";
 import { switchPage } from "@/base-models/page";
 import { onTFAScreen } from "@/base-models/second-factor";
 import { hasSession, sessionExpired } from "@/base-models/service-base";
-import { Component, Dashboard, later } from "@/framework/component";
+import { Component, Dashboard, lazyComponent } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -17,13 +17,13 @@ import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import { Heading } from "./heading";
 import { LanguageChoice } from "./language-choice";
-import { leaveVisit, mayLoseEntries } from "./leave-visit";
+import { confirmDiscard, leaveVisit } from "./leave-visit";
 import { Progress } from "./progress";
 import styles from "./shell.module.css";
 
 const { labels } = nls.topProfile;
 
-const SessionExpired = later(() => import("./session-expired"));
+const SessionExpired = lazyComponent(() => import("./session-expired"));
 
 /** The page before anybody has signed in. */
 export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel }) =>
@@ -36,7 +36,7 @@ async function leave(dashboard: DashboardModel): Promise<void> {
   const isAtHome = application === currentRole;
   const isCustomer = hasSession() && (await signedInUser());
   if (isCustomer) {
-    if (isAtHome || !hasEntered() || (await mayLoseEntries())) switchPage({}, true);
+    if (isAtHome || !hasEntered() || (await confirmDiscard())) switchPage({}, true);
   } else if (isAtHome || !hasSession()) dashboard.switchModule(currentRole);
   else await leaveVisit(currentRole);
 }

@@ -2,8 +2,8 @@ import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { device } from "@/base-models/device";
 import { onTFAScreen } from "@/base-models/second-factor";
-import { answered, sessionExpired } from "@/base-models/service-base";
-import { Component, Dashboard, later } from "@/framework/component";
+import { sessionExpired, whenAnswered } from "@/base-models/service-base";
+import { Component, Dashboard, lazyComponent } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { Header } from "@/framework/elements/core/header/header";
@@ -22,19 +22,19 @@ import styles from "./shell.module.css";
 import own from "./signed-in.module.css";
 
 // What stands above the content comes with it: later it would push it down from under the user's finger.
-const Banner = later(() => import("@/framework/elements/core/banner/banner"));
+const Banner = lazyComponent(() => import("@/framework/elements/core/banner/banner"));
 
 /** What stands around the content waits for what the user wants to see, but not long. */
 const parts = async () => {
-  await answered(500);
+  await whenAnswered(500);
   return import("./parts");
 };
 
-const Menu = later(async () => ({ default: (await parts()).Menu }));
-const DockedMenu = later(async () => ({ default: (await parts()).DockedMenu }));
-const Footer = later(async () => ({ default: (await parts()).Footer }));
-const HelpDeskBar = later(() => import("@/framework/elements/core/help-desk-bar/help-desk-bar"));
-const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
+const Menu = lazyComponent(async () => ({ default: (await parts()).Menu }));
+const DockedMenu = lazyComponent(async () => ({ default: (await parts()).DockedMenu }));
+const Footer = lazyComponent(async () => ({ default: (await parts()).Footer }));
+const HelpDeskBar = lazyComponent(() => import("@/framework/elements/core/help-desk-bar/help-desk-bar"));
+const Notices = lazyComponent(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
 /** The signed-in page: header, menu, the present screen, footer. */
 export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) =>

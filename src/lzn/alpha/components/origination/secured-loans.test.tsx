@@ -1,7 +1,7 @@
 import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { handedOff } from "@/base-models/page";
+import { handoff } from "@/base-models/page";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
 import { bank, tell } from "@/test/bank";
@@ -319,7 +319,7 @@ test("another car takes the place of the one that secured the loan", async () =>
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
   // The old one doesn't secure it either where the page is loaded anew here, or the draft taken up elsewhere.
-  for (const known of [handedOff(), {}]) {
+  for (const known of [handoff(), {}]) {
     const again = (await readApplication({ ...known, submissionId: JSON.stringify(application.submissionKey) }))!;
     const later = createJourney(
       again,

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { readAgain } from "@/base-models/service-base";
+import { skipReadCache } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
@@ -59,7 +59,7 @@ test("a card's terms can only be accepted once they could be read", async () => 
   const given = { state: "TX", consents: [], offer: { offerId: "OF401" }, plain: true, ofApplicants: true };
   const { address, journey } = await openReview({ as: "texan", product: "PGCC1", given });
   await act(() => journey.back());
-  readAgain(); // what was read a moment ago would still do
+  skipReadCache(); // what was read a moment ago would still do
   bank.fail("GET offers/OF401");
   await press("Continue");
   await press("Submit Application");

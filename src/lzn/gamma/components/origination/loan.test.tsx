@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { dayAhead } from "@/base-models/dates";
+import { dayFromToday } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { choose, enter, open, pick, press, tick, type } from "@/test/open";
 import { openReview, openStages, openStep } from "@/test/open-step";
@@ -189,8 +189,8 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   expect(bank.sent(`POST ${place}`)).toMatchObject([{ requestedAmount: { amount: 400 } }]);
 
   // A draft is gone on with at its form, also where that is finished.
-  await enter("Next payday", dayAhead(10));
-  await enter("Second payday", dayAhead(24));
+  await enter("Next payday", dayFromToday(10));
+  await enter("Second payday", dayFromToday(24));
   await pick("Day before the holiday");
   await press("Continue");
   await enter("Routing Number", "111000025");

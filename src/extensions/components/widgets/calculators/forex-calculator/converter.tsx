@@ -96,7 +96,7 @@ export const Converter = observer(({ vm }: Props) => {
             required={labels.amountError}
             tooLow={labels.amountError}
             currency={foreign}
-            keepsFigure
+            keepAmount
             {...field(vm, "amount")}
           />
         </ValidationGroup>

@@ -25,7 +25,7 @@ export const calculateAmount = (productId: string, amount: number, months: numbe
   baseService.add({
     url: "tdcalculator/calculate",
     version,
-    onlyAsks: true,
+    readOnly: true,
     body: {
       tdDepositAmt: amount,
       productCode: productId,

@@ -10,7 +10,7 @@ import { tenureHelp } from "@/components/widgets/calculators/calculator";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsIn } from "@/framework/elements/api/display/options";
+import { optionsFrom } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -107,7 +107,7 @@ export default screen(
             <SelectField
               label={nls.maturityInstruction}
               required
-              options={optionsIn(instructions, (all) =>
+              options={optionsFrom(instructions, (all) =>
                 maturityInstructions(product?.module, all).filter(({ value }) => value in renewals),
               )}
               {...field(input, "instruction")}

@@ -1,7 +1,7 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
-import { totalsOf, untold } from "@/base-models/money";
+import { format, joinTexts } from "@/base-models/formatters";
+import { totalsOf, unknownAmount } from "@/base-models/money";
 import { DepositRings } from "@/components/term-deposits/deposits-overview";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -53,7 +53,7 @@ export default screen(
                 data={optionsOf(labels.figures).map(({ value, label }) => ({
                   value,
                   label: format(label, {
-                    amount: inLine(textsOf(totalsOf(all.map((one) => figures[value](one) ?? untold(one.currencyCode))))),
+                    amount: joinTexts(textsOf(totalsOf(all.map((one) => figures[value](one) ?? unknownAmount(one.currencyCode))))),
                   }),
                 }))}
                 value={vm.figure}

@@ -1,13 +1,13 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { isStillFor } from "@/components/accounts/account-pages";
+import { canUseScreen } from "@/components/accounts/account-pages";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { type Banking, bankingOf } from "@/records/accounts";
 import { fetchListedDeposits } from "@/records/deposits";
@@ -54,10 +54,10 @@ export default screen(
           { key: "maturityAmount", label: texts.maturityBalance },
         ]}
         empty={accountSummary.noAccounts}
-        onOpen={isOffered(detailsPage()) ? ({ id }) => dashboard.loadComponent(detailsPage(), { id }) : undefined}
+        onOpen={canOpen(detailsPage()) ? ({ id }) => dashboard.loadComponent(detailsPage(), { id }) : undefined}
         actions={(deposit) =>
           Object.entries(nls.actions)
-            .filter(([name]) => isStillFor(deposit, name))
+            .filter(([name]) => canUseScreen(deposit, name))
             .map(([name, label]) => {
               const opens = name === "td-details" ? detailsPage() : name;
               return { label, opens, onClick: () => dashboard.loadNamed(opens, { id: deposit.id }) };

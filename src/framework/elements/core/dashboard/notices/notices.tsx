@@ -4,9 +4,9 @@ import { useEffect, useReducer, useRef } from "react";
 import { withLimits } from "@/base-models/bank-limits";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
-import { readFirst } from "@/framework/elements/api/calls/read-first";
+import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { openWindows } from "@/framework/elements/core/message-box/windows";
 import { signOut } from "@/framework/view-model/sign-out";
 import type { DashboardModel } from "../dashboard";
@@ -52,7 +52,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
             close();
             proceed?.run();
           }}
-          {...(proceed?.logsOut && readFirst)}
+          {...(proceed?.logsOut && clickGuard)}
         >
           {proceed?.label ?? nls.ok}
         </Button>
@@ -77,7 +77,7 @@ const expiry =
     text: (
       <p>
         {format(text, dashboard.userData.userProfile ?? {})}{" "}
-        {isOffered(screen) && (
+        {canOpen(screen) && (
           <Anchor
             component="button"
             type="button"

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { canOpen } from "@/framework/elements/api/links/offered";
 import { fetchOwnParty, fetchUpdatedEmailDetails, type Party } from "@/records/parties";
 import type { Notice } from "./notice";
 
@@ -23,7 +23,7 @@ async function isReKYCDue(customerId: string): Promise<boolean> {
   const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
     version: "cz/v1",
-    onlyAsks: true,
+    readOnly: true,
     body: { customerId },
     ...quietly,
   });
@@ -38,12 +38,12 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (appData.segment === "RETAIL" && !isEpiModule) {
     // What can't be asked, or done here, is no reason to trouble the user.
     const name = await unlessFailed(screenForEmail);
-    if (name && isOffered(name)) notices.push({ kind: "verifyEmailModal", name });
+    if (name && canOpen(name)) notices.push({ kind: "verifyEmailModal", name });
     const customerId = userData.userProfile?.partyId.value;
-    const isDue = customerId && isOffered("update-re-kyc") && (await unlessFailed(() => isReKYCDue(customerId)));
+    const isDue = customerId && canOpen("update-re-kyc") && (await unlessFailed(() => isReKYCDue(customerId)));
     if (isDue) notices.push({ kind: "reKYCDueDetail" });
   }
-  if (appData.segment === "ADMIN" && isOffered("system-configuration-home")) {
+  if (appData.segment === "ADMIN" && canOpen("system-configuration-home")) {
     const { isComplete } = await unlessFailed(fetchConfiguration, { isComplete: true });
     if (isComplete === false) notices.push({ kind: "systemConfigPending" });
   }

@@ -1,6 +1,6 @@
-import { onceRead } from "@/base-models/calls/once-read";
+import { readThen } from "@/base-models/calls/read-then";
 import { bankProducts } from "@/components/home/bank-products/products";
-import { apply, fetchProductGroups, validateState } from "@/components/home/catalogue";
+import { fetchProductGroups, openApplication, validateState } from "@/components/home/catalogue";
 import { residence } from "@/components/home/residence";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fromAddress } from "@/framework/screen";
@@ -10,14 +10,14 @@ import { fetchCarDealers, type ProductType } from "@/records/products";
 function choose(productType: ProductType, dashboard: DashboardContext): Promise<void> {
   const { productType: type } = productType;
   if (type !== "PAYDAY" && type !== "AUTOLOANFLL") return dashboard.loadComponent("product-groups", { productType });
-  return onceRead(
+  return readThen(
     async () => {
       if (type === "PAYDAY") await validateState(productType, residence.state);
       return Promise.all([fetchProductGroups(productType), type === "PAYDAY" ? [] : fetchCarDealers()]);
     },
     ([groups, dealers]) => {
       if (groups.length && dealers.length) return dashboard.loadComponent("search-vehicle", { dealers, groups });
-      return groups.length === 1 ? apply(groups[0]!) : dashboard.loadComponent("product-groups", { productType });
+      return groups.length === 1 ? openApplication(groups[0]!) : dashboard.loadComponent("product-groups", { productType });
     },
   );
 }

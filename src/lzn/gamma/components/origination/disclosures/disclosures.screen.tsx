@@ -1,5 +1,5 @@
-import { readMoment } from "@/base-models/dates";
-import { calendarNames, format, formatCurrency, formatDate, formatNumber, sideBySide } from "@/base-models/formatters";
+import { parseDate } from "@/base-models/dates";
+import { bidi, calendarNames, format, formatCurrency, formatDate, formatNumber } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
@@ -47,19 +47,19 @@ const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, 
 ];
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
-  const day = calendarNames("weekdays")[readMoment(dueDate).getDay()];
+  const day = calendarNames("weekdays")[parseDate(dueDate).getDay()];
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, {
     count,
     amount: money(amount),
-    date: sideBySide`${day}, ${formatDate(dueDate)}`,
+    date: bidi`${day}, ${formatDate(dueDate)}`,
   });
 }
 
 /** What the law has a lender say before somebody borrows. */
 export default step({
   onlyTells: true,
-  basis: ({ application }) => application.requirements,
-  start: () => ({ cost: null as LoanCost | null }),
+  resetOn: ({ application }) => application.requirements,
+  initialValues: () => ({ cost: null as LoanCost | null }),
   read: fetchCost,
   fields: ({ cost }) => (
     <PageSection heading={nls.federalTruth}>

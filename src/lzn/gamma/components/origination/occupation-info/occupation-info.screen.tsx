@@ -11,7 +11,7 @@ import { nls } from "./texts";
 export default step({
   ...extendedStep(beta, {
     settings: { withStatus: ["EM", "SE"], noEmployer: "", allYears: false, Since: TenureSince },
-    start: (about) => ({ jobs: [newJob(about, true)] }),
+    initialValues: (about) => ({ jobs: [newJob(about, true)] }),
   }),
   fields: (work, about, { types }) => (
     <>

@@ -17,7 +17,7 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/employments/validateStartDate",
         query: { startDate: dayOf(date).replaceAll("-", "") },
-        mayLack: true,
+        optional: true,
         showMessage: false,
         selfLoader: true,
       },
@@ -26,7 +26,7 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
     if (!isOther()) work.jobs.splice(1);
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    const refusal = error.said.validationError?.[0];
+    const refusal = error.serverMessage.validationError?.[0];
     if (!refusal || isOther()) return; // whoever can't be told whether the day is right goes on
     if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
     if (work.jobs.length < 2) work.jobs.push(newJob(about));

@@ -5,7 +5,7 @@ import { logIn } from "@/components/origination/leave";
 import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls } from "./texts";
 
@@ -62,7 +62,7 @@ interface Opening {
 
 /** Who may apply and what is needed, before an application begins. */
 export const opening = ({ question, points }: Opening) =>
-  screenOf<Journey>((journey) => {
+  childScreen<Journey>((journey) => {
     const { userId, submissionId, productType } = journey.application;
     const isNewVisitor = !(userId || submissionId);
     return (

@@ -33,12 +33,12 @@ async function fetchAccount({ submissionId }: Place): Promise<Account | undefine
 async function saveAccount(account: Account, { submissionId }: Place): Promise<void> {
   await ((await fetchAccount({ submissionId }))
     ? baseService.update({ url, body: account }, { submissionId })
-    : baseService.add({ url, about: [], body: account }, { submissionId }));
+    : baseService.add({ url, dedupeKey: [], body: account }, { submissionId }));
 }
 
 export default step({
   lists: { types: () => enumeration("settlementAccountTypes") },
-  start: (): Account => ({ accountNumber: "", routingNumber: "", bankName: "", accountType: "" }),
+  initialValues: (): Account => ({ accountNumber: "", routingNumber: "", bankName: "", accountType: "" }),
   read: fetchAccount,
   fields: (account, _, { types }) => (
     <FormSection heading={nls.needAccountDetails} help={<CheckHelp />}>

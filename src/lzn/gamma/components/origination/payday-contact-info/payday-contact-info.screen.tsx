@@ -11,7 +11,7 @@ export default step({
   ...rules,
   known: false,
   fields(contact, about, lists) {
-    const isComplete = !about.applicant.newApplicant && !about.changing && rules.complete!(contact, about);
+    const isComplete = !about.applicant.newApplicant && !about.changing && rules.isComplete!(contact, about);
     const words = { accommodations: lists.accommodations.value ?? [], phoneTypes: lists.phoneTypes.value ?? [] };
     return (
       <Changeable known={isComplete} rows={rules.rows(contact, words, about)}>

@@ -8,7 +8,7 @@ export default step({
   ...rules,
   known: false,
   fields(identity, about, lists) {
-    const isComplete = !about.applicant.newApplicant && !about.changing && rules.complete!(identity, about);
+    const isComplete = !about.applicant.newApplicant && !about.changing && rules.isComplete!(identity, about);
     return (
       <Changeable known={isComplete} rows={rules.rows(identity, { types: lists.types.value ?? [] }, about)}>
         {rules.fields(identity, about, lists)}

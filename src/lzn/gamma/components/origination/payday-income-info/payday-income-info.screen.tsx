@@ -24,10 +24,10 @@ const isNeeded = (pay: Pay, about: AskingFinances): boolean =>
 export default step({
   settings: { ...plain.rules.settings!, frequency: null as string | null },
   lists: { types: (about: AskingFinances) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
-  start: newPay,
+  initialValues: newPay,
   read: fetchPay,
   /** A draft may be gone on with after the payday on which the loan was to be repaid. */
-  complete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
+  isComplete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
     !!amount && (!asksPaydays(about) || (dayOf(nextPayDate) >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
   optional: (pay, about) => !isNeeded(pay, about),
   fields: (pay, about, { types, frequencies }) => (

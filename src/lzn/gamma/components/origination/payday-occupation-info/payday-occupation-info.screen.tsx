@@ -12,9 +12,9 @@ import { changeEmployed, fetchWork, newWork, saveWork } from "./work";
 
 /** Whether an applicant is employed, and by whom. */
 export default step({
-  start: newWork,
+  initialValues: newWork,
   read: fetchWork,
-  complete: ({ employed, employerName, phone }) => !employed || !!(employerName && phone.number),
+  isComplete: ({ employed, employerName, phone }) => !employed || !!(employerName && phone.number),
   fields: (work) => (
     <FormSection help={nls.aboutEmployment}>
       <YesNo label={nls.employmentStatus} {...field(work, "employed", () => changeEmployed(work))}>

@@ -7,7 +7,7 @@ const monthly = () => ({ frequency: "Monthly" });
 export default step(
   extendedStep(beta, {
     settings: { asks: ["term", "purpose", "price", "coApplicant", "service"], customers: false, limited: true },
-    start: monthly,
+    initialValues: monthly,
     read: async () => monthly(),
   }),
 );

@@ -1,9 +1,9 @@
 import type { LetterApplication } from "@/components/letter-of-credit/application";
 import { Route, ShippedGoods } from "@/components/letter-of-credit/shipment-details/shipment";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 
 /** Goods can be imported under licenses. */
-export default screenOf<LetterApplication>((application) => (
+export default childScreen<LetterApplication>((application) => (
   <>
     <Route application={application} />
     <ShippedGoods application={application} licensed />

@@ -1,6 +1,6 @@
-import type { Opening } from "@/components/term-deposits/td-open/opening";
+import type { DepositForm } from "@/components/term-deposits/td-open/deposit-form";
 import { SourceField } from "@/components/term-deposits/td-open/source-field";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { DepositProductType } from "@/records/deposits";
 
 /** The accounts that each type of deposit may be paid from. */
@@ -12,6 +12,6 @@ const lists: Record<DepositProductType, string> = {
   RFC: "demandDeposit?productType=RFC&excludeBaseCurrency=true",
 };
 
-export default screenOf((opening: Opening) => (
+export default childScreen((opening: DepositForm) => (
   <SourceField key={opening.productType} opening={opening} list={lists[opening.productType]} />
 ));

@@ -1,14 +1,14 @@
-import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
+import { type DepositForm, productChanged } from "@/components/term-deposits/td-open/deposit-form";
 import { nls } from "@/components/term-deposits/td-open/texts";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import type { DepositProductType } from "@/records/deposits";
 
 const types = Object.entries(nls.review.types).map(([value, label]) => ({ value: value as DepositProductType, label }));
 
 /** People who live abroad or came back have deposits of their own types, from accounts of their own. */
-export default screenOf((opening: Opening) => (
+export default childScreen((opening: DepositForm) => (
   <SelectField
     label={nls.openTermDeposit.depositType}
     required

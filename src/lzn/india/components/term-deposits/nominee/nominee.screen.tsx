@@ -2,15 +2,15 @@ import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { newNominee } from "@/components/nominee/nominee";
-import type { Opening } from "@/components/term-deposits/td-open/opening";
+import type { DepositForm } from "@/components/term-deposits/td-open/deposit-form";
 import { nls } from "@/components/term-deposits/td-open/texts";
 import { Component } from "@/framework/component";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 
 /** A nominee is named with the deposit unless the customer says no, or several people hold it. */
-const Nomination = observer(({ opening }: { opening: Opening }) => {
+const Nomination = observer(({ opening }: { opening: DepositForm }) => {
   const name = (wanted: boolean) => {
     opening.nominee = wanted ? newNominee() : null;
   };
@@ -30,4 +30,4 @@ const Nomination = observer(({ opening }: { opening: Opening }) => {
 });
 
 /** Companies have no heirs. */
-export default screenOf((opening: Opening) => configuration.userSegment !== "CORP" && <Nomination opening={opening} />);
+export default childScreen((opening: DepositForm) => configuration.userSegment !== "CORP" && <Nomination opening={opening} />);

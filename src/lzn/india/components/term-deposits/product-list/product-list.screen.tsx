@@ -1,10 +1,10 @@
-import type { Opening } from "@/components/term-deposits/td-open/opening";
+import type { DepositForm } from "@/components/term-deposits/td-open/deposit-form";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
-import { screenOf } from "@/framework/screen";
+import { childScreen } from "@/framework/screen";
 import { fetchDepositProducts } from "@/records/deposits";
 
 /** The products of the chosen type. Deposits of people who came back are kept in the currency of the account that pays them. */
-export default screenOf((opening: Opening) => {
+export default childScreen((opening: DepositForm) => {
   const currency = opening.productType === "RFC" ? opening.source?.currencyCode : "";
   return (
     <ProductField

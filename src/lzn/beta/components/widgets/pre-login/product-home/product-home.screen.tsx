@@ -18,7 +18,7 @@ const productHome = ({ dashboard }: ComponentParams) => ({
 
 export default screen(productHome, ({ showProducts }, dashboard) => (
   <>
-    <FormPage goesOn submit={nls.products} onSubmit={showProducts} onCancel={null}>
+    <FormPage sendsNothing submit={nls.products} onSubmit={showProducts} onCancel={null}>
       <ResidenceFields country="US" />
     </FormPage>
     <base.Template vm={{} as never} dashboard={dashboard} />

@@ -1,8 +1,0 @@
-import { byEar } from "./by-ear";
-
-/**
- * Whether a text holds what somebody looks for, in any case, and however its words are written: "احمد" is in "أحمد". Where nothing is looked for,
- * every text does.
- */
-export const holds = (text: string | null | undefined, wanted: string): boolean =>
-  [(one: string) => one.toLowerCase(), byEar].some((heard) => heard(text ?? "").includes(heard(wanted.trim())));

@@ -1,2 +1,0 @@
-/** Stands where something will come that keeps no place: a page that is on its way shows nothing below it before. */
-export const Coming = () => <span data-coming hidden />;

@@ -1,4 +1,0 @@
-import { createContext } from "react";
-
-/** Set where somebody confirms or approves what is shown: nothing of it stands behind an arrow. */
-export const Reviewed = createContext(false);

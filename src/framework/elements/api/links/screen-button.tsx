@@ -1,0 +1,29 @@
+import { Anchor, type AnchorProps, Button, type ButtonProps } from "@mantine/core";
+import type { ReactNode } from "react";
+import { useDashboard } from "@/framework/component";
+import type { ParamsOf, ScreenName, Spare } from "@/framework/screen";
+import { Card, type CardProps } from "../display/card";
+import { canOpen } from "./offered";
+
+type To<Name extends ScreenName> = { to: Name } & (Spare<ParamsOf<Name>> extends true
+  ? { params?: ParamsOf<Name> }
+  : { params: ParamsOf<Name> });
+type Named = { title?: string; children: ReactNode };
+
+/** A button that leads to a screen. It isn't there for whoever isn't offered that. */
+export function ScreenButton<Name extends ScreenName>({ to, params, ...button }: ButtonProps & Named & To<Name>) {
+  const dashboard = useDashboard();
+  return canOpen(to) && <Button {...button} onClick={() => dashboard.loadNamed(to, params)} />;
+}
+
+/** The same in a text, or beside a heading. */
+export function ScreenLink<Name extends ScreenName>({ to, params, ...link }: AnchorProps & Named & To<Name>) {
+  const dashboard = useDashboard();
+  return canOpen(to) && <Anchor component="button" type="button" {...link} onClick={() => dashboard.loadNamed(to, params)} />;
+}
+
+/** The same as a card. One that also tells something stays, with `onClick={toScreen(…)}`. */
+export function ScreenCard<Name extends ScreenName>({ to, params, ...card }: CardProps & To<Name>) {
+  const dashboard = useDashboard();
+  return canOpen(to) && <Card {...card} onClick={() => dashboard.loadNamed(to, params)} />;
+}
