@@ -48,7 +48,7 @@ test("a service request is raised, and the staff's answer comes back", async ({ 
   await page.getByRole("radio", { name: "Reject" }).check();
   await page.getByLabel("Remarks").fill("Please come to the branch");
   await press(page, "Submit");
-  await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Reject" }).click();
   await expect(page.getByText("Pending for Approval")).toBeVisible();
   await start(page, "adminapprover", code);
   await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "Service Request");

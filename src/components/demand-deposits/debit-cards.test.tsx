@@ -169,7 +169,7 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   await press("Show E-Mandates");
   expect(await screen.findByText("Film Club")).toBeVisible();
   await press("Delete all e-mandates of this card");
-  await agree("Delete all e-mandates of this card");
+  await agree("Delete");
   expect(await screen.findByText("Current Status:")).toBeVisible();
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
 });

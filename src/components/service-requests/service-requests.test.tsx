@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
+import { agree, back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -71,7 +71,7 @@ test("the bank's staff reject a customer's request with a remark", async () => {
   await enter("Remarks", "Not yet");
   await press("Submit");
   expect(await screen.findByText("Are you sure you want to reject this request?")).toBeVisible();
-  await press("Yes");
+  await agree("Reject");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(await beside("Approved/Rejected")).toBe("Rejected");
   expect(bank.sent("PATCH servicerequest/SRV000412006")).toEqual([{ status: "RE", note: "Not yet" }]);

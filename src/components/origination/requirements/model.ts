@@ -9,6 +9,7 @@ import type { CodeResource } from "@/framework/elements/api/forms/use-verificati
 import type { Applicant } from "@/records/applications";
 import { loanMonths } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
+import { nls as words } from "@/resources/nls/generic";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addRequirements, countApplicants, matchApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
@@ -145,7 +146,8 @@ async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { appli
 async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]): Promise<void> {
   if (wishes.noOfCoApplicants || !second?.firstName) return;
   const text = format(nls.removal, { name: format(generic.common.name, second) });
-  if (!(await askUser(nls.removeCoApplicant, text))) wishes.noOfCoApplicants = 1;
+  const mayGo = await askUser(nls.removeCoApplicant, text, { final: true, yes: words.common.delete });
+  if (!mayGo) wishes.noOfCoApplicants = 1;
 }
 
 /** For what those who borrow together answer. */

@@ -134,8 +134,9 @@ export default screen(
         <p>{nls.buildFormData}</p>
         {vm.asking && (
           <ConfirmDialog
-            title={vm.decision === "CO" ? labels.approve : labels.reject}
-            text={vm.decision === "CO" ? nls.areYouSurePopUpText : nls.areYouSurePopUpText2}
+            {...(vm.decision === "CO"
+              ? { title: labels.approve, text: nls.areYouSurePopUpText }
+              : { title: labels.reject, text: nls.areYouSurePopUpText2, yes: labels.reject, final: true })}
             onYes={vm.process}
             onClose={vm.keep}
           />

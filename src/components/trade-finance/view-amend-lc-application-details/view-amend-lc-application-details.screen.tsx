@@ -123,6 +123,7 @@ export default screen(
                       variant={status === "ACCEPT" ? "filled" : "default"}
                       label={resolution[status]}
                       transactionName={heading.customerAcceptance}
+                      final={status === "REJECT"}
                       question={format(labels.lcNoWithAmendNo, numbers)}
                       atEachStatus // the confirm screen repeats the same few rows while the answer waits
                       confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, status) })}

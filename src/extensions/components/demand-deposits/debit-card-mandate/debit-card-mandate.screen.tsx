@@ -11,6 +11,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
@@ -103,6 +104,7 @@ export default screen(
               label={nls.deleteAll}
               color="red"
               final
+              yes={generic.common.delete}
               question={nls.deleteQuestion}
               transactionName={nls.deleteEmandateHeader}
               confirmation={{

@@ -63,7 +63,8 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
 /** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
-  consent: async ({ deposit }) => deposit!.status !== "ACTIVE" || askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }),
+  consent: async ({ deposit }) =>
+    deposit!.status !== "ACTIVE" || askUser(nls.header.redemption, nls.popup, { final: true, yes: generic.common.ok }),
   reviewData: namesOf,
   rows: (request, about: Known) => rowsOf(request, about),
   confirmation: ({ redemptionDetail }: RedeemedDeposit, request, about) => ({
