@@ -7,11 +7,11 @@ test.each([
   { bank: "answers as many as it is asked for", answer: (limit: number, offset: number) => records.slice(offset, offset + limit) },
   { bank: "answers no more than 400 at once", answer: (_: number, offset: number) => records.slice(offset, offset + 400) },
   { bank: "doesn't know pages", answer: () => records },
-])("a list is read whole where the bank $bank", async ({ answer }) => {
+])("a list is read completely if the bank $bank", async ({ answer }) => {
   expect(await fetchAllPages(async ({ limit, offset }) => answer(limit, offset))).toEqual(records);
 });
 
-test("a list is read no further than is needed", async () => {
+test("a list is read only up to the page that has enough", async () => {
   const asked: number[] = [];
   const found = await fetchAllPages(
     async ({ limit }, number) => {

@@ -1,12 +1,12 @@
-/** Which part of a list is asked for. */
+/** The part of a list to return: `limit` entries after the first `offset`. */
 interface Page {
   limit: number;
   offset: number;
 }
 
 /**
- * A list that the bank answers by pages: `fetchAllPages((page) => fetchList("data", { url, query: page }))`. It is read on until a page brings nothing
- * new, as a short one may be all that the bank answers at once, or until a page `isEnough`.
+ * Reads a list that the bank returns in pages: `fetchAllPages((page) => fetchList("data", { url, query: page }))`. A short page needn't be
+ * the last one, as the bank may limit its size. So reading continues until a page has nothing new, or until `isEnough` accepts one.
  */
 export async function fetchAllPages<Entry>(
   fetchPage: (page: Page, number: number) => Promise<readonly Entry[]>,

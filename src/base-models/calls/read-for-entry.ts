@@ -3,8 +3,8 @@ import { FailedCall } from "@/base-models/request";
 import { showErrorsWhile } from "@/base-models/service-base";
 
 /**
- * Asks the bank about what stands in a form, and goes on with its answer only if that still stands there:
- * `readForEntry(() => form.username, isTaken, (taken) => { … })`. An answer about what was there before changes and says nothing.
+ * Asks the bank about an entry of a form: `readForEntry(() => form.username, isTaken, (taken) => { … })`. If the entry has changed by the
+ * time the response arrives, `goOn` doesn't run and a failed request isn't reported.
  */
 export async function readForEntry<About, Found>(
   about: () => About,

@@ -1,12 +1,13 @@
 import { compareStructural, reaction } from "mobx";
 import type { Reading } from "@/base-models/calls/reading";
 
-/** While somebody is typing, nothing is asked. */
+/** How long entries must stay unchanged before the bank is asked, in ms. */
 const pause = 200;
 
 /**
- * Reads anew when what was entered changes: `readOnChange(quote, () => (amount ? [amount, currency] : undefined))`. What was told before is
- * forgotten at once, and a form waits for the answer from then on. Returns how to end it.
+ * Reads again when the entries change: `readOnChange(quote, () => (amount ? [amount, currency] : undefined))`. The previous value is
+ * removed at once, and the reading is busy until the new one arrives. Nothing is read while `asked` returns undefined. Returns a function
+ * that stops it.
  */
 export function readOnChange<Args extends unknown[]>(
   reading: Pick<Reading<unknown, Args>, "read" | "clear" | "busy">,

@@ -3,18 +3,20 @@ import { showErrorsWhile } from "@/base-models/service-base";
 
 const giveUp = observable.box<(() => void) | null>(null, { deep: false });
 
-/** The user goes elsewhere, or is asked something: a way on for which something is still being read isn't taken any more. */
+/**
+ * Cancels the current `readThen`, if any: the user has moved on or is being asked something, so its response must no longer open anything.
+ */
 export function cancelReadThen(): void {
   giveUp.get()?.();
   giveUp.set(null);
 }
 
-/** The way on that waits for an answer, if there is one. */
+/** Identifies the `readThen` that is waiting for its response. Null if there is none. */
 export const awaitedWay = (): object | null => giveUp.get();
 
 /**
- * Goes on with what has to be read first: `readThen(() => fetchLimit(id), (limit) => dashboard.loadComponent("view-limit", { limit }))`.
- * The last press counts: where the user chooses another way on meanwhile, this one ends there, whatever the bank answers.
+ * Reads something and continues with the result: `readThen(() => fetchLimit(id), (limit) => dashboard.loadComponent("view-limit", { limit
+ * }))`. Only the latest call counts: if the user chooses something else in the meantime, `goOn` doesn't run.
  */
 export async function readThen<Found>(read: () => Promise<Found>, goOn: (found: Found) => unknown): Promise<void> {
   cancelReadThen();

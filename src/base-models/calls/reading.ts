@@ -4,11 +4,11 @@ import { FailedCall } from "@/base-models/request";
 import { showErrorsWhile, skipReadCache } from "@/base-models/service-base";
 import { patience } from "./unless-late";
 
-/** The result of several reads of which others failed. It is shown, and the user can try the others again. */
+/** The result of parallel reads of which some failed or are late. It's shown, and the user can try the others again. */
 export class PartialResult<T> {
   constructor(
     readonly value: T,
-    /** The result with those that were only late. It replaces this one as soon as it is there. */
+    /** The result once the late reads have arrived, which then replaces this one. Undefined if none was late. */
     readonly whole?: Promise<T | PartialResult<T>>,
   ) {}
 }
@@ -19,13 +19,16 @@ class Late extends FailedCall {
   }
 }
 
-/** Fails three seconds after the first of these parallel reads is there: `Promise.race([read, tooLate(reads)])` waits no longer for one of them. */
+/**
+ * Fails three seconds after the first of these parallel reads has succeeded. `Promise.race([read, tooLate(reads)])` waits no longer than
+ * that for a slow one.
+ */
 export function tooLate(reads: readonly Promise<unknown>[]): Promise<never> {
   const late = Promise.any(reads).then(async () => {
     await new Promise((resolve) => setTimeout(resolve, patience));
     throw new Late();
   });
-  late.catch(() => {}); // it is of interest only to reads that aren't there yet
+  late.catch(() => {}); // prevents an unhandled rejection if all reads have arrived by then
   return late;
 }
 
@@ -50,24 +53,24 @@ export function readLists<T>(lists: Lists<T>): Promise<readonly T[] | PartialRes
   );
 }
 
-/** What is read from the bank: on its way, there, or failed. */
+/** Something that is read from the bank, with its state: loading, loaded or failed. */
 export class Reading<T, Args extends unknown[] = []> {
   value: T | undefined = undefined;
   busy = false;
   failed = false;
-  /** It failed since the bank doesn't tell this, and has said why. */
+  /** True if the bank refused to answer and gave a reason. */
   refused = false;
-  /** Something has failed, but not all. */
+  /** True if some of several reads failed or are late. */
   partial = false;
-  /** What it was read about last. */
+  /** The arguments of the latest read. Null before the first one and after `clear`. */
   args: Args | null = null;
-  /** Of a record that is edited: as the bank has told it. */
+  /** A copy of the record as the bank returned it, for forms that edit `value`. Undefined if `value` isn't observable. */
   asRead: unknown;
-  /** Something failed before it was cleared: the next read is a new try, not that failure, which may still be shared. */
+  /** True if a read had failed when `clear` was called. The next read then bypasses the cache, which may still hold that failure. */
   private hasFailed = false;
-  /** The read that counts. */
+  /** The latest read. The callers of an overtaken one wait for it. */
   private latest: Promise<void> = Promise.resolve();
-  /** Whether that is the one which was made last. */
+  /** True until the latest read is overtaken or cleared. */
   private counts = () => false;
 
   constructor(
@@ -78,8 +81,9 @@ export class Reading<T, Args extends unknown[] = []> {
   }
 
   /**
-   * Reads, anew too. What was there stays until the answer has come, unless it was about something else; what was said of it, such as why it
-   * couldn't be read, goes at once. An answer that is overtaken by a later read is dropped, and who waits for it waits for that one.
+   * Reads, or reads again. The previous value stays until the response arrives, unless the arguments have changed. Messages about the
+   * previous read close at once. If a later read overtakes this one, its response is ignored, and the returned promise waits for the later
+   * one.
    */
   read = (...args: Args): Promise<void> => {
     closeAnswers(this.counts);
@@ -95,7 +99,7 @@ export class Reading<T, Args extends unknown[] = []> {
     return this.latest;
   };
 
-  /** Reads it unless it is there. */
+  /** Reads unless there is a value already. */
   readOnce = async (...args: Args): Promise<void> => {
     if (this.value === undefined) await this.read(...args);
   };
@@ -111,7 +115,7 @@ export class Reading<T, Args extends unknown[] = []> {
         this.failed = true;
         this.refused = error instanceof FailedCall && error.isRefused;
       }
-      if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
+      if (!(error instanceof FailedCall)) throw error; // messages about failed requests are shown by the service layer
       if (!counts()) return this.latest;
     } finally {
       if (counts()) this.busy = false;
@@ -121,22 +125,29 @@ export class Reading<T, Args extends unknown[] = []> {
   private take(answer: T | PartialResult<T>, args: Args, counts: () => boolean): void {
     runInAction(() => {
       this.partial = answer instanceof PartialResult;
-      this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
+      this.failed = this.partial || answer === undefined; // undefined: the response doesn't contain what was requested
       this.value = answer instanceof PartialResult ? answer.value : answer;
       this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
       if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
     });
-    if (answer instanceof PartialResult) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {}); // it stays partial
+    // If that fails, the value stays partial
+    if (answer instanceof PartialResult) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {});
   }
 
-  /** Reads, and goes on once there is an answer, also where the user had to ask for it again: what a form begins with isn't left out then. */
+  /**
+   * Reads and returns the value. If that fails, it waits until the user has tried again successfully, so that a form never starts without
+   * its initial values.
+   */
   readValue = async (...args: Args): Promise<T> => {
     this.read(...args);
     await when(() => !this.busy && this.value !== undefined);
     return this.value!;
   };
 
-  /** Asks the bank once more about the same, whatever is read here by then. */
+  /**
+   * A function that requests the same again and returns the result. It keeps the present arguments, even if something else is read here
+   * later.
+   */
   get refetch(): () => Promise<T> {
     const { args: asked } = this;
     return async () => {
@@ -149,7 +160,7 @@ export class Reading<T, Args extends unknown[] = []> {
     if (this.args) this.read(...this.args);
   };
 
-  /** Forgets what was read, and what is still on its way. */
+  /** Removes the value, and ignores the response to a read that is still pending. */
   clear = (): void => {
     this.hasFailed ||= this.failed;
     this.args = null;
@@ -162,18 +173,18 @@ export class Reading<T, Args extends unknown[] = []> {
   };
 }
 
-/** A reading, or what is made of one, as elements take it. */
+/** The value and state that elements take: those of a reading, or derived from one. */
 export type ReadingState<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry">;
 
-/** The rows that are made of what was read: `rows={rowsFrom(vm.use, ({ budgets }) => budgets)}`. */
+/** Derives the rows of a table or list from a reading: `rows={rowsFrom(vm.use, ({ budgets }) => budgets)}`. */
 export const rowsFrom = <T, Row>(
   { value, busy, failed, retry }: ReadingState<T>,
   make: (value: T) => readonly Row[] | undefined,
 ): ReadingState<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
 
 /**
- * `onAnswer` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as
- * it may be overtaken.
+ * Creates a reading. `onAnswer` runs for each value that is still wanted. Changes to fields or texts that follow from a value belong there:
+ * `call` must do nothing but read, as it may be overtaken.
  */
 export const reading = <T, Args extends unknown[] = []>(
   call: (...args: Args) => Promise<T | PartialResult<T>>,

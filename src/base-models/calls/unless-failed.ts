@@ -1,8 +1,8 @@
 import { FailedCall } from "@/base-models/request";
 
 /**
- * What only helps, such as a rate or a name, may fail: `unlessFailed(() => fetchSegment(code))`. What it helps is shown without it, or with what
- * is given `otherwise`.
+ * Reads something that the page can do without, such as a rate or a name: `unlessFailed(() => fetchSegment(code))`. Returns `otherwise` if
+ * that fails.
  */
 export const unlessFailed = async <Found, Other = undefined>(
   read: () => Found | Promise<Found>,

@@ -11,7 +11,7 @@ const never = new Promise<never>(() => {});
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("a minor read is given up after three seconds, and says nothing if it fails later", async () => {
+test("an optional read is given up after three seconds, and shows no message if it fails later", async () => {
   signIn("retail");
   let refuse = () => {};
   answerWith(() => new Promise((resolve) => (refuse = () => resolve(new Response("", { status: 500 })))));

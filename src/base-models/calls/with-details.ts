@@ -2,9 +2,9 @@ import type { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 
 /**
- * A list may tell less of each record than the record's own address: `withDetails(rules, "initiator", ({ ruleId }) => fetchRule(ruleId))` reads those
- * that lack this member. One that can't be read, or takes longer than three seconds, stays as the list has it. With `unlessFailed` as the last
- * argument the records are waited for, e.g. if they are searched.
+ * Completes the entries of a list that lack `member`, by reading each of these records: `withDetails(rules, "initiator", ({ ruleId }) =>
+ * fetchRule(ruleId))`. An entry stays as it is if its record can't be read or takes longer than three seconds. Pass `unlessFailed` as the
+ * last argument to wait for all records, e.g. if they are searched.
  */
 export const withDetails = <Listed extends object, Own extends object>(
   entries: readonly Listed[],
