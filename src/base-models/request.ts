@@ -1,129 +1,143 @@
 import type { Askers } from "./service/askers";
 
-/** The names between braces in an address. */
+/** The names of an address's placeholders. */
 type Names<Url extends string> = Url extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 
 export type Value = string | number | boolean | null | undefined;
 
-/** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
+/**
+ * The second argument of a call: a value for each `{name}` placeholder of its address. There is no such argument if the address has none.
+ */
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, Value>];
 
-/** The criteria that were filled in, as a query: what is empty isn't asked for. */
+/** Returns the criteria that are filled in, as a query. Empty ones, zeros and false are left out. */
 export const omitEmpty = <Criteria extends object>(criteria: Criteria): { [Name in keyof Criteria]?: NonNullable<Criteria[Name]> } =>
   Object.fromEntries(Object.entries(criteria).filter(([, value]) => value)) as never;
 
-/** What is asked after an address. An undefined value is left out, an empty one is sent, a list repeats its name. */
+/** The query of an address. Undefined values are left out, empty ones are sent, and a list repeats its name. */
 export type Query = Readonly<Record<string, Value | readonly Value[]>>;
 
-// biome-ignore lint/suspicious/noExplicitAny: a request that names no answer may have any
+// biome-ignore lint/suspicious/noExplicitAny: a request that doesn't say what it returns may return anything
 export interface Request<Url extends string = string, T = any> {
-  /** Resource path after the version segment; `{name}` places are filled from the second argument. */
+  /** The resource's path after the version. Its `{name}` placeholders are filled from the second argument. */
   url: Url;
-  /** In this order. */
+  /** Sent in this order. */
   query?: Query;
   /**
-   * The lists in what is read that a bank may leave out as empty, by the ways to them: `["steps", "slabs.rates"]`. They are there then, for all who
-   * take the record. A member that few read is better one that may be missing.
+   * Paths to the lists that a bank may omit when they are empty: `["steps", "slabs.rates"]`. The caller gets them as empty lists. Name
+   * those that everyone who uses the record reads. A list that few read is better declared optional.
    */
   lists?: readonly string[];
-  /** The record that is sent. */
+  /** The record to send. */
   body?: object;
-  /** What is sent where that is no record but a text. */
+  /** The text to send instead of a record. A GET adds it to its query. */
   data?: string;
   contentType?: string;
   type?: string;
   version?: "v1" | "ext" | "ext/v1" | "cz/v1" | "oauth2" | (string & {});
   apiType?: "base" | "extended" | "external";
   headers?: Record<string, string>;
-  /** False: the server's messages stay out of the message box. */
+  /** Set to false to keep the server's messages out of the message box, unless it asks for a second factor. */
   showMessage?: boolean;
-  /** The screen itself says what became of each part of a batch. A failure of the whole is still told. */
+  /** True if the screen itself shows the result of each part of a batch. A failure of the whole batch is still reported. */
   showsResults?: boolean;
-  /** False: this read is never shared. */
+  /** Set to false if this read must not share its response with identical reads. */
   throttle?: boolean;
-  /** Of a read, by the service layer: those who have asked for it. Once nobody waits for it any more, its failure isn't told. */
+  /** Set by the service layer for reads: the callers that wait for the response. Once none is left, a failure isn't reported. */
   askers?: Askers;
-  /** Turns a read into a check that fails with this text; a function is asked about the answer. */
+  /**
+   * Turns a read into a check that fails with this text if the request fails. A function gets the response instead, and returns a text if
+   * the check fails.
+   */
   validationError?: string | ((answer: T) => string | undefined);
   timeoutMessage?: string;
-  /** The caller shows its own busy indicator. */
+  /** True if the caller shows its own busy indicator. */
   selfLoader?: boolean;
   /** Sample data shown while a dashboard is being designed. */
   mockedUrl?: string;
-  /** The parts of a form that is sent in place of a record. An undefined one is left out. */
+  /** The parts of a form to send instead of a record. Undefined ones are left out. */
   form?: Readonly<Record<string, string | Blob | undefined>>;
   formData?: FormData;
-  /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
+  /** Anything but JSON is returned in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
   /**
-   * What is read may not be there: an answer of nothing says so, or one of the bank's words alone. With 404, that status says so, too, and an empty
-   * record comes in its place. Any other read has failed then.
+   * True if the record may not exist: a response that is empty or has only a message in `status` is then no failure. With 404, a response
+   * with that status is no failure either, and returns an empty record.
    */
   optional?: boolean | 404;
   nonceRequired?: boolean;
   /**
-   * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once
-   * an answer was lost, nor while the same is on its way. What replaces or deletes something isn't asked about, unless its request says false.
+   * True if it does no harm when this write is carried out twice, e.g. a search, a check or a code that is sent. Other writes aren't sent
+   * while the same one is pending, and after a lost response the user is asked before they are repeated. PUT and DELETE are repeated
+   * without this question, unless this is false.
    */
   repeatable?: boolean;
   /**
-   * What tells a write from others to its address: whom it pays, which bill. After one whose answer was lost, the user is asked about the same
-   * alone. What is entered anew each time, such as an amount, is none of it, nor the account that pays. `[]` says that the address tells all:
-   * `npm run check` wants to know it of what sends an account, a card or, beside one in the address, a number or a day.
+   * Tells a write from others to the same address, e.g. by its payee or bill. After a lost response, the user is asked only before a write
+   * with the same key. Leave out what is entered each time, such as an amount, and the account that pays. `[]` means that the address says
+   * enough. `npm run check` reports writes that need this member: those that send an account or card or, if the address already names one,
+   * a number or date.
    */
   dedupeKey?: readonly Value[];
-  /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
+  /**
+   * True for a write that changes nothing at the bank, however often it is sent. Cached reads stay valid, and its response is judged like
+   * that of a read.
+   */
   readOnly?: boolean;
   /**
-   * The few writes of which the bank says itself that they were done, in `status.result` or in another member, by the way to it: without that it
-   * isn't known.
+   * For the few writes that count as done only if the response says so, or if they await approval: true if it does so in `status.result`,
+   * else the path to another member. Without that, the outcome is unknown.
    */
   saysResult?: boolean | string;
-  /** What is told where the bank or its host refuses and gives no reason. */
+  /** Shown if the bank or its host refuses and gives no reason. */
   refusedText?: string;
   /**
-   * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
-   * place, or nothing where that isn't known. A deletion needs it only where the bank keeps the record: else that is read by itself.
+   * Asks the bank for the outcome of a write whose response was lost, or which was refused, as an earlier try may have been carried out.
+   * Returns a record that replaces the response, or undefined if the outcome is unknown. A deletion needs this only if the bank keeps the
+   * deleted record: by default, the layer checks whether the record is gone.
    */
   findOutcome?(): Promise<object | undefined>;
-  /** What the user is told of a write that may have been carried out, where there is nowhere to look it up. */
+  /** Shown if a write may have been carried out and the user can't look it up anywhere. */
   unknownText?: string;
   /**
-   * Of a call that belongs to one which its user has confirmed just before: what it asks for. The window for its second factor is called so, and what
-   * became of it is told beside the first.
+   * For a call that follows another one that the user has just confirmed: what it requests, e.g. "Replacement Card". This is the title of
+   * the window that asks for its second factor. Its outcome is shown together with that of the first call.
    */
   secondCall?: string;
-  /** Where `fetchImage` shows the image. */
+  /** The element that shows the image of `fetchImage`. */
   element?: Element | null;
   sourceAttribute?: string;
-  /** Sets the call's headers in the layer's place: no token, no business unit, and no refusal of a second write. */
+  /**
+   * Sets the headers instead of the service layer. The call then has no token and no business unit, and is sent even if the same write is
+   * pending.
+   */
   beforeSend?(headers: Record<string, string>): void;
-  /** Runs before the promise resolves. */
+  /** Runs before the caller gets the response. */
   success?(answer: Answer<T>): void;
   /** Runs for each failure, also while the user is asked for a second factor (417). */
   error?(failed: FailedCall): void;
 }
 
-/** What a call resolves with: the server's record and the means to ask for its status and headers. */
+/** The response to a call: the server's record, with functions that return its status and headers. */
 export type Answer<T = object> = T & {
   getResponseStatus(): number;
   getResponseHeader(name: string): string | null;
 };
 
-/** By which the bank knows a write that it has answered. */
+/** The reference number that the bank gives to a write. */
 export interface Numbered {
   status?: { referenceNumber?: string };
 }
 
-/** The answer of the few writes that count as done only once the bank says so itself. */
+/** The response to one of the few writes that count as done only if the bank confirms it. */
 export interface Resulting {
   status: {
-    /** Only what waits for approval may do without. */
+    /** May be missing only if the request awaits approval. */
     result: "SUCCESSFUL" | (string & {});
   };
 }
 
-/** Who has asked for something that waits for approval. */
+/** A request that awaits approval, and its maker. */
 export interface PendingRequest {
   transactionId: string;
   creationDate: string;
@@ -132,10 +146,10 @@ export interface PendingRequest {
   createdByDetails: { firstName: string; lastName?: string };
 }
 
-/** What those who make a call through a function of its own may want apart: `fetchUser(userId, { showMessage: false })`. */
+/** Options that a model's function lets its callers choose: `fetchUser(userId, { showMessage: false })`. */
 export type CallOptions = Pick<Request, "showMessage" | "selfLoader" | "throttle">;
 
-/** The server's own words about a call. */
+/** The bank's message about a call, e.g. the reason for a refusal. */
 export interface ServerMessage {
   code?: "0" | "PERN_TPIN_EXPIRED" | (string & {});
   errorCode?: string;
@@ -146,7 +160,7 @@ export interface ServerMessage {
   relatedMessage?: ServerMessage[];
 }
 
-/** What a call rejects with. A status of 0 says that no answer came, that the call never left or that its user gave up. */
+/** The error with which a call fails. Status 0 means that there was no response, that the call was never sent, or that the user gave up. */
 export class FailedCall extends Error {
   override name = "FailedCall";
   constructor(
@@ -154,17 +168,17 @@ export class FailedCall extends Error {
     readonly responseJSON?: { message?: ServerMessage; status?: { message?: ServerMessage } },
     readonly getResponseHeader: (name: string) => string | null = () => null,
     readonly statusText: "error" | "timeout" | "abort" = "error",
-    /** The bank may have carried it out all the same: no screen says that it has failed. */
+    /** True if the bank may have carried out the call nevertheless. Screens must not say that it has failed. */
     readonly mayBeDone = statusText !== "abort" && (status === 0 || status >= 500),
   ) {
     super(responseJSON?.message?.detail ?? responseJSON?.status?.message?.detail ?? `call failed with status ${status}`);
   }
-  /** What the server says of it. Some banks refuse inside of an answer that looks well. */
+  /** The server's message about the failure. Some banks send it in `status`, as in a successful response. */
   get serverMessage(): ServerMessage {
     const { message, status } = this.responseJSON ?? {};
     return message ?? status?.message ?? {};
   }
-  /** The bank has said no, and why: the same would be refused again. */
+  /** True if the bank refused and gave a reason, so that trying again wouldn't help. */
   get isRefused(): boolean {
     return this.status >= 400 && this.status < 500 && ![408, 429].includes(this.status) && !!this.serverMessage.detail;
   }
@@ -172,20 +186,20 @@ export class FailedCall extends Error {
 
 export interface BatchPart {
   methodType: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
-  /** Where it isn't the batch's own. */
+  /** Only needed if it differs from that of the batch. */
   version?: Request["version"];
   uri: { value: string; params?: Record<string, Value> };
   headers?: Record<string, string | number | null>;
   payload?: string;
-  /** As in a request. */
+  /** The same as in `Request`. */
   dedupeKey?: Request["dedupeKey"];
 }
 
 export interface BatchAnswer<T = unknown> {
-  /** What is said of the parts that failed. */
+  /** The messages of the parts that failed. */
   message?: ServerMessage;
   batchDetailResponseDTOList: {
-    /** Below 400 where the part was carried out or waits for approval; 502 where its answer doesn't say so. */
+    /** Below 400 if the part was carried out or awaits approval, 502 if its response doesn't say so. */
     status: number;
     header: Record<string, string>;
     responseText: string;
