@@ -4,18 +4,21 @@ import { state } from "./state";
 
 export type AddressValues = Record<string, Value>;
 
-/** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
+/** Fills an address's `{name}` placeholders. Each value is escaped, so that it can't change the rest of the address. */
 export const fillAddress = (address: string, values: AddressValues = {}): string =>
   address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
     const value = values[name] ?? "";
     const inPath = !address.slice(0, position).includes("?");
-    // A part of a path that is all dots would lead out of it, also when escaped once.
+    // A path segment of dots, such as `..`, would lead to another resource, even if it's escaped once.
     if (inPath && /^\.+$/.test(`${value}`)) return `${value}`.replaceAll(".", "%252E");
     const escaped = encodeURIComponent(value);
-    return inPath ? escaped : escaped.replaceAll("%2F", "/"); // "media=application/pdf", as banks write it
+    return inPath ? escaped : escaped.replaceAll("%2F", "/"); // slashes stay in a query, as in "media=application/pdf"
   });
 
-/** Writes a request's query into its address, with a numbered place for each value: what a call does can still be told without them. */
+/**
+ * Adds the query to a request's address, with a numbered placeholder for each value. So the address without its values still says what the
+ * call does.
+ */
 export function withQuery({ query, ...request }: Request, values?: AddressValues): [request: Request, values?: AddressValues] {
   if (!query) return [request, values];
   const pairs = Object.entries(query).flatMap(([name, value]) => [value].flat().map((one) => [name, one] as const));
@@ -28,14 +31,14 @@ export function withQuery({ query, ...request }: Request, values?: AddressValues
   ];
 }
 
-/** A request that is filled in, as the bank reads it: what a digital signature has to vouch for. */
+/** Returns a complete request as text, as the bank receives it. This is what a digital signature covers. */
 export function requestAsText(request: Request): string {
   const { pathname, search } = new URL(addressOfRequest(request), location.origin);
   const { type = "GET", formData, data = "" } = request;
   return `${type} ${pathname}${search} ${formData ? JSON.stringify(Object.fromEntries(formData)) : data}`;
 }
 
-/** A request's address, without the server. */
+/** Returns a request's path, without the server. */
 export function addressOfRequest(
   { url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">,
   values?: AddressValues,
@@ -45,6 +48,6 @@ export function addressOfRequest(
   return `/${contextRoot}/${version ?? defaultVersion}/${fillAddress(url, values)}`;
 }
 
-/** By what a record is known: each business unit has one of its own at an address. */
+/** Identifies a record by business unit and address, as each unit has its own records at the same address. */
 export const addressInUnit = ({ headers }: Pick<Request, "headers">, address: string): string =>
   `${headers?.["X-Target-Unit"] ?? configuration.currentEntity} ${address}`;

@@ -9,7 +9,10 @@ import { state } from "./state";
 import { keepTokens } from "./tokens";
 import { isAlike } from "./twice";
 
-/** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
+/**
+ * Processes a response: takes its request tokens and the server's time, notices the end of the session, and shows the server's messages,
+ * unless those who asked no longer wait for them.
+ */
 export function receive(reply: Omit<Reply, "outcome">, request: Partial<Request>): void {
   if (request.apiType !== "external") takeNews(reply);
   for (const { header } of partsOf(reply) ?? []) keepTokens(header?.["x-nonce"], 1);
@@ -23,18 +26,21 @@ function tell(reply: Omit<Reply, "outcome">, { showMessage = true, showsResults,
   const parts = partsOf(reply);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
   else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
-    return; // a dialog says why, or the screen does
+    return; // a dialog or the screen itself explains it
   else if (parts ? showMessage && !showsResults && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
     showMessages(reply);
 }
 
-/** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
+/**
+ * Tells the user that a write may have been carried out, and where to check. The request's `unknownText` replaces this message, and so does
+ * a `timeoutMessage` that was just shown.
+ */
 export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage, unknownText }: Request, toLookUp: string): void {
   if (unknownText) showMessages(null, [unknownText]);
   else if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
 }
 
-/** Tokens, the time, the end of the session. */
+/** Takes the request tokens, the server's time and the end of the session from a response. */
 function takeNews({ status, silent, responseJSON, getResponseHeader }: Omit<Reply, "outcome">): void {
   const hasTokens = keepTokens(getResponseHeader("x-nonce"));
   if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
@@ -43,7 +49,7 @@ function takeNews({ status, silent, responseJSON, getResponseHeader }: Omit<Repl
   if (isOver(status)) endSession(status, silent ? "" : responseJSON?.message?.detail);
 }
 
-/** The answers in a batch's answer. */
+/** Returns the responses to the parts of a batch. Undefined if this isn't the response to a batch. */
 function partsOf({ getResponseHeader, responseJSON }: Omit<Reply, "outcome">): BatchAnswer["batchDetailResponseDTOList"] | undefined {
   const { batchDetailResponseDTOList: parts } = (responseJSON ?? {}) as Partial<BatchAnswer>;
   return getResponseHeader("BATCH_ID") && Array.isArray(parts) ? parts : undefined;

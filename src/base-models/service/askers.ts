@@ -1,7 +1,7 @@
 import { endPage, presentPage } from "../present-page";
 import { leaveWrites } from "./repeat";
 
-/** Who has asked for something, and from which page. */
+/** A caller that waits for a response, and the page it belongs to. */
 interface Asker {
   isWaiting: () => boolean;
   from?: AbortSignal;
@@ -11,7 +11,10 @@ export type Askers = readonly Asker[];
 
 let present: Askers | undefined;
 
-/** Asks for something that may be overtaken: of a read that has failed once nobody wants it any more, or the page was left, nothing is told. */
+/**
+ * Makes requests whose responses may be overtaken. Once `isWaiting` returns false, or the user has left the page, a failed read isn't
+ * reported.
+ */
 export function showErrorsWhile<Found>(isWaiting: () => boolean, ask: () => Found): Found {
   const before = present;
   present = [{ isWaiting, from: presentPage() }];
@@ -22,10 +25,10 @@ export function showErrorsWhile<Found>(isWaiting: () => boolean, ask: () => Foun
   }
 }
 
-/** For whom something is read now. */
+/** Returns the callers for which something is read now. */
 export const askersNow = (): Askers => present ?? [{ isWaiting: () => true }];
 
-/** What is read at once when an answer has come is for those who had asked for that. */
+/** Reads that directly follow a response are made for the callers that waited for it. */
 export function goOnFor(askers: Askers): void {
   present = askers;
   setTimeout(() => {
@@ -33,17 +36,19 @@ export function goOnFor(askers: Askers): void {
   });
 }
 
-/** Those who still want to hear what has become of it. */
+/** Returns the `isWaiting` functions of the callers that still want the response. */
 export const waiting = (askers: Askers): (() => boolean)[] =>
   askers.filter(({ isWaiting, from }) => isWaiting() && !from?.aborted).map(({ isWaiting }) => isWaiting);
 
-/** The user has chosen another page, which may still be on its way. */
+/** The user has chosen another page, which may still be loading. Failed reads of the present one are no longer reported. */
 export function leaveReads(): void {
   endPage();
   present = undefined;
 }
 
-/** The user goes elsewhere. */
+/**
+ * The user has left the page. Its failed reads are no longer reported, and its writes need confirmation before they are repeated elsewhere.
+ */
 export function leavePage(): void {
   leaveReads();
   leaveWrites();

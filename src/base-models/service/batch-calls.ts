@@ -6,25 +6,25 @@ import { type Gathered, gather } from "./gathering";
 import { outcomeOfReply } from "./outcome";
 import { clearReadCache } from "./sharing";
 
-/** What became of one of several calls. */
+/** The outcome of one of several calls. */
 export interface BatchResult<T = unknown> {
-  /** Below 400 where it was carried out or waits for approval, from 500 on where nobody knows. */
+  /** Below 400 if the call was carried out or awaits approval, 500 or above if its outcome is unknown. */
   status: number;
-  /** What the call's function has made of its answer; nothing where it failed. */
+  /** What the call's function returned. Undefined if it failed. */
   answer?: T;
   /** Why it failed, in the bank's words. */
   reason?: string;
 }
 
 interface Options extends Pick<Request, "showsResults" | "showMessage" | "selfLoader" | "askers"> {
-  /** What each call is about: the bank's reason alone doesn't say which of them it has refused. */
+  /** A name for each call. It's shown with the bank's reason, which doesn't say which call was refused. */
   names?: readonly string[];
 }
 
 /**
- * Sends several calls as one: `batchCalls(() => cards.map(block))`, by the model's usual functions. The bank takes each for itself, and what it
- * refuses undoes none of the others. `parts` tells what became of them, in their order. Where all have failed, so has the whole, unless the
- * screen tells of each. Those of another version go out once the first are answered.
+ * Sends several calls in one request: `batchCalls(() => cards.map(block))`. They are made by the model's usual functions. The bank carries
+ * them out one by one, and a refused one doesn't undo the others. `parts` has their outcomes, in the same order. If all fail, so does this
+ * function, unless the screen shows the results itself. Calls to another version are sent once the first ones are answered.
  */
 export async function batchCalls<T>(
   make: () => readonly Promise<T>[],
@@ -56,7 +56,7 @@ export async function batchCalls<T>(
   return answerOf(parts);
 }
 
-/** Reads several records in one call. It fails where one of them does. */
+/** Reads several records in one request. Fails if one of them can't be read. */
 export async function batchReads<T>(make: () => readonly Promise<T>[]): Promise<T[]> {
   let reads: readonly Promise<T>[] = [];
   await batchCalls(() => (reads = make()), { askers: askersNow() });
@@ -83,13 +83,16 @@ async function sendAll(calls: readonly Gathered[], options: Request): Promise<vo
   );
 }
 
-/** What the bank tells of a call that it has carried out though no answer said so, now or before. */
+/**
+ * Asks the bank whether a call was carried out although its response doesn't say so, now or at an earlier try. Returns the record that
+ * confirms it, if any.
+ */
 async function carriedOut({ findOutcome }: Gathered): Promise<object | undefined> {
   const record = await findOutcome?.().catch(() => undefined);
   return record && outcomeOfReply(200, record) === "made" ? record : undefined;
 }
 
-/** In the place of an answer that was lost as a whole; nothing where the bank knows of none of them. */
+/** Replaces the lost response to a whole batch by what the bank knows of its calls. Undefined if it knows of none. */
 async function lookUpAll(calls: readonly Gathered[]): Promise<object | undefined> {
   const records = await Promise.all(calls.map(carriedOut));
   return records.some(Boolean)
@@ -99,7 +102,10 @@ async function lookUpAll(calls: readonly Gathered[]): Promise<object | undefined
 
 const reasonOf = ({ serverMessage: { validationError, detail } }: FailedCall) => validationError?.[0]?.errorMessage ?? detail;
 
-/** All parts as one answer. The bank has taken the whole where it took a part; whether it was done isn't known while that isn't known of all. */
+/**
+ * Combines all parts into one response. Its status is that of a part with an unknown outcome, else of one that awaits approval, else of one
+ * that was carried out.
+ */
 export function answerOf<T>(parts: BatchResult<T>[]): Answer<{ parts: BatchResult<T>[] }> {
   const codes = parts.map(({ status }) => status);
   const worst = codes.find((code) => code >= 500) ?? codes.find((code) => code === 202);

@@ -7,11 +7,11 @@ import { inOwnWords, readContent, reasonInForm, unwrapped } from "./reply";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
-/** Sends several calls in one, in which each is written out with its own headers and token. */
+/** Sends several calls in one request. Each is written out with its own headers and token. */
 export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
   const boundary = `--QUMAbatch${Math.random().toString(36).slice(2, 12).padEnd(10, "0")}`;
   const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
-  /** What it comes to, without the tokens, which are new at each try. */
+  /** The calls without their tokens, which are new at each try. */
   const data = parts
     .map(({ methodType, uri, payload = "" }) => `${methodType} ${fillAddress(uri.value, uri.params)} ${payload.trim()}`)
     .join("\n");
@@ -26,7 +26,7 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   return (await sendRequest(own, undefined, { count: parts.length, deeds, changed, body, read })) as Answer<BatchAnswer<T>>;
 }
 
-/** The answers in the order of the parts: a bank that has another says of each which part it is of. */
+/** Returns the responses in the order of the parts. A bank that uses another order says with each response which part it belongs to. */
 function inOrder({ batchDetailResponseDTOList: told = [] }: BatchAnswer<Told>, parts: readonly BatchPart[]) {
   const ids = parts.map(({ headers }) => `${headers?.["Content-Id"]}`);
   const places = told.map((one) => ids.indexOf(`${one?.sequenceId}`));
@@ -34,7 +34,10 @@ function inOrder({ batchDetailResponseDTOList: told = [] }: BatchAnswer<Told>, p
   return isTold ? parts.map((_, at) => told[places.indexOf(at)]) : told;
 }
 
-/** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
+/**
+ * Reads the outcome of each part, and completes its status, record and message. The outcome is unknown if the response lacks the part or
+ * can't be read.
+ */
 function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outcome[] {
   const told = inOrder(answer, parts);
   const answers = parts.map((_, at) => told[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told });
@@ -45,7 +48,7 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
     const outcome = record ? outcomeOfReply(part.status, record, methodType === "GET") : "unknown";
     part.responseObj = reasonInForm(characterEncoding(unwrapped(record ?? {})));
     if (outcome === "made") return "made";
-    part.status = failureStatus(part.status || 200, outcome); // some tell none where a part never ran
+    part.status = failureStatus(part.status || 200, outcome); // some banks send no status if a part never ran
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
     return outcome;
   });
@@ -71,7 +74,7 @@ function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary
   ];
 }
 
-/** A part may answer with text that isn't JSON. */
+/** Parses the response to a part. Undefined if it isn't JSON. */
 function contentOf(text: string): Told | undefined {
   try {
     return readContent(text || "{}") ?? {};

@@ -7,23 +7,26 @@ import { clearReadCache } from "./sharing";
 import { state } from "./state";
 
 /**
- * What a form began with, whatever has become of it there, and how the bank is asked for the same. A review that is opened with it, `{ data, baseline }`, is
- * neither shown nor sent once somebody else has changed the record.
+ * The record as it was when a form started, and how to read it again. A review that is opened with it, `{ data, baseline }`, is neither
+ * shown nor sent if another user has changed the record since.
  */
 export interface Baseline<T = unknown> {
   record: T;
   read: () => T | Promise<T>;
-  /** How it is sent, where it travels in another form than it is told. */
+  /** Converts the record to the form in which it is sent, if that differs from the one in which it is read. */
   as?(record: T): unknown;
-  /** What the bank holds in place of what is sent, where that isn't the record. */
+  /** Reads what the bank currently stores in place of what is sent, if that isn't the record itself. */
   present?: () => unknown;
 }
 
-/** Among the parameters of a review, beside what is sent. */
+/** The parameters by which a review notices another user's changes, with the data that it sends. */
 export interface ConflictCheck {
   data?: object;
   baseline?: Baseline;
-  /** Has the form begin anew, or opens the page that shows the record. Where the user sees it then as it is now, that is returned. */
+  /**
+   * Restarts the form, or opens the page that shows the record. Returns something, such as a promise, if the user then sees the current
+   * record.
+   */
   onConflict?: () => unknown;
 }
 
@@ -37,8 +40,9 @@ export const baselineOf = <T>(record: T, read: Baseline<T>["read"], as?: Baselin
 export const readBaseline = async <T>(read: () => Promise<T>): Promise<Baseline<T>> => baselineOf(await read(), read);
 
 /**
- * Whether what is sent would undo what somebody else has changed since its form began. Only differences in what is sent count: what the bank tells beside
- * that may change by itself. Without it the whole record is compared. Once the bank holds what is sent, nothing is undone: an answer may have been lost.
+ * Returns true if `sent` would undo what another user has changed since the form started. Only differences in members that are sent count,
+ * as others may change by themselves. Without `sent`, the whole record is compared. If the bank already stores what is sent, there is no
+ * conflict: the response to an earlier try may have been lost.
  */
 export async function hasConflict({ record, read, as, present = read }: Baseline, sent?: object): Promise<boolean> {
   clearReadCache();
@@ -46,7 +50,10 @@ export async function hasConflict({ record, read, as, present = read }: Baseline
   const [before, after] = as ? [await as(record), await as(now)] : [record, now];
   const names = sent && new Set(namesIn(sent));
   const ways = differing(before, after).filter((way) => !names || !way.length || way.some((name) => names.has(name)));
-  /** Who goes on with a request that was sent back has begun with the record as it is by then: what he hasn't touched is sent so. */
+  /**
+   * True if a member is sent as the bank stores it now. That's so for everything the maker leaves unchanged in a request that was sent
+   * back, as its form starts with the current record.
+   */
   const isSent = (name = "") => {
     const [own, theirs] = [sent, after] as [Members, Members];
     return name in own && !differing(own[name], theirs[name]).length;
@@ -56,44 +63,56 @@ export async function hasConflict({ record, read, as, present = read }: Baseline
 }
 
 /**
- * Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew. The bank is told the versions that were
- * compared.
+ * Refuses to undo another user's changes. A page that still shows the old record reloads it with `anew`. The versions read for this
+ * comparison are sent with the change.
  */
 export async function checkConflict(began: Baseline, sent: object | undefined, anew?: ConflictCheck["onConflict"]): Promise<void> {
   state.dealings.versions.clear();
   if (await hasConflict(began, sent)) await refuseConflict(anew);
 }
 
-/** Refuses what was overtaken, in the bank's words if it has said so. A page that opens for it goes on with a request that was sent back. */
+/**
+ * Reports a conflict and fails, in the bank's words if it was the bank that refused. If the maker was editing a request that was sent back,
+ * the page that `anew` opens continues with that request.
+ */
 export async function refuseConflict(anew: ConflictCheck["onConflict"], refused?: FailedCall): Promise<never> {
   const { replaces } = state.dealings;
   if (replaces) replaces.overtaken = true;
   const shown = anew?.();
   const failed = refused ?? new FailedCall(412, inOwnWords(shown ? "changedShown" : "changed"));
-  showMessages(failed); // another page has closed what was said before
+  showMessages(failed); // only now, as another page closes earlier messages
   await shown;
   if (replaces) replaces.overtaken = false;
   throw failed;
 }
 
-/** A page is opened with it. Whoever goes on with a request that was sent back began with what there was when he asked for it. */
+/**
+ * Looks for another user's changes before a review is opened. For a request that was sent back, the record is compared with the one from
+ * which the request was first made.
+ */
 export async function checkBaseline({ baseline, data, onConflict }: ConflictCheck): Promise<void> {
   if (baseline) await checkConflict({ ...baseline, record: state.dealings.replaces?.began ?? baseline.record }, data, onConflict);
 }
 
-/** Who goes on with a request that was sent back has chosen another record, or his form begins anew. One that is left as it was still knows. */
+/**
+ * Called when the maker of a request that was sent back chooses another record, or when the form restarts: the record from which the
+ * request was first made no longer matters.
+ */
 export function beginElsewhere(): void {
   const { replaces } = state.dealings;
   if (replaces) replaces.began = undefined;
 }
 
-/** A review is sent. Where nothing is compared, the bank is told the versions from before: the review has read others since. */
+/**
+ * Looks for another user's changes again when a review is sent. Without a baseline, the versions from before the review are sent, as it may
+ * have read newer ones.
+ */
 export async function checkOnceMore(review: ConflictCheck = {}): Promise<void> {
   if (!review.baseline) state.dealings.versions.restore();
   await checkBaseline(review);
 }
 
-/** Of a whole answer, what the bank says of the call itself is new each time. */
+/** Returns the members of a record. For a whole response, it leaves out `status`, which is new each time. */
 const membersOf = (value: Members): [string, unknown][] =>
   Object.entries(value).filter(
     ([name, one]) => typeof one !== "function" && !("getResponseStatus" in value && name === "status" && isObject(one)),
@@ -101,7 +120,7 @@ const membersOf = (value: Members): [string, unknown][] =>
 
 const namesIn = (value: unknown): string[] => (isObject(value) ? membersOf(value).flatMap(([name, one]) => [name, ...namesIn(one)]) : []);
 
-/** The ways to the members by which two records differ. What is empty may be missing. */
+/** Returns the paths to the members by which two records differ. Empty and missing values count as equal. */
 function differing(one: unknown, other: unknown, way: readonly string[] = []): (readonly string[])[] {
   if (!isObject(one) && !isObject(other)) return (one || undefined) === (other || undefined) ? [] : [way];
   const [before, now] = [one, other].map((value) => (isObject(value) ? Object.fromEntries(membersOf(value)) : {})) as [Members, Members];
@@ -111,7 +130,7 @@ function differing(one: unknown, other: unknown, way: readonly string[] = []): (
 const isThere = (held: unknown, sent: object) =>
   isObject(held) && Object.entries(sent).every(([name, value]) => !differing(value, held[name]).length);
 
-/** Fields go on with the record itself. */
+/** Copies a record, as fields change the original. */
 function copyOf<T>(value: T): T {
   if (Array.isArray(value)) return value.map(copyOf) as T;
   return isObject(value) ? (Object.fromEntries(membersOf(value).map(([name, one]) => [name, copyOf(one)])) as T) : value;

@@ -20,7 +20,7 @@ export async function readDocument(request: Request, values?: AddressValues): Pr
   throw failed;
 }
 
-/** Reads a document of sample data. Its days count from the present one: "today", "today+6". */
+/** Reads a document of sample data. Its dates are relative to the current day: "today", "today+6". */
 export async function readSample(request: Request): Promise<object> {
   return JSON.parse(
     JSON.stringify(await readDocument(request)).replace(/"today([+-]\d+)?"/g, (_, ahead = 0) => `"${dayFromToday(Number(ahead))}"`),

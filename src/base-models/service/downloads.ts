@@ -25,14 +25,15 @@ export const downloadDocument = (request: Request, values?: AddressValues): Prom
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
     if (!failed.status) await waitIfLeaving();
-    const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"]; // the platform leaves it as it came
+    // The platform doesn't remove empty values
+    const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"];
     const { responseJSON } = explained(failed.status, record, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });
     receive(reply, once);
     throw reply;
   });
 
-/** Reads an image and gives an address to show it by. */
+/** Reads an image and returns an address that shows it. The request's `element` gets that address, too. */
 export async function showImage(request: Request, values?: AddressValues): Promise<string> {
   const { element, sourceAttribute } = request;
   const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;

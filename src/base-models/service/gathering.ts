@@ -1,10 +1,10 @@
 import type { Answer, BatchPart, FailedCall, Request } from "@/base-models/request";
 import type { AddressValues } from "./address";
 
-/** A call that waits for those with which it goes out, and then knows its status. */
+/** A call that waits to be sent in a batch. Its status is set once the batch is answered. */
 export interface Gathered extends Pick<Request, "findOutcome" | "unknownText"> {
   part: BatchPart;
-  /** That of the batch. */
+  /** The version of the batch. */
   version: Request["version"];
   status: number;
   resolve: (answer: Answer) => void;
@@ -13,10 +13,10 @@ export interface Gathered extends Pick<Request, "findOutcome" | "unknownText"> {
 
 let gathering: Gathered[] | null = null;
 
-/** These services have no batch: the bank's own takes their calls. */
+/** The extended services accept no batches. Their calls go into a batch of the default version. */
 const extended = "ext/v1";
 
-/** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
+/** Adds a call to the batch that is being collected, and returns its part of the response. Undefined if no batch is being collected. */
 export function gathered(
   { type = "GET", version, url, data, formData, headers, dedupeKey, findOutcome, unknownText }: Request,
   values?: AddressValues,
@@ -37,7 +37,7 @@ export function gathered(
   ) as Promise<unknown> as Promise<never>;
 }
 
-/** Makes calls that don't leave by themselves. */
+/** Collects the calls that `make` starts, instead of sending them. */
 export function gather<Calls>(make: () => Calls): { calls: Calls; all: readonly Gathered[] } {
   const all: Gathered[] = [];
   gathering = all;

@@ -4,7 +4,9 @@ import type { Request } from "@/base-models/request";
 import { addressInUnit } from "./address";
 import { state } from "./state";
 
-/** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
+/**
+ * Returns a call's headers. Only the bank gets tokens and learns who is calling, but not with a `beforeSend`, which sets its own headers.
+ */
 export function headersOf(
   { headers, apiType, type = "GET", readOnly = type === "GET", repeatable = readOnly, beforeSend }: Request,
   path: string,
@@ -19,12 +21,12 @@ export function headersOf(
   const all: Record<string, string | null | undefined> = {
     "X-Helpdesk-Key": state.helpDeskSessionKey,
     "X-Target-Unit": configuration.currentEntity,
-    // A record that isn't any more what the user has seen isn't overwritten. It can still be read.
+    // The version that the user has seen. If the record has changed since, the bank refuses to overwrite it. Reading is always allowed.
     "If-Match": type === "GET" ? undefined : state.dealings.versions.at(addressInUnit({ headers }, path)),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,
-    "Accept-Language": document.documentElement.lang, // the app's, which may be another than the browser's
+    "Accept-Language": document.documentElement.lang, // the app's language, which may differ from the browser's
     ...headers,
   };
   const sent = Object.fromEntries(Object.entries(all).filter((header): header is [string, string] => !!header[1]));
@@ -32,7 +34,10 @@ export function headersOf(
   return sent;
 }
 
-/** The request that was sent back and in whose place a write comes. A page may have more to ask for, and to delete. */
+/**
+ * Returns the request that was sent back and that this write replaces, if any. If the request was made without a form, only the same call
+ * replaces it. Otherwise every write does, except for deletions.
+ */
 function replacedBy(type: string, path: string): string | undefined {
   const { request, call } = state.dealings.replaces ?? {};
   const isMeant = call ? call === `${type} ${path}` : type !== "DELETE";

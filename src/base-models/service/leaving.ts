@@ -1,14 +1,14 @@
 import { addEvent } from "@/base-models/events";
 import { state } from "./state";
 
-/** By then a browser that ends the calls of a page at once, on the way to the next one, has done so. */
+/** Some browsers end a page's calls as soon as the user leaves it. After this time, in ms, they have done so. */
 const endedWithin = 1000;
-/** If the next page hasn't come by then, the user is told why this one stands still. */
+/** How long to wait for the next page before failed calls are reported, in ms. */
 const nextPageWithin = 10_000;
 
 /**
- * Watches for the end of the page. A browser may keep it, and bring it back for the moment that it takes to be loaded anew: what its user had begun
- * isn't gone on with then, as somebody else may have pressed Back.
+ * Watches for the user leaving the page. A browser may keep the page and show it again for a moment, until it has reloaded. No calls
+ * continue then, as it may be another user who has pressed Back.
  */
 export function watchLeaving(): void {
   addEvent("left", {
@@ -25,13 +25,16 @@ export function watchLeaving(): void {
     eventName: "beforeunload",
     eventHandler() {
       state.leavesPage = true;
-      // The browser may ask whether to leave: no time passes until that is answered.
+      // The browser may ask whether to leave. Timers stop until the user has answered, so the time starts after that.
       setTimeout(() => setTimeout(() => (state.leavesPage = false), endedWithin));
     },
   });
 }
 
-/** Ends a call with its page, once its user has given it up, or once its time is up. Not all browsers that are served have `AbortSignal.any`. */
+/**
+ * Returns a signal that aborts when the user leaves the page, when `givenUp` aborts, or when the time is up. Some supported browsers lack
+ * `AbortSignal.any`.
+ */
 export function endOfCall(milliseconds: number, givenUp?: AbortSignal): AbortSignal {
   const end = new AbortController();
   const late = AbortSignal.timeout(milliseconds);
@@ -41,13 +44,16 @@ export function endOfCall(milliseconds: number, givenUp?: AbortSignal): AbortSig
 }
 
 /**
- * Fails with the call's end. In the phone's app `CapacitorHttp` takes the place of `fetch`: it goes on after `signal` has ended the call, and sends a
- * `User-Agent` of its own if none is given.
+ * Fails as soon as `signal` aborts. In the phone's app, `CapacitorHttp` replaces `fetch` and continues after that. It also sends its own
+ * `User-Agent` if none is given.
  */
 export const failAtEnd = (signal: AbortSignal): Promise<never> =>
   new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
 
-/** Waits after a call has failed until it is clear that the page stays: what has ended with it is no failure, and nothing follows from it. */
+/**
+ * Waits after a failed call until it's clear that the page stays. If the user leaves it, this never resolves: a call that ends with its
+ * page hasn't failed, and nothing may follow from it.
+ */
 export async function waitIfLeaving(): Promise<void> {
   if (state.leavesPage) await new Promise((resolve) => setTimeout(resolve, nextPageWithin));
   if (state.left.signal.aborted) await new Promise(() => {});

@@ -7,10 +7,10 @@ import { patience } from "./reply";
 import { state } from "./state";
 import { handOnTokens } from "./tokens";
 
-/** An administrator, or with `true` a user whom a digital signature has identified. */
+/** "ADMIN" for an administrator, true for a user identified by a digital signature, else empty. */
 export type LoginKind = "ADMIN" | "" | true;
 
-/** Signs a user in with a form. The answer is the caller's to read. */
+/** Signs a user in with a form. Returns the unprocessed response. */
 export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", userType: LoginKind = ""): Promise<Response> =>
   check(form, {
     "Captcha-param": captcha,
@@ -18,7 +18,7 @@ export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", us
     usertype: userType === true ? "brimdigital" : userType,
   });
 
-/** The second step of a login: the code that the bank has sent or, with `resend`, a wish for another one. */
+/** Sends the second step of a login: the code that the user got from the bank or, with `resend`, a request for another one. */
 export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: LoginKind = ""): Promise<Response> =>
   check(form, {
     "Captcha-param": configuration.otpLoginCaptcha,
@@ -41,7 +41,7 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
       "Content-type": "application/x-www-form-urlencoded",
       "Accept-Language": document.documentElement.lang,
       "x-noncecount": `${firstSupply}`,
-      "User-Agent": navigator.userAgent, // by which the bank knows the phone's app
+      "User-Agent": navigator.userAgent, // the bank recognises the phone's app by this
       ...headers,
     },
   }).catch(async (error) => {

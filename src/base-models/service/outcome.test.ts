@@ -6,7 +6,7 @@ const done = { result: "SUCCESSFUL", referenceNumber: "1" };
 const error = { code: "PERN_X_900", detail: "Insufficient funds.", type: "ERROR" };
 const untyped = { code: "PERN_X_900", detail: "Insufficient funds." };
 
-/** What gateways, hosts and others say in the bank's place, with a status of 200. */
+/** Errors that gateways, hosts and others return in the bank's place, with status 200. */
 const reports: object[] = [
   { code: "GW-504", message: "Upstream request timeout" },
   { error: "Gateway Timeout" },
@@ -34,9 +34,9 @@ describe("a write", () => {
     ["a reference alone", { status: { referenceNumber: "1" } }],
     ["a title alone", { status: { message: { title: "Maintenance" } } }],
     ["nothing but its status", {}],
-  ])("is made where the bank answers with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
+  ])("is carried out if the bank responds with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
 
-  it("isn't refused by what banks are told to answer", () => {
+  it("isn't refused if the response is one that banks are supposed to send", () => {
     const answers = answersToChanges();
     expect(answers.length).toBeGreaterThan(200);
     expect(answers.filter(([, answer]) => outcomeOfReply(200, answer) === "refused")).toEqual([]);
@@ -53,7 +53,7 @@ describe("a write", () => {
     { responseCode: "051", statusMsg: "Success", status: "Success", limits: [] },
     { reKYCUpdateResponse: { status: { errorCode: "9" } } },
     { jsonNode: { message: "No such program." } },
-  ])("is refused where the bank says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("refused"));
+  ])("is refused if the response says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("refused"));
 
   it.each([
     ...reports,
@@ -65,7 +65,7 @@ describe("a write", () => {
     { status: { result: "TIMED_OUT" }, referenceNumber: "1" },
     { status: done, message: error },
     { status: done, error: "Insufficient funds" },
-  ])("may have been done where nobody says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("unknown"));
+  ])("has an unknown outcome if the response is unclear: %j", (record) => expect(outcomeOfReply(200, record)).toBe("unknown"));
 
   it.each([
     [204, "refused"],
@@ -73,12 +73,12 @@ describe("a write", () => {
     [408, "unknown"],
     [500, "unknown"],
     [504, "unknown"],
-  ])("answered with %i is %s", (status, outcome) =>
+  ])("with status %i is %s, with or without a reason", (status, outcome) =>
     expect([outcomeOfReply(status), outcomeOfReply(status, { message: error })]).toEqual([outcome, outcome]),
   );
 });
 
-it("what only asks is answered by what it brings", () => {
+it("a read succeeds unless its response is only an error", () => {
   for (const record of reports) expect([record, outcomeOfReply(200, record, true)]).toEqual([record, "unknown"]);
   for (const record of [
     {},

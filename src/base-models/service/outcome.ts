@@ -1,9 +1,9 @@
 import type { ServerMessage } from "@/base-models/request";
 
-/** What became of a call: whether the bank did what it asks for. */
+/** The outcome of a call: "made" if the bank has carried it out, or if it awaits approval. */
 export type Outcome = "made" | "refused" | "unknown";
 
-/** The status of a call that has failed: whoever looks at it learns what became of the call, also where the bank has answered 200. */
+/** Returns the status of a failed call. If the bank responded with success, it becomes 400 for a refusal and 502 for an unknown outcome. */
 export const failureStatus = (status: number, outcome: Outcome): number =>
   status && status < 400 ? (outcome === "refused" ? 400 : 502) : status;
 
@@ -14,7 +14,10 @@ interface Status {
   message?: ServerMessage;
 }
 
-/** An answer's own words for its outcome. Hosts behind the bank's server have theirs, and what stands between may send anything. */
+/**
+ * The members in which a response may state its outcome. Hosts behind the bank's server use their own, and gateways in between may send
+ * anything.
+ */
 interface Told {
   status?: Status;
   message?: ServerMessage;
@@ -29,20 +32,20 @@ interface Told {
 }
 
 /**
- * Reads how a call ended. A write that the bank has answered is made, or waits for an approver, unless the answer says otherwise: in the bank's
- * own words or in those of its hosts. What a gateway or anybody else says in the bank's place leaves open whether it was done. What only asks is
- * answered by what it brings, also where that is nothing.
+ * Reads the outcome of a call from its response. A write that the bank has answered was carried out, or awaits approval, unless the
+ * response says otherwise, in the bank's own form or in that of its hosts. If a gateway or another server responded instead, the outcome is
+ * unknown. With `asks`, for a read, it's the content that counts, even if it's empty.
  */
 export function outcomeOfReply(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
-  // Whoever fails half-way may have done it, whatever reason is given.
+  // A server that fails halfway may have carried out the call, whatever reason it gives.
   if (status < 200 || status >= 300) return "unknown";
   const report = record as Told;
   const { result } = report.status ?? {};
   if (`${report.paramForRU}`.includes("ERROR") || report.refLinks?.[0]?.rel === "FAILURE" || /^(fail|error|reject)/i.test(`${result}`))
     return "refused";
   if (isHostsNo(report)) return "refused";
-  if (Array.isArray(report.batchDetailResponseDTOList)) return "made"; // its parts tell of themselves
+  if (Array.isArray(report.batchDetailResponseDTOList)) return "made"; // each part has an outcome of its own
   const { message, status: _, ...rest } = report;
   const kinds = [message, report.status?.message].filter(isReason).map(({ type = "" }) => `${type}`.toUpperCase());
   const isError = kinds.includes("ERROR");
@@ -53,7 +56,7 @@ export function outcomeOfReply(status: number, record: object = {}, asks = false
   return isDone || !isReport(record) ? "made" : "unknown";
 }
 
-/** Whether the bank or one of its hosts says that something was done; undefined where none has a word for it in the answer. */
+/** Returns whether the bank or one of its hosts says that the call was carried out. Undefined if the response doesn't mention it. */
 function saysDone({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNode, transactionAction }: Told): boolean | undefined {
   if (transactionAction?.transactionDTO || status?.message?.code === "0") return true;
   if (status?.result) return /^success/i.test(status.result);
@@ -62,17 +65,17 @@ function saysDone({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNo
   return jsonNode?.invoiceList && !!jsonNode.invoiceList[0]?.invoiceRefNo;
 }
 
-/** Whether one of the bank's hosts says that it has not done it. */
+/** True if one of the bank's hosts says that it hasn't carried out the call. */
 const isHostsNo = ({ responseCode, statusMsg, reKYCUpdateResponse, jsonNode }: Told): boolean =>
   (!!responseCode && !!statusMsg && `${responseCode} ${statusMsg}` !== "000 Success") ||
   (reKYCUpdateResponse?.status?.errorCode ?? "0") !== "0" ||
   (!!jsonNode?.message && !jsonNode.invoiceList);
 
-/** The bank's own form of a reason. */
+/** True if a message gives a reason in the bank's own form. */
 const isReason = (message?: ServerMessage): message is ServerMessage =>
   !!(message?.code ?? message?.errorCode ?? message?.detail ?? message?.errorMessage ?? message?.validationError);
 
-/** Whether an answer names a fault, or what it brings has failed. */
+/** True if a response names an error, or if one of its records has failed. */
 const hasFault = (record: object): boolean =>
   Object.entries(record).some(([name, value]) =>
     name === "status"
@@ -90,21 +93,23 @@ const saysNothing = (value: unknown): boolean =>
   typeof value === "function" ||
   (typeof value === "object" && !Array.isArray(value) && Object.values(value).every(saysNothing));
 
-/** The words that make up the names in a report about a call, such as `errorCode`, `http_status`, `faultstring` or `moreInformation`. */
+/** The words of which names in error reports consist, such as `errorCode`, `http_status`, `faultstring` or `moreInformation`. */
 const ofReports =
   /^(errors?|err|faults?|exception|fail(ure|ed)?|http|status|code|no|messages?|msg|text|string|desc(ription)?|details?|reason|cause|title|type|severity|level|category|source|request|response|correlation|trace|id|time(stamp)?|date|path|instance|method|ur[il]|more|info(rmation)?|help|support|retry|after|result|success(ful)?|ok|[_-])+$/i;
 const ofFailures = /err|fault|exception|fail|mess|msg|reason|code|status|result|success|^ok$/i;
 
 /**
- * Whether an answer only reports what became of the call, as a gateway does in the bank's place: it brings nothing of what was asked for. An
- * answer without any member brings nothing either, but nobody reports that way.
+ * True if a response only reports the outcome of a call, as gateways do in the bank's place, and contains nothing that was requested. A
+ * response without members contains nothing either, but isn't a report.
  */
 function isReport(record: object): boolean {
   const names = Object.keys(record).filter((name) => typeof record[name as never] !== "function");
   return !Array.isArray(record) && names.some((name) => ofFailures.test(name)) && !isOwn(record) && saysOnlyThat(record);
 }
 
-/** Only the bank answers with a reference or a title under `status`, which may be all that it says. */
+/**
+ * True if the response comes from the bank itself: only the bank sends a reference or a title in `status`, sometimes without anything else.
+ */
 const isOwn = ({ status }: Told): boolean =>
   !isReason(status?.message) && (!!status?.referenceNumber || (typeof status?.message === "object" && !!status.message));
 

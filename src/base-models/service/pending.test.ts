@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { pending, whenAnswered } from "./pending";
 
-test("one answer that doesn't come holds nothing up for long, though others come and go", async () => {
+test("a response that never arrives delays `whenAnswered` only briefly, even if other calls come and go", async () => {
   vi.useFakeTimers();
   pending(new Promise(() => {}));
   const went = vi.fn();

@@ -1,14 +1,14 @@
 import { autorun, type IObservableValue, observable } from "mobx";
 
-/** How many calls the user waits for. Those whose caller shows that itself aren't counted. */
+/** The number of calls that the user is waiting for. Those with a busy indicator of their own aren't counted. */
 export const pendingCalls = observable.box(0);
 
-/** All calls, also those whose caller shows by itself that the user waits. */
+/** The number of all pending calls, including those with a busy indicator of their own. */
 const allCalls = observable.box(0);
 
 let updated = Date.now();
 
-/** When the bank was last done with all that it was asked. */
+/** When the bank had last answered all calls, as a timestamp in ms. */
 export const lastUpdated = (): number => updated;
 
 export async function pending<T>(call: Promise<T>, hidden = false): Promise<T> {
@@ -18,16 +18,19 @@ export async function pending<T>(call: Promise<T>, hidden = false): Promise<T> {
   try {
     return await call;
   } finally {
-    pendingCalls.set(Math.max(0, pendingCalls.get() - change)); // it may be an earlier page's
+    pendingCalls.set(Math.max(0, pendingCalls.get() - change)); // the call may be an earlier page's, from before the count was reset
     allCalls.set(allCalls.get() - 1);
     if (!allCalls.get()) updated = Date.now();
   }
 }
 
-/** How long what can wait does so, when the bank is slow. */
+/** How long less urgent work waits if the bank is slow, in ms. */
 const longestWait = 2000;
 
-/** Each call that comes or goes begins the patience anew, until the latest time. */
+/**
+ * Resolves after this time without calls, or once they have taken longer than `patience`. Each call that starts or ends restarts the wait,
+ * but none continues beyond `latest`.
+ */
 const without = (
   calls: IObservableValue<number>,
   milliseconds: number,
@@ -49,10 +52,12 @@ const without = (
   });
 
 /**
- * Resolves once the user waits for nothing any more, and hasn't for some milliseconds: what can wait leaves the connection to what he wants to
- * see.
+ * Resolves once the user hasn't been waiting for anything for this long, in ms, or if the bank takes too long. Use it for work that can
+ * wait, so that what the user wants to see is loaded first.
  */
 export const whenIdle = (milliseconds = 0): Promise<void> => without(pendingCalls, milliseconds, longestWait);
 
-/** Resolves once the bank has answered all that it was asked, also what a part of the page waits for by itself, or soon without. */
+/**
+ * Resolves once the bank has answered all calls, including those with a busy indicator of their own, or after two seconds at the latest.
+ */
 export const whenAnswered = (patience = longestWait): Promise<void> => without(allCalls, 50, patience, Date.now() + longestWait);

@@ -7,11 +7,11 @@ import { state } from "./state";
 import { takeTokens } from "./tokens";
 
 const supply = 15;
-/** Enough for all that a home reads. */
+/** Enough tokens for everything that a home page reads. */
 export const firstSupply = 2 * supply;
 const spare = 3;
 
-/** Takes the tokens of calls that are about to leave, and gets new ones ahead of need. Calls wait for these only where there are too few. */
+/** Takes tokens for calls that are about to be sent, and requests new ones in advance. Waits for these only if there are too few. */
 export async function tokensFor(calls: number): Promise<string[]> {
   if (calls > supply) await getMany(calls);
   else getAhead(calls);
@@ -19,7 +19,7 @@ export async function tokensFor(calls: number): Promise<string[]> {
   return state.tokens.splice(-calls);
 }
 
-/** Gets a page's first tokens, where the login before it has left none. All that it asks the bank waits for them. */
+/** Gets a page's first tokens, unless the login before it has left some. The page's calls wait for them. */
 export async function getFirstTokens(): Promise<void> {
   if (takeTokens()) return;
   getAhead(1, firstSupply);
@@ -37,7 +37,10 @@ function getAhead(calls: number, wanted = supply): void {
   }
 }
 
-/** The parts of a large batch leave at once: it asks for all that they lack, until they are there or the server gives no more. */
+/**
+ * A large batch needs the tokens for all its parts at once. This requests the missing ones, until there are enough or the server sends no
+ * more.
+ */
 async function getMany(calls: number): Promise<void> {
   for (let before = -1; state.nonceEnabled && !state.stopped && before < state.tokens.length; ) {
     before = state.tokens.length;
@@ -53,6 +56,7 @@ async function refillNonces(count = supply): Promise<void> {
   platform.callBehaviour("addHeader", headers);
   const address = platform.callBehaviour("getServerURL") + addressOfRequest({ url: "session/nonce" });
   const reply = await pending(askBank(address, { method: "POST", headers }));
-  // A failure is told by the calls that wait for the tokens. Once the session has ended, they don't leave any more.
+  // The calls that wait for the tokens report a failure themselves. After the end of the session they are no longer sent, so it's reported
+  // here.
   receive(reply, { showMessage: reply.status === 419 });
 }

@@ -12,20 +12,20 @@ const unreachable = { message: "The bank can't be reached. Please check your con
 
 beforeEach(() => signIn("retail"));
 
-test("what is gone after the answer to its deletion was lost is told as deleted", async () => {
+test("a deletion succeeds if its response is lost but the record is gone", async () => {
   loseAnswer(`DELETE ${payee}`);
   expect(await remove()).toBe(200);
-  expect(await remove(), "nobody has deleted it just now").toMatchObject({ message: "This beneficiary isn't one of yours." });
+  expect(await remove(), "the record is already gone").toMatchObject({ message: "This beneficiary isn't one of yours." });
 });
 
-test("where it can't be read either, the next try tells", async () => {
+test("if the record can't be read after a lost response either, the next deletion finds that it's gone", async () => {
   loseAnswer(`DELETE ${payee}`);
   bank.fail(`GET ${payee}`);
   expect(await remove()).toEqual(unreachable);
   expect(await remove()).toBe(200);
 });
 
-test("what is still there isn't told as deleted, nor what only a gateway doesn't find", async () => {
+test("after a lost response, a deletion fails if the record still exists or if only a gateway says that it doesn't", async () => {
   const { fetch } = globalThis;
   for (const read of [fetch, async () => Response.json({ message: "no route" }, { status: 404 })]) {
     vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {

@@ -7,17 +7,23 @@ import type { Outcome } from "./outcome";
 import { lookedUp, notSent, type Reply } from "./reply";
 import { state } from "./state";
 
-/** What a write does, whatever record it is about, and for whom or to what, where it says so. */
+/**
+ * Identifies a write. `call` is what it does, whatever record that concerns. `about` is for whom or to what it does that, and empty if the
+ * write doesn't say so.
+ */
 export interface WriteKey {
   call: string;
   about: string;
 }
 
-/** The places of an address that name what lasts, such as a card. What is made ready for the write alone has another number each time. */
+/**
+ * Placeholders for something that lasts, such as a card. Other placeholders may be for something that was prepared for this write alone,
+ * with a new number each time.
+ */
 const lastingKeys =
   /\{(\w*(?:acc|account|card|goal|wallet|biller|user|party|transaction|task|service|bill|lc|structure)(?:Id|No|Num|Name)?)\}/gi;
 
-/** What a write does. Nothing where it does no harm when it happens twice, as what is replaced or deleted. */
+/** Returns what identifies a write. Undefined if it does no harm to carry it out twice, as with a replacement or a deletion. */
 export function writeKeyOf(
   { type = "GET", url, dedupeKey = [], readOnly = ["GET", "PUT", "DELETE"].includes(type), repeatable = readOnly }: Omit<Request, "data">,
   values: AddressValues = {},
@@ -32,12 +38,12 @@ export function writeKeyOf(
 
 const key = "may-be-done";
 
-/** The bank tells them nothing that others don't know, as it tells its customers their number. */
+/** True for the bank's staff. Customers have a number that only they and the bank know; staff have nothing of that kind. */
 const isStaff = () => !!state.userName && !state.party;
 
 /**
- * A number so short that many texts have the same. Into it goes what the bank tells its user alone: nobody else learns a deed from it, though he
- * knows all of the app's calls and the user's name. That of the bank's staff is still shorter.
+ * Returns a hash that is so short that many texts share it. It includes the user's customer number. So another user can't find out from it
+ * what was done, even if they know the user's name and all of the app's calls. For the bank's staff it's shorter still.
  */
 const shortOf = (text: string): number =>
   [...`${state.userName} ${state.party} ${text}`].reduce(
@@ -48,21 +54,24 @@ const shortOf = (text: string): number =>
 const ownPlaces = () => `${key}-${shortOf("")}-`;
 
 /**
- * Where writes are noted that may have been carried out though no answer said so, each at a place of its own: several windows do it at once. A
- * customer finds his there until they are settled, also in another window and after others have signed in; nobody knows who the next visitor is.
+ * Returns the storage for notes about writes that may have been carried out without a response that says so. Each note has its own key, as
+ * several windows write at once. Those of a signed-in user stay until they are settled, also for other windows and after other users have
+ * signed in. Those of a visitor stay in this window, as the next visitor may be another person.
  */
 const notes = (): Storage => (state.userName ? localStorage : sessionStorage);
 const placesIn = (storage: Storage, start: string) => Object.keys(storage).filter((place) => place.startsWith(start));
 
 const today = () => Math.floor(Date.now() / 86_400_000);
 
-/** How a deed is noted, with the day. Of the staff's one number has to do: two would be those of a few deeds alone. */
+/**
+ * Returns the note for a write, with the current day. For the bank's staff it has only one hash: two together would match very few writes.
+ */
 function markOf({ call, about }: WriteKey): string {
   const whole = shortOf(`${call} ${about}`);
   return (isStaff() ? [whole, "", today()] : [shortOf(call), about && whole, today()]).join(".");
 }
 
-/** Where one of them doesn't say what it is about, it may be the same. */
+/** True if two notes may be about the same write. If one of them doesn't say whom or what it concerns, they may be. */
 function isSame(mark: string, other: string): boolean {
   const [call, about] = mark.split(".");
   const [otherCall, otherAbout] = other.split(".");
@@ -70,8 +79,9 @@ function isSame(mark: string, other: string): boolean {
 }
 
 /**
- * Where the last answer was lost, the same may have been done already. If the bank knows, its word comes in place of an answer; else only the user
- * can say whether it is to be done again.
+ * Checks before a write whether the same may have been carried out already, without the user having seen the outcome. If the response was
+ * lost and the bank knows the outcome, that is returned in place of a response. Otherwise the user is asked whether to send it again, and
+ * this fails if they decline. Undefined if the write is to be sent.
  */
 export async function doneBefore(
   deeds: readonly (WriteKey | undefined)[],
@@ -98,27 +108,27 @@ export async function doneBefore(
 
 type Known = Reply & { ok: boolean };
 
-/** The answer that never came. */
+/** The result of a call whose response never arrived. */
 const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "error", getResponseHeader: () => null };
 
-/** The user has gone elsewhere. Whoever does the same there is asked, also while the first is still on its way. */
+/** The user has left the screen. Repeating one of its writes elsewhere needs confirmation, even while the first is still pending. */
 export const leaveWrites = (): void => state.leaving?.clear();
 
-/** Held by each window while the bank has yet to answer something that must not happen twice unasked. */
+/** The lock that a window holds while the bank has yet to answer a write that mustn't be repeated unasked. */
 const lock = "on-its-way";
 
-/** Whether the bank has yet to answer something that it was to do, also for another window. */
+/** True if a write is pending, in this window or another one, or if its outcome isn't on this window's screen yet. */
 export async function isWriting(): Promise<boolean> {
   return state.writes.size + state.onTheirWay.size > 0 || (await heldLocks()).includes(lock);
 }
 
-/** An answer is seen once its window is. */
+/** Continues once the window is visible, as the user sees a response only then. */
 function onceSeen(goOn: () => void): void {
   if (document.visibilityState === "hidden") document.addEventListener("visibilitychange", () => onceSeen(goOn), { once: true });
   else goOn();
 }
 
-/** Their user had left when the screen was about to show what has become of its writes: whoever sends the same is asked. */
+/** The user had left before the screen could show the outcome of these writes. Repeating one of them needs confirmation. */
 export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
 /** Notes what a button has started. Its writes can't be repeated without a question until it has ended: only then is their outcome on the screen. */
@@ -147,7 +157,8 @@ export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes
         state.leaving.delete(note.place);
         const isHeard = state.onTheirWay.delete(note.place);
         if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
-        else if (isHeard) storage.setItem(note.place, note.mark); // whoever has sent the same meanwhile knew nothing of this
+        // Restores the note, which a window that has sent the same in the meantime may have removed
+        else if (isHeard) storage.setItem(note.place, note.mark);
       };
       if (outcomes[at] !== "made" || isOpen) settle();
       else {
@@ -159,10 +170,10 @@ export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes
   };
 }
 
-/** The user signs out. What became of writes that are still on their way he won't hear: unless the bank refuses them, they stay noted. */
+/** The user signs out, and won't see the outcome of pending writes. Their notes stay, unless the bank refuses them. */
 export const leaveUnanswered = (): void => state.onTheirWay?.clear();
 
-/** After a week the bank's records have long told its user what became of a write. */
+/** Removes notes that are a week old. By then, the bank's records have long shown the outcome. */
 export function forgetOldWrites(): void {
   for (const place of placesIn(localStorage, key)) {
     const day = Number(localStorage.getItem(place)?.split(".")[2]);
@@ -170,13 +181,13 @@ export function forgetOldWrites(): void {
   }
 }
 
-/** Only the bank itself can say so: what else may answer in its place gives no code of the bank's. */
+/** True if the bank itself says that a record doesn't exist. Other servers that respond in its place don't send one of the bank's codes. */
 const isGone = ({ status, responseJSON }: Pick<Reply, "status" | "responseJSON">): boolean =>
   status === 404 && /^\S+$/.test(responseJSON?.message?.code ?? "");
 
 /**
- * Where the answer to a deletion was lost, reads what was to be deleted, also when the bank refuses the next try: what it no longer has was
- * deleted before.
+ * Checks whether a record is gone after the response to its deletion was lost, also if the bank refuses the next try. If it's gone, the
+ * deletion has succeeded.
  */
 export async function lookedFor(reply: Reply & { ok: boolean }, path: string, read: () => Promise<Answer>): Promise<typeof reply> {
   const wasLost = state.removals.delete(path);

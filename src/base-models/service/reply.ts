@@ -9,16 +9,16 @@ interface Explained {
   message: ServerMessage;
 }
 
-/** How a call ended. */
+/** The result of a call: a response, or the reason why there is none. */
 export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader" | "statusText"> & {
   outcome: Outcome;
-  /** The server gave no reason. */
+  /** True if the server gave no reason. */
   silent?: boolean;
-  /** What was asked for isn't there, as it may be. */
+  /** True if the requested record doesn't exist, and the request allows that. */
   lacks?: boolean;
 };
 
-/** How long a call may take; an upload has more time. */
+/** How long a call may take, in ms. Uploads have more time. */
 export const patience = 120_000;
 const uploadPatience = 900_000;
 
@@ -27,7 +27,10 @@ const resultIn = (record: unknown, name: string | true): unknown => {
   return name === true ? said.status?.result : name.split(".").reduce((at: unknown, part) => (at as Record<string, unknown>)?.[part], said);
 };
 
-/** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
+/**
+ * Sends a request and reads its response, which the browser doesn't cache by default. It never fails: a lost connection is also returned as
+ * a result.
+ */
 export async function askBank(
   address: string,
   request: RequestInit,
@@ -55,7 +58,7 @@ export async function askBank(
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
-    // Whoever carries something out, or is asked, says something, if only an empty record.
+    // A server that has carried out a call, or was asked something, returns at least an empty record.
     const isSilent = !text.trim() || (saysResult && status !== 202 && !resultIn(record, saysResult));
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, readOnly);
     const lacks = optional && ok && !!record && bringsNothing(record, outcome);
@@ -72,7 +75,9 @@ export async function askBank(
   }
 }
 
-/** The browser reads no file that was changed after it was chosen, and sends no form with one. */
+/**
+ * Returns a file of the form that was changed after it was chosen, if any. The browser can't read such a file, and wouldn't send the form.
+ */
 async function changedFile(form: FormData): Promise<File | undefined> {
   for (const part of form.values()) {
     if (typeof part === "string") continue;
@@ -82,9 +87,12 @@ async function changedFile(form: FormData): Promise<File | undefined> {
   return undefined;
 }
 
-/** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */
+/**
+ * Asks the bank for the outcome of a call that was refused or whose response was lost. Returns that outcome if it's known, else the
+ * original result.
+ */
 export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["findOutcome"]): Promise<Reply & { ok: boolean }> {
-  // An answer that asks for something, or ends the session, is none of the write itself.
+  // These statuses ask for something or end the session. They say nothing about the write itself.
   const record = [401, 403, 409, 417, 419, 420].includes(lost.status) ? undefined : await lookUp?.().catch(() => undefined);
   const outcome = record && outcomeOfReply(200, record);
   if (!outcome || (lost.outcome === "refused" && outcome !== "made")) return lost;
@@ -97,11 +105,11 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["f
   };
 }
 
-/** Whether a message has a text for the user: some bring a code only. */
+/** True if a message has a text for the user. Some have only a code. */
 const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
-/** What is told of a failure: the bank's reason, else in our own words that there was none, or in those that the screen has for it. */
+/** Returns what the user is told about a failure: the bank's reason or, if there is none, the text of the screen or our own. */
 export function explained(
   status: number,
   record: FailedCall["responseJSON"],
@@ -113,13 +121,16 @@ export function explained(
   return { responseJSON: { ...said, message: { ...ownReason(words), ...said?.message } }, silent: true };
 }
 
-/** What the host for identities says, and those that carry out transactions. */
+/** The form in which the host for identities gives reasons, and that of the hosts that carry out transactions. */
 interface HostsWords {
   transactionAction?: { transactionDTO?: { errors?: { errorMessage?: string }[] } };
   reKYCUpdateResponse?: { status?: { extendedReply?: { messagesArray?: (string | ServerMessage)[] } } };
 }
 
-/** Some banks give their reason as a mere text, one of their hosts several. Why a host has refused a transaction may stand in its record alone. */
+/**
+ * Converts the bank's reason to its usual form. Some banks send only a text, and one of their hosts sends several. If a host refuses a
+ * transaction, the reason may be only in the transaction's record.
+ */
 export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & HostsWords): typeof record {
   const { message, status, reKYCUpdateResponse, transactionAction } = record;
   const several = reKYCUpdateResponse?.status?.extendedReply?.messagesArray ?? [];
@@ -129,7 +140,7 @@ export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & H
   return detail ? { ...record, message: { detail, type: "ERROR" } } : record;
 }
 
-/** Explains a failure about which the server has said nothing. */
+/** Returns our own message for a failure that the server hasn't explained. */
 export const inOwnWords = (
   kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay" | "changed" | "changedShown",
 ): Explained => ({
@@ -140,20 +151,20 @@ const ownReason = (detail: string): ServerMessage => ({ code: detail, detail, ty
 export const asFailedCall = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
   new FailedCall(failureStatus(status, outcome), responseJSON, getResponseHeader, statusText, outcome === "unknown");
 
-/** What a call fails with that never left. */
+/** The error of a call that was never sent. */
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
 
-/** The extended services wrap what they answer in one more record. */
+/** Removes the extra record in which the extended services wrap their responses. */
 export function unwrapped(answer: object & { jsonNode?: object }): object {
   const { jsonNode, ...rest } = answer;
   return jsonNode ? { ...rest, ...jsonNode } : answer;
 }
 
-/** Where any text will do, a gateway's page or report doesn't. */
+/** True if a response to a request for text isn't a gateway's page or error report. */
 const isWanted = (text: string, record?: object): boolean =>
   record ? !Object.keys(record).length || outcomeOfReply(200, record, true) === "made" : !/^\s*</.test(text);
 
-/** Whether an answer has nothing in it. Some banks say so in words, `{ status: { message } }`, which are no report of a failure. */
+/** True if a response contains nothing. Some banks say so in a message, `{ status: { message } }`, which doesn't report a failure. */
 const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean => {
   const { status = {}, ...rest } = record;
   const words = typeof status === "object" && status !== null && Object.keys(status).every((name) => name === "message");
@@ -161,8 +172,8 @@ const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean 
 };
 
 /**
- * What an answer holds. Some banks leave out what is empty, others write it as null or an empty text, and an identifier as one without a value:
- * screens meet it as missing.
+ * Parses a response without its empty values. Some banks omit these. Others send null, an empty text or an identifier without a value.
+ * Entries of lists are kept.
  */
 export function readContent(text: string): unknown {
   if (!/null|""/.test(text)) return JSON.parse(text);
@@ -175,7 +186,7 @@ export function readContent(text: string): unknown {
   });
 }
 
-/** An answer's record, empty where the answer is; none where it isn't JSON. */
+/** Parses a response. Returns an empty record if the response is empty, and undefined if it isn't a JSON record. */
 function recordOf(text: string): FailedCall["responseJSON"] {
   if (!text.trim()) return {};
   try {

@@ -17,21 +17,21 @@ import { state } from "./state";
 import { wasHandedOn } from "./tokens";
 import { isAlike, wantedTwice } from "./twice";
 
-/** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
+/** The parts of a batch. The body is written again for each try, as every part has a token of its own. */
 interface Parts {
   count: number;
-  /** What each of them does. */
+  /** Identifies what each part does. Undefined for a part that may be repeated. */
   deeds: (WriteKey | undefined)[];
-  /** The addresses of what they change. */
+  /** The addresses that the parts change. */
   changed: string[];
   body(tokens: string[]): string;
-  /** Reads the answer's parts: what became of each. */
+  /** Reads the outcome of each part from the response. */
   read(answer: Reply["responseJSON"]): Outcome[];
 }
 
 /**
- * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Whoever wants twice what
- * waits already is asked once.
+ * Sends a call and returns its final response. If the bank asks for a second factor, that's the response to the call that contains it. If
+ * the same request already awaits approval, the user is asked once whether to send this one as well.
  */
 export function sendRequest(request: Request, values?: AddressValues, parts?: Parts): Promise<Answer> {
   let consent = {};
@@ -48,7 +48,10 @@ export function sendRequest(request: Request, values?: AddressValues, parts?: Pa
   return withSecondFactor(request, values, once, !parts && !request.formData);
 }
 
-/** `open`: the request's own `error` hears of a challenge, too. */
+/**
+ * Asks the user for a second factor if the bank requires one, and then sends the call again. `open`: the request's own `error` is called
+ * for the challenge, too.
+ */
 export function withSecondFactor<T>(
   request: Request,
   values: AddressValues | undefined,
@@ -106,11 +109,11 @@ async function attempt(request: Request, values?: AddressValues, parts?: Parts, 
   }
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || deeds.map(() => reply.outcome);
   noteOutcomes(outcomes, reply.status === 202 || !!(reply.responseJSON as { tokenAvailable?: boolean })?.tokenAvailable);
-  // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
+  // The session of an earlier page has ended, which doesn't concern a visitor. Its cookie is gone now, so the call is sent again.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
   receive(reply, request);
-  const isToldOfAll = !reply.ok && !!request.unknownText; // what became of each part the screen tells
+  const isToldOfAll = !reply.ok && !!request.unknownText; // otherwise, the screen shows the outcome of each part
   if (outcomes.some((outcome, at) => outcome === "unknown" && (deeds[at] || isToldOfAll)))
     tellDoubt(reply, request, deeds.find(Boolean)?.call ?? "");
   if (path !== addressOfRequest(me)) {
@@ -131,10 +134,13 @@ interface Met {
   partyId?: { value: string };
 }
 
-/** Another site may have signed the browser in as somebody else: the page belongs to the one whom it has greeted. */
+/**
+ * Notes who is signed in. Another site may have signed in a different user in this browser. This page still belongs to the previous one, so
+ * it starts again.
+ */
 function meet({ userName, partyId }: Met = { userName: "" }): void {
   if (state.staff && userName === state.staff) {
-    endSession(420); // some banks answer the help desk in its own name once it has left the customer
+    endSession(420); // some banks return the help desk's own user once it has stopped acting for the customer
     throw notSent();
   }
   if (state.userName && userName && userName !== state.userName && !state.forVisitors) {
@@ -147,8 +153,8 @@ function meet({ userName, partyId }: Met = { userName: "" }): void {
 }
 
 /**
- * A right may be lacking because the session is gone: its user was locked, or has signed out in another window. Or it's another's session, where
- * this page's tokens mean nothing.
+ * Checks whether a call was refused because the session is over: the user was locked, or has signed out in another window. It may also be
+ * another user's session, for which this page's tokens aren't valid.
  */
 async function checkSession({ status, responseJSON }: Reply): Promise<void> {
   state.refusal = (status === 403 && responseJSON?.message?.detail) || "";

@@ -24,17 +24,17 @@ import {
 callAnything();
 
 describe("request tokens", () => {
-  it("last for any number of calls at once, whenever the answers come", async () => {
+  it("are enough for any number of parallel calls, whenever the responses arrive", async () => {
     const release = [bank.hold("GET accounts"), bank.hold("POST session/nonce")];
     const reads = Array.from({ length: 40 }, () => baseService.fetch({ url: "accounts", throttle: false }));
     const writes = Array.from({ length: 40 }, (_, id) => failure(baseService.remove({ url: "contents/{id}" }, { id })));
     for (const letGo of release.reverse()) letGo();
     await Promise.all(reads);
-    for (const { status } of await Promise.all(writes)) expect(status).toBe(404); // a call without a good token gets 403
+    for (const { status } of await Promise.all(writes)) expect(status).toBe(404); // without a valid token it would be 403
     expect(count("POST session/nonce")).toBeLessThan(10);
   });
 
-  it("hold up no call while there are some left", async () => {
+  it("delay no call while there are some left", async () => {
     await fetchPreferences();
     const release = bank.hold("POST session/nonce");
     for (let call = 0; call < 14; call++) await baseService.fetch({ url: "accounts", throttle: false });
@@ -42,7 +42,7 @@ describe("request tokens", () => {
     release();
   });
 
-  it("are still there after a lost connection and an unreadable header", async () => {
+  it("are kept after a lost connection or an unreadable header", async () => {
     await fetchPreferences();
     const { fetch } = globalThis;
     vi.stubGlobal("fetch", () => Promise.reject(new TypeError("offline")));
@@ -65,7 +65,7 @@ describe("a second factor", () => {
   const answer = (code = bank.codes.find(({ reference }) => reference === authViewModel.get()?.challenge.referenceNo)!.code) =>
     authViewModel.get()!.submit2fa({ otp: code, referenceNo: authViewModel.get()!.challenge.referenceNo });
 
-  it("is asked for until it is right; the caller sees the final answer only", async () => {
+  it("is requested until it's right, and the caller gets only the final response", async () => {
     const call = stopCheque();
     await isChallenged();
     expect(authViewModel.get()?.challenge).toMatchObject({ authType: "OTP", attemptsLeft: 3 });
@@ -77,7 +77,7 @@ describe("a second factor", () => {
     expect(onTFAScreen.get()).toBe(false);
   });
 
-  it("is asked for one call after the other", async () => {
+  it("is requested for one call after the other", async () => {
     const ended: string[] = [];
     const end = (name: string) => () => ended.push(name);
     const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
@@ -93,7 +93,7 @@ describe("a second factor", () => {
     await waitFor(() => expect(ended).toEqual(["cheque", "profile"]));
   });
 
-  it("that isn't given fails the call, and the next try is asked anew", async () => {
+  it("fails the call if the user cancels, and is requested again at the next try", async () => {
     const error = vi.fn();
     const call = stopCheque(error);
     await isChallenged();
@@ -106,7 +106,7 @@ describe("a second factor", () => {
     await again;
   });
 
-  it("fails every reader who shares the call, once the user leaves the screen", async () => {
+  it("fails all reads that share the call if the user leaves the screen", async () => {
     const challenge = { headers: { "x-challenge": '{"authType":"OTP","referenceNo":"1"}' }, status: 417 };
     const fetch = answerWith(() => Response.json({}, challenge));
     const readers = [failure(fetchPreferences()), failure(fetchPreferences())];
@@ -118,7 +118,7 @@ describe("a second factor", () => {
     expect(fetch).toHaveBeenCalledTimes(2);
   });
 
-  it("on its way when the user leaves still tells the caller what came of it", async () => {
+  it("that is being sent when the user leaves still returns the final response to the caller", async () => {
     const call = stopCheque();
     await isChallenged();
     const release = bank.hold(`PATCH ${address(savings)}`);
@@ -130,7 +130,7 @@ describe("a second factor", () => {
     expect((await call).getResponseStatus()).toBe(200);
   });
 
-  it("that can't be read fails the call", async () => {
+  it("fails the call if its challenge can't be read", async () => {
     answerWith(() => Response.json({ message: { code: "PERN_AUTH_0003" } }, { status: 417, headers: { "x-challenge": "{" } }));
     expect(await failure(savePreferences("red"))).toMatchObject({ status: 417 });
     expect(onTFAScreen.get()).toBe(false);
@@ -138,7 +138,7 @@ describe("a second factor", () => {
 });
 
 describe("the end of a session", () => {
-  it("opens the dialog, and no further call leaves the page", async () => {
+  it("opens the dialog, and no more calls are sent", async () => {
     await fetchPreferences();
     const dialog = autorun(() => sessionExpired.get());
     bank.expire();
@@ -149,7 +149,7 @@ describe("the end of a session", () => {
     dialog();
   });
 
-  it("has its usual explanation where the bank gives none", async () => {
+  it("opens the dialog without a reason if the bank gives none", async () => {
     const dialog = autorun(() => sessionExpired.get());
     vi.stubGlobal("fetch", async () => new Response(null, { status: 419 }));
     await failure(savePreferences("red"));
@@ -157,7 +157,7 @@ describe("the end of a session", () => {
     dialog();
   });
 
-  it("stops nothing on a page without the dialog, unless the user has signed out", async () => {
+  it("doesn't stop calls on a page without the dialog, unless the user has signed out", async () => {
     await fetchPreferences();
     bank.expire();
     expect(await failure(savePreferences("red"))).toMatchObject({ status: 419 });
@@ -175,7 +175,7 @@ describe("the end of a session", () => {
   it.each([
     ["a refused right, which says why", 403, "Your user is locked."],
     ["a call that nobody is known to have made", 401, ""],
-  ])("shows in %s", async (_, status, reason) => {
+  ])("is noticed after %s if the bank no longer knows the user", async (_, status, reason) => {
     const dialog = autorun(() => sessionExpired.get());
     await baseService.fetch({ url: "me" });
     const { fetch } = globalThis;
@@ -195,7 +195,7 @@ describe("the end of a session", () => {
     dialog();
   });
 
-  it("that was another page's is nothing to a visitor", async () => {
+  it("that belonged to an earlier page isn't reported to a visitor", async () => {
     const { fetch } = globalThis;
     const answers = [Response.json({}, { status: 419 })];
     publicModel.init();
@@ -205,7 +205,7 @@ describe("the end of a session", () => {
   });
 });
 
-test("a page whose browser was signed in as somebody else begins anew, and shows the one nothing of the other", async () => {
+test("a page starts again without the previous user's data if the browser's session now belongs to another user", async () => {
   const left = vi.spyOn(location, "replace").mockImplementation(() => {});
   await baseService.fetch({ url: "me" });
   sessionStorage.setItem("mine", "1");
@@ -217,7 +217,7 @@ test("a page whose browser was signed in as somebody else begins anew, and shows
   expect(sessionStorage).toHaveLength(0);
 });
 
-it("takes a user in by form and code, with the first tokens of the page that follows", async () => {
+it("signs a user in by form and code, and keeps the first tokens for the next page", async () => {
   signIn();
   const form = "j_username=careful&j_password=Sandbox%401";
   const challenged = await baseService.login(form, "", "N");
@@ -229,7 +229,7 @@ it("takes a user in by form and code, with the first tokens of the page that fol
   await savePreferences("red");
   expect(count("POST session/nonce")).toBe(0);
   mainModel.init();
-  await getFirstTokens(); // nobody has signed in before this one
+  await getFirstTokens(); // no login has left tokens for this page
   expect(count("POST session/nonce")).toBe(1);
 
   await baseService.login("j_username=maker&j_password=Sandbox%401", "", "N");

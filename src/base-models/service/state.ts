@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import type { Askers } from "./askers";
 import { Versions } from "./versions";
 
-/** Where the resources of one kind are. */
+/** The path and default version of one kind of services. */
 interface Api {
   contextRoot: string;
   defaultVersion: string;
@@ -10,31 +10,31 @@ interface Api {
 
 export interface Properties {
   apiCatalog: Record<"base" | "extended", Api>;
-  /** Request tokens are in use. Each answer says so anew. */
+  /** True if the bank uses request tokens. Each response updates this. */
   nonceEnabled: boolean;
-  /** Set while the bank's help desk works in the user's place. */
+  /** Set while the bank's help desk acts for the user. */
   helpDeskSessionKey?: string;
-  /** Who works there. */
+  /** The help desk's employee who does so. */
   staff?: string;
-  /** Nobody is signed in here: a session that has ended may have been another page's. */
+  /** True on pages for visitors. If a session has ended there, it may have been an earlier page's. */
   forVisitors?: boolean;
-  /** Widgets show sample data: a dashboard is being designed. */
+  /** True while a dashboard is being designed: widgets show sample data. */
   previewing?: boolean;
-  /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
+  /** The decided transaction that the user is looking at. Reads then return records as they were on that day. */
   reviewed?: string;
-  /** Those of the present screen. */
+  /** The state of the present screen. */
   dealings?: ScreenState;
 }
 
-/** What one screen has to do with the bank. */
+/** What the service layer knows about one screen. */
 export interface ScreenState {
-  /** The request in whose place comes what is sent from there: it was sent back, and its maker goes on with it. */
+  /** The request that was sent back and that its maker edits on this screen. What the screen sends replaces it. */
   replaces?: ReturnedRequest;
-  /** By which its user knows the bank's records. */
+  /** The versions of the bank's records that the user has seen. */
   versions: Versions;
-  /** What the bank has done that was sent from there. */
+  /** The writes of this screen that the bank has carried out. */
   made: string[];
-  /** The actions that the user has started there. Once one has ended, its outcome is on the screen. */
+  /** The actions that the user has started on this screen. Once one has ended, its outcome is visible. */
   actions: Promise<unknown>[];
 }
 
@@ -45,18 +45,18 @@ export const newScreenState = (replaces?: ReturnedRequest, before?: ScreenState)
   actions: [],
 });
 
-/** What its maker sends now takes the place of a request that was sent back. */
+/** A request that was sent back. What its maker sends now replaces it. */
 export interface ReturnedRequest {
   request: string;
-  /** By which call it was asked for, if that was no form's: only the same one takes its place then. */
+  /** The call by which it was made, if it wasn't made with a form. Only the same call replaces it then. */
   call?: string;
-  /** What its form began with, until its maker has seen what has become of that. */
+  /** The record from which the request was first made. Undefined once its maker has seen the current one. */
   began?: unknown;
-  /** Somebody else has changed the record: its maker is led to it as it is now. */
+  /** True while the maker is being led to the current record, as another user has changed it. */
   overtaken?: boolean;
 }
 
-/** What the layer knows for as long as the page lives. */
+/** The service layer's state, which lasts as long as the page. */
 const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
   staff: "",
@@ -66,43 +66,45 @@ const fresh = (properties: Properties) => ({
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
-  /** The tokens that came with the login before this page. */
+  /** The tokens from the login before this page. */
   handedOn: [] as string[],
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),
-  /** Reads that are shared, with those who wait for them. */
+  /** Shared reads, with the callers that wait for them. */
   reads: new Map<string, { answer: Promise<Answer>; askers: Askers[number][]; hasFailed: boolean }>(),
-  /** The writes that are on their way. */
+  /** The pending writes. */
   writes: new Set<string>(),
-  /** Which of them was answered so. */
+  /** The write that each response belongs to. */
   answered: new WeakMap<object, string>(),
-  /** The deletions whose answer was lost. */
+  /** The deletions whose response was lost. */
   removals: new Set<string>(),
-  /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
+  /**
+   * The keys of the notes about the present screen's writes that mustn't be repeated unasked. The screen itself may send several at once.
+   */
   leaving: new Set<string>(),
-  /** Where all of them are noted that have no answer yet. */
+  /** The keys of all such notes whose write is pending, or whose outcome isn't on the screen yet. */
   onTheirWay: new Set<string>(),
-  /** What the bank has done while its user was elsewhere: the form that he had sent may still be filled in. */
+  /** The writes that were carried out while the user was elsewhere. The form that sent them may still be filled in. */
   unseen: [] as string[],
-  /** Who has signed in, once the bank has told. */
+  /** The user who is signed in. Empty until the bank has returned it. */
   userName: "",
-  /** His number as a customer. The bank's staff have none. */
+  /** The user's customer number. The bank's staff have none. */
   party: "",
-  /** What the bank said when it refused a call, while the page finds out whether the session is over. */
+  /** The bank's reason for refusing a call, while the page checks whether the session is over. */
   refusal: "",
-  /** The session has ended: no call leaves any more. */
+  /** True once no more calls may be sent, e.g. after the end of the session. */
   stopped: false,
-  /** The way to another page has just begun. */
+  /** True for a moment after the user has begun to leave the page. */
   leavesPage: false,
-  /** Ends what is on its way once the user has left the page. */
+  /** Aborts pending calls once the user has left the page. */
   left: new AbortController(),
 });
 
-/** A page may read its own documents before that. */
+/** Until `beginState` has run, a page can only read its own documents. */
 export const state = { left: new AbortController(), dealings: newScreenState() } as ReturnType<typeof fresh>;
 
-/** Begins anew, as a page does that has just been loaded. */
+/** Resets the state, as for a page that has just been loaded. */
 export function beginState(properties: Properties): void {
   Object.assign(state, fresh(properties));
 }

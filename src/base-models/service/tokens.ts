@@ -1,6 +1,6 @@
 import { state } from "./state";
 
-/** Keeps the tokens of an "x-nonce" header, the first ones where fewer are wanted. Says whether there was a list. */
+/** Keeps the tokens of an `x-nonce` header, or only as many as are wanted. Returns true if the header has a list. */
 export function keepTokens(header: string | null | undefined, wanted?: number): boolean {
   const { nonce } = parsed(header);
   if (!Array.isArray(nonce)) return false;
@@ -10,13 +10,16 @@ export function keepTokens(header: string | null | undefined, wanted?: number): 
 
 const key = "first-tokens";
 
-/** What came with a login is for the page that it leads to, whose first questions then wait for none. */
+/**
+ * Saves the tokens of a login for the page that follows, so that its first calls needn't wait for any. Without a header, earlier ones are
+ * removed.
+ */
 export function handOnTokens(header: string | null): void {
   if (header) sessionStorage.setItem(key, header);
   else sessionStorage.removeItem(key);
 }
 
-/** Takes them over, once. Says whether there were any. */
+/** Takes over the tokens of the login before this page, once. Returns true if there were any. */
 export function takeTokens(): boolean {
   const header = sessionStorage.getItem(key);
   sessionStorage.removeItem(key);
@@ -26,8 +29,8 @@ export function takeTokens(): boolean {
 }
 
 /**
- * Whether a refused call had one of them. Somebody has then signed in in another window before this page knew its user, and they are good for
- * nothing.
+ * True if a refused call used a token of the login before this page, whose user isn't known yet. Someone has then signed in again in
+ * another window, so all of these tokens are useless and are removed.
  */
 export function wasHandedOn(token: string | undefined): boolean {
   if (state.userName || !token || !state.handedOn.includes(token)) return false;
@@ -35,7 +38,7 @@ export function wasHandedOn(token: string | undefined): boolean {
   return true;
 }
 
-/** The browser has another session now, which knows none of them. */
+/** Removes all tokens, as they aren't valid for the browser's new session. */
 export function forgetTokens(): void {
   state.tokens = [];
   handOnTokens(null);

@@ -4,7 +4,7 @@ import type { FailedCall, PendingRequest } from "@/base-models/request";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-base";
 
-/** The bank's answer to a request that may be the same by mistake as others, which wait for approval. */
+/** The bank's response to a request that may be a mistaken repetition of others that await approval. */
 interface Alike {
   transactionDTOs?: PendingRequest[];
 }
@@ -13,7 +13,7 @@ const alikeOf = ({ responseJSON }: Pick<FailedCall, "responseJSON">) => (respons
 
 export const isAlike = (reply: Pick<FailedCall, "status" | "responseJSON">): boolean => reply.status === 409 && alikeOf(reply).length > 0;
 
-/** Asks the user whether he wants twice what was asked for before, by him or a colleague. */
+/** Asks whether to send a request although the user or a colleague has already made the same one. */
 export const wantedTwice = (reply: Pick<FailedCall, "responseJSON">): Promise<boolean> => {
   const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdBy: userName, createdByDetails }) =>
     format(nls.askedBefore, {

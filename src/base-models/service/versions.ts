@@ -1,6 +1,6 @@
 /**
- * By which version the user of a screen knows the bank's records, by address: the bank is told it with a change. A screen that is opened from another
- * begins with what is known there.
+ * The versions in which a screen's user has seen the bank's records, by address. They are sent with changes, so that the bank can refuse to
+ * overwrite a newer record. A screen that is opened from another one starts with the versions known there.
  */
 export class Versions {
   private readonly given: Map<string, string>;
@@ -12,7 +12,7 @@ export class Versions {
     this.known = new Map(this.given);
   }
 
-  /** What a review has read by itself isn't what its user has changed. */
+  /** Returns to the versions from before this screen: what a review has read itself isn't what its user has changed. */
   restore(): void {
     for (const [address, version] of this.given) this.known.set(address, version);
   }
@@ -23,7 +23,8 @@ export class Versions {
 
   note(address: string, version: string | null): void {
     if (version) this.known.set(address, version);
-    // Whoever is told to load a record again may do so by its list: what that shows now is what he changes.
+    // A user who is asked to reload a record may reload its list instead. The change then starts from what the list shows, so the old
+    // version of the record is forgotten.
     for (const one of this.outdated) if (isBelow(one, address) && this.outdated.delete(one) && one !== address) this.known.delete(one);
   }
 
@@ -31,12 +32,12 @@ export class Versions {
     return this.known.get(address);
   }
 
-  /** The bank has refused a change, as another has changed the record since. */
+  /** Notes that the bank has refused a change, as another user has changed the record. */
   refused(address: string): void {
     this.outdated.add(address);
   }
 
-  /** The user himself has changed a record, and with it what it belongs to and what belongs to it. */
+  /** Forgets the versions of a record that the user has changed, and of all records above and below it. */
   forget(address: string): void {
     for (const all of [this.given, this.known])
       for (const one of all.keys()) if (isBelow(one, address) || isBelow(address, one)) all.delete(one);
