@@ -125,7 +125,10 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
               )}
             </>
           ) : !isActiveCard(card) ? (
-            notAvailable
+            <>
+              <p>{labels.regMsgLine1}</p>
+              {notAvailable}
+            </>
           ) : (
             <div>
               <p>{labels.regMsgLine1}</p>
