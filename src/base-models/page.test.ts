@@ -1,7 +1,7 @@
 import { afterAll, afterEach, describe, expect, it, vi } from "vitest";
-import { currentLogin } from "./current-login";
 import { handoff, programmaticBack, QueryParams, switchPage, wasProgrammatic } from "./page";
 import { pendingCalls } from "./service/pending";
+import { currentLogin } from "./session/current-login";
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 

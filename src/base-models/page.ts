@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
-import { currentLogin } from "./current-login";
-import { endPage } from "./present-page";
 import { pending } from "./service/pending";
+import { currentLogin } from "./session/current-login";
+import { endPage } from "./session/current-page";
 
 type Value = string | number | boolean | null | undefined;
 

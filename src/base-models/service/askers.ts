@@ -1,4 +1,4 @@
-import { endPage, presentPage } from "../present-page";
+import { endPage, presentPage } from "../session/current-page";
 import { leaveWrites } from "./repeat";
 
 /** A caller that waits for a response, and the page it belongs to. */

@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
-import { currentLogin } from "@/base-models/current-login";
 import { getInstance } from "@/base-models/platform";
+import { currentLogin } from "@/base-models/session/current-login";
 import { endOfCall, waitIfLeaving } from "./leaving";
 import { firstSupply } from "./refill";
 import { patience } from "./reply";

@@ -1,6 +1,6 @@
 import { askUser } from "@/base-models/questions";
 import type { Answer, Request, Value } from "@/base-models/request";
-import { heldLocks, holdLock } from "@/base-models/window-locks";
+import { heldLocks, holdLock } from "@/base-models/session/window-locks";
 import { nls } from "@/resources/nls/service-base";
 import type { AddressValues } from "./address";
 import type { Outcome } from "./outcome";

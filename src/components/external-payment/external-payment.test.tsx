@@ -2,7 +2,7 @@ import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { signedOut } from "@/framework/view-model/sign-out";
+import { signedOut } from "@/framework/session/sign-out";
 import { beside, open, press } from "@/test/open";
 
 test("a customer pays what a merchant has asked for, and goes back to him", async () => {

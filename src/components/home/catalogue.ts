@@ -1,6 +1,6 @@
 import { switchPage } from "@/base-models/page";
 import { baseService, fetchList } from "@/base-models/service-base";
-import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
+import { signedInUser } from "@/framework/session/signed-in-user";
 import { fetchProductTypes, type ProductGroup, type ProductType } from "@/records/products";
 import { residence } from "./residence";
 

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
+import { signedInUser } from "@/framework/session/signed-in-user";
 import { fetchHomeState } from "@/records/parties";
 
 /** The state that somebody lives in, where products differ by it. */

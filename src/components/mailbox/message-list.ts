@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { helpDesk } from "@/framework/view-model/help-desk";
+import { helpDesk } from "@/framework/session/help-desk";
 import { countUnread, type Unread } from "./unread";
 
 /** What was sent last, from any folder. Messages are read again only after it. */

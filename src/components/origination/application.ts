@@ -3,8 +3,8 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type CallOptions, FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { signedInUser } from "@/framework/session/signed-in-user";
 import {
   type Applicant,
   applicantOf,

@@ -1,6 +1,6 @@
 import { saveHandoff, switchPage } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
-import { isNeededElsewhere } from "@/framework/view-model/needed-session";
+import { isNeededElsewhere } from "@/framework/session/session-in-use";
 
 /** Where an applicant follows what becomes of the application. */
 const tracker = { component: "application-tracking-base", module: "application-tracking", query: { context: "index" } };

@@ -1,6 +1,6 @@
 import { runInAction, toJS } from "mobx";
 import { isLoadingAnew, keepForReload, keptForReload } from "@/base-models/page";
-import { tellWindows } from "@/base-models/tell-windows";
+import { tellWindows } from "@/base-models/session/tell-windows";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
 
 /** Where an applicant is, for a page that loads anew: another language does that to it, and what he has changed in another window. */

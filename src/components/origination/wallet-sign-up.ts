@@ -1,9 +1,9 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import { signedInUser } from "@/framework/session/signed-in-user";
 import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";

@@ -11,9 +11,9 @@ import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { expectHome } from "@/framework/elements/core/dashboard/first-widgets";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
+import { isLogoutPending, signOut } from "@/framework/session/sign-out";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
-import { isLogoutPending, signOut } from "@/framework/view-model/sign-out";
 import { startPage } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;

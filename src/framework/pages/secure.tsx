@@ -5,8 +5,8 @@ import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";
 import error from "@/framework/elements/core/error/error";
 import { Shell } from "@/framework/elements/core/shell/shell";
+import { isLogoutPending, signOut } from "@/framework/session/sign-out";
 import { mainModel } from "@/framework/view-model/main-model";
-import { isLogoutPending, signOut } from "@/framework/view-model/sign-out";
 import { startPage } from "./start";
 
 const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];

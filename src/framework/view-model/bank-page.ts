@@ -1,8 +1,8 @@
 import { FailedCall } from "@/base-models/request";
 import { baseService, createService } from "@/base-models/service-base";
 import type { DashboardDTO } from "@/framework/elements/core/dashboard/layout";
+import { helpDesk } from "../session/help-desk";
 import type { PageModel } from "./generic-view-model";
-import { helpDesk } from "./help-desk";
 
 /** What the pages before and after signing in have in common. */
 export const bankPage: Pick<PageModel, "init" | "fetchModules"> = {

@@ -5,8 +5,8 @@ import { localCurrency } from "@/base-models/money";
 import { handoff, saveHandoff } from "@/base-models/page";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { signIn, tell } from "@/test/bank";
+import { signedOut } from "../session/sign-out";
 import { publicModel } from "./public-model";
-import { signedOut } from "./sign-out";
 
 test.each(["?module=login", "?homeModule=registration&homeComponent=user-creation"])(
   "a visitor at %s learns the bank's currency",

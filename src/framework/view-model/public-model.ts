@@ -3,13 +3,13 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { handoff, QueryParams } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
-import { askForUser } from "@/framework/elements/api/access/signed-in-user";
+import { askForUser } from "@/framework/session/signed-in-user";
 import type { BankConfiguration } from "@/records/banks";
+import { forgetHelpDesk } from "../session/help-desk";
+import { endVisit, keptForSignIn } from "../session/sign-out";
+import { beginVisit, hasEntered, isBackFromElsewhere } from "../session/visit";
 import { bankPage } from "./bank-page";
 import type { PageModel } from "./generic-view-model";
-import { forgetHelpDesk } from "./help-desk";
-import { endVisit, keptForSignIn } from "./sign-out";
-import { beginVisit, hasEntered, isBackFromElsewhere } from "./visit";
 
 const login = { name: "login-page", family: "login" };
 

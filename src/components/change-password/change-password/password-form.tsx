@@ -7,7 +7,7 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/change-password";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as header } from "@/resources/nls/header";

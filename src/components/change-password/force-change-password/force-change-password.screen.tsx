@@ -3,7 +3,7 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { PasswordForm } from "../change-password/password-form";
 import { changePasswordScreen } from "../change-password/view-model";

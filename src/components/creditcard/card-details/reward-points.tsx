@@ -1,7 +1,7 @@
 import { pageAddress } from "@/base-models/portal";
 import type { Identifier } from "@/base-models/values";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchLoyaltyPortal, redeemRewardPoints } from "./model";
 import { nls } from "./texts";

@@ -17,7 +17,7 @@ import { BackHandler } from "@/framework/elements/api/forms/back-handler";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
-import { leaveFor } from "@/framework/view-model/sign-out";
+import { leaveFor } from "@/framework/session/sign-out";
 import type { Account } from "@/records/accounts";
 import {
   type Ended,

@@ -2,7 +2,7 @@ import { getInstance } from "@/base-models/platform";
 import { FailedCall } from "@/base-models/request";
 import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
-import { endUnwanted } from "@/framework/view-model/sign-out";
+import { endUnwanted } from "@/framework/session/sign-out";
 import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "./texts";
 

@@ -1,10 +1,10 @@
-import { endLogin } from "@/base-models/current-login";
 import { format } from "@/base-models/formatters";
 import { forgetPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-login";
 import { PinPattern } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
+import { endLogin } from "@/base-models/session/current-login";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { soleLogin } from "@/framework/view-model/sole-login";
+import { soleLogin } from "@/framework/session/login";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";

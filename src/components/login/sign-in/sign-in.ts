@@ -7,8 +7,8 @@ import { challengeOf } from "@/base-models/second-factor";
 import type { LoginKind } from "@/base-models/service/login";
 import { notSent } from "@/base-models/service/reply";
 import { baseService } from "@/base-models/service-base";
-import { isNeededElsewhere } from "@/framework/view-model/needed-session";
-import { soleLogin } from "@/framework/view-model/sole-login";
+import { soleLogin } from "@/framework/session/login";
+import { isNeededElsewhere } from "@/framework/session/session-in-use";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as login } from "@/resources/nls/login-form";
 

@@ -1,6 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { bundle } from "@/resources/bundle";
 import { nls as header } from "@/resources/nls/header";
 import styles from "./still-signed-in.module.css";

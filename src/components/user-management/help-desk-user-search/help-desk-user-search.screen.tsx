@@ -8,7 +8,7 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { hasUnsent } from "@/framework/elements/core/dashboard/entries";
 import { confirmDiscard } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { lookAs } from "@/framework/view-model/look-as";
+import { lookAs } from "@/framework/session/view-as-customer";
 import { fetchFoundUserTypes } from "@/records/roles";
 import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";

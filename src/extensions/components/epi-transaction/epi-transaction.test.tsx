@@ -10,7 +10,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { dayFromToday } from "@/base-models/dates";
 import { authViewModel } from "@/base-models/second-factor";
-import { signedOut } from "@/framework/view-model/sign-out";
+import { signedOut } from "@/framework/session/sign-out";
 import { initiatePayment } from "@/records/merchants";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";

@@ -10,6 +10,6 @@ export async function cancelAuthenticationScreen({ currentContext, sending, canc
     if (!sending && !currentContext.secondCall) showMessages(null, [nls.notConfirmed], "WARN");
     return;
   }
-  const { signOut } = await import("@/framework/view-model/sign-out");
+  const { signOut } = await import("@/framework/session/sign-out");
   return signOut();
 }

@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls } from "../addons.texts";
 
 const { addOnServices: texts } = nls;

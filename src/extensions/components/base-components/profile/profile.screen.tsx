@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 import { userId } from "./user-id";

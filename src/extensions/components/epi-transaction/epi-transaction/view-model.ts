@@ -7,7 +7,7 @@ import { askUser, withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { isBarred, objectionTo } from "@/components/external-payment/payment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { leaveFor, signOut } from "@/framework/view-model/sign-out";
+import { leaveFor, signOut } from "@/framework/session/sign-out";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import { type Ended, endingOf, fetchMerchantRequest, initiatePayment, merchantAddress, verifyPayment } from "@/records/merchants";

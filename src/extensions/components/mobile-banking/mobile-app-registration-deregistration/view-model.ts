@@ -9,7 +9,7 @@ import {
 } from "@/components/mobile-banking/mobile-app-registration-deregistration/model";
 import { nls } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { logOutAtBank } from "@/framework/view-model/sign-out";
+import { logOutAtBank } from "@/framework/session/sign-out";
 
 /** How far the registration is: to be started, waiting for its code to be used, or done. */
 export function stageOf({ activationCode, regFlag, isCodeExpired }: RegistrationStatus = {}): "register" | "activate" | "deregister" {

@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { bankProperty } from "@/base-models/bank-property";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
-import { helpDesk } from "@/framework/view-model/help-desk";
+import { helpDesk } from "@/framework/session/help-desk";
 import { CallButton } from "../calls/call-button";
 import { clickGuard } from "../calls/click-guard";
 import { Modal } from "../display/modal";

@@ -4,7 +4,7 @@ import { isSafeUrl } from "@/base-models/is-safe-url";
 import { nls as portal } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { FailedCall } from "@/base-models/request";
-import { helpDesk } from "@/framework/view-model/help-desk";
+import { helpDesk } from "@/framework/session/help-desk";
 import { Failed } from "../calls/failed";
 import { EmptyState } from "../display/empty-state";
 import { nls } from "./outside-pages.texts";

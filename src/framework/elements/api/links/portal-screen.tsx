@@ -1,5 +1,5 @@
 import { type Screen, screen } from "@/framework/screen";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { HandOver } from "./hand-over";
 import { type OutsidePage, OutsidePages } from "./outside-pages";
 import { nls } from "./outside-pages.texts";

@@ -3,9 +3,9 @@ import type { FailedCall } from "@/base-models/request";
 import { endReason, endSession, sessionExpired } from "@/base-models/service-base";
 import { wear } from "@/framework/brand";
 import { setAuthorised } from "@/framework/component";
+import { helpDesk } from "@/framework/session/help-desk";
+import { signInAgain } from "@/framework/session/sign-in-again";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
-import { helpDesk } from "@/framework/view-model/help-desk";
-import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 
 /** Learns who the user is, and lets the rest of the app know what follows from that. */

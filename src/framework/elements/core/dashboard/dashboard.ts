@@ -26,10 +26,10 @@ import {
   withElements,
 } from "@/framework/component";
 import { type OpenArgs, type ScreenName, viewModel } from "@/framework/screen";
+import { helpDesk } from "@/framework/session/help-desk";
+import { followSession } from "@/framework/session/other-windows";
+import { showUser } from "@/framework/session/session-in-use";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
-import { helpDesk } from "@/framework/view-model/help-desk";
-import { showUser } from "@/framework/view-model/needed-session";
-import { followSession } from "@/framework/view-model/other-windows";
 import type { DashboardLayout } from "@/records/dashboards";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting, payment } from "./asked-for";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { hasSession } from "@/base-models/service-base";
 import type { ViewState } from "@/framework/component";
-import { needSession } from "@/framework/view-model/needed-session";
+import { needSession } from "@/framework/session/session-in-use";
 import type { DashboardModel } from "./dashboard";
 import { entriesBehind } from "./history";
 

@@ -4,7 +4,7 @@ import { type ComponentType, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
 import type { PressedButton } from "@/framework/lazy-popup";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/header";
 
 export const optionsButton: PressedButton = (onClick, ref) => (

@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
 import { useOpening } from "@/framework/lazy-popup";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";
 import styles from "./header.module.css";

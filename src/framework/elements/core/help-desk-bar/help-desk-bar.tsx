@@ -1,7 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { stopLooking } from "@/framework/view-model/look-as";
+import { stopLooking } from "@/framework/session/view-as-customer";
 import { nls } from "@/resources/nls/header";
 import styles from "./help-desk-bar.module.css";
 

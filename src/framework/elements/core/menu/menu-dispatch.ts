@@ -2,7 +2,7 @@ import { switchPage } from "@/base-models/page";
 import { findPortal, openPortal } from "@/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent } from "@/framework/registry";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import { entryLabel } from "./label";
 import type { MenuItem } from "./menu-item";
 

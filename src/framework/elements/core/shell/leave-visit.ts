@@ -1,5 +1,5 @@
 import { askUser } from "@/base-models/questions";
-import { endVisit } from "@/framework/view-model/sign-out";
+import { endVisit } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/header";
 
 /** Whether the user gives up what he has entered on the present page. */

@@ -4,10 +4,10 @@ import { useEffect, useState } from "react";
 import { endReason, sessionExpired } from "@/base-models/service-base";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as look } from "@/framework/elements/core/help-desk-bar/texts";
-import { helpDesk } from "@/framework/view-model/help-desk";
-import { seeOwnScreens } from "@/framework/view-model/look-as";
-import { isSessionOf } from "@/framework/view-model/needed-session";
-import { giveReason, signInAgain } from "@/framework/view-model/sign-in-again";
+import { helpDesk } from "@/framework/session/help-desk";
+import { isSessionOf } from "@/framework/session/session-in-use";
+import { giveReason, signInAgain } from "@/framework/session/sign-in-again";
+import { seeOwnScreens } from "@/framework/session/view-as-customer";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 

@@ -10,7 +10,7 @@ import { Header } from "@/framework/elements/core/header/header";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { NewRelease } from "@/framework/elements/core/new-release/new-release";
 import { OfflineNotification } from "@/framework/elements/core/offline-notification/offline-notification";
-import { helpDesk } from "@/framework/view-model/help-desk";
+import { helpDesk } from "@/framework/session/help-desk";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";

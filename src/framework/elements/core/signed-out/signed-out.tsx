@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { shellDevice } from "@/base-models/device";
-import { signedOut } from "@/framework/view-model/sign-out";
+import { signedOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./signed-out.module.css";
 

@@ -8,7 +8,7 @@ import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { canOpen } from "@/framework/elements/api/links/offered";
 import { openWindows } from "@/framework/elements/core/message-box/windows";
-import { signOut } from "@/framework/view-model/sign-out";
+import { signOut } from "@/framework/session/sign-out";
 import type { DashboardModel } from "../dashboard";
 import { isAskedFor, type Notice } from "./notice";
 import { nls } from "./texts";

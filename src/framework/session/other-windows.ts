@@ -1,9 +1,9 @@
-import { endLogin } from "@/base-models/current-login";
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
 import { QueryParams, switchPage } from "@/base-models/page";
 import { beginForAnother, endSession, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
-import { tellWindows } from "@/base-models/tell-windows";
+import { endLogin } from "@/base-models/session/current-login";
+import { tellWindows } from "@/base-models/session/tell-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { helpDesk, lookEndedKey } from "./help-desk";
 import { giveReason } from "./sign-in-again";

@@ -1,10 +1,10 @@
-import { currentLogin, endLogin, holdLogins } from "@/base-models/current-login";
 import { getInstance } from "@/base-models/platform";
-import { presentPage } from "@/base-models/present-page";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
-import { isSessionOf, isShownElsewhere } from "./needed-session";
+import { currentLogin, endLogin, holdLogins } from "@/base-models/session/current-login";
+import { presentPage } from "@/base-models/session/current-page";
 import { endOtherLogins, tellSignedIn } from "./other-windows";
+import { isSessionOf, isShownElsewhere } from "./session-in-use";
 import { endUnwanted, forgetUnheard } from "./sign-out";
 
 /** What `undoLogin` does for the last login that was accepted. */

@@ -1,6 +1,6 @@
 import { addressOfRequest } from "@/base-models/service/address";
 import { state } from "@/base-models/service/state";
-import { heldLocks, holdLock } from "@/base-models/window-locks";
+import { heldLocks, holdLock } from "@/base-models/session/window-locks";
 
 /** All windows share one session. Each that would lose something with it holds a lock, which also says whose it is. */
 const lock = "session-needed";

@@ -1,7 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { forgetTokens } from "@/base-models/service-base";
-import { signedInCustomer } from "@/framework/view-model/visit";
+import { signedInCustomer } from "@/framework/session/visit";
 import { fetchOwnUser } from "@/records/own-user";
 import type { UserProfile } from "@/records/users";
 

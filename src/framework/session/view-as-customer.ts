@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import { switchPage } from "@/base-models/page";
 import { baseService, stopCalls } from "@/base-models/service-base";
-import { tellWindows } from "@/base-models/tell-windows";
+import { tellWindows } from "@/base-models/session/tell-windows";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { forgetHelpDesk, type HelpDesk, helpDesk, helpDeskKey, lookEndedKey } from "./help-desk";
 

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { configuration } from "@/base-models/constants/constants";
-import { currentLogin, endLogin, holdLogins } from "@/base-models/current-login";
 import { isSafeUrl } from "@/base-models/is-safe-url";
 import { forgetUser } from "@/base-models/language";
 import { handoff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
@@ -8,10 +7,11 @@ import { getInstance } from "@/base-models/platform";
 import { askUser } from "@/base-models/questions";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
-import { signedInUser } from "@/framework/elements/api/access/signed-in-user";
+import { currentLogin, endLogin, holdLogins } from "@/base-models/session/current-login";
+import { signedInUser } from "@/framework/session/signed-in-user";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
-import { isNeededElsewhere } from "./needed-session";
+import { isNeededElsewhere } from "./session-in-use";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 import { signedInCustomer } from "./visit";
 

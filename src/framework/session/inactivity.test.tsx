@@ -5,7 +5,7 @@ import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
-import { endLeftAlone } from "./left-alone";
+import { endLeftAlone } from "./inactivity";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
