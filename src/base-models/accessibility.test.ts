@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { runAxe } from "./accessibility";
 import { messages } from "./messages";
 
-test("what keeps people out of a page is written on the console", async () => {
+test("accessibility issues are reported in the console", async () => {
   vi.spyOn(console, "groupCollapsed").mockReturnValue();
   const table = vi.spyOn(console, "table").mockReturnValue();
   document.body.innerHTML = '<main><h1>Pay</h1><img src="x.png"></main>';

@@ -1,14 +1,14 @@
 import type { Result } from "axe-core";
 import { showMessages } from "./messages";
 
-/** Checks the page as it stands for what keeps people out, and writes what it finds on the console. */
+/** Checks the present page for accessibility issues and lists them in the console. Serious ones also show a message. */
 export async function runAxe(): Promise<void> {
   const { default: axe } = await import("axe-core");
   const { violations } = await axe.run();
   if (displayAccessibilityIssues(violations)) showMessages(null, ["accessibility_issues_found_see_the_console_for_details"]);
 }
 
-/** True if any of the findings is critical or serious. */
+/** Lists the findings in the console. Returns true if any of them is critical or serious. */
 function displayAccessibilityIssues(findings: Pick<Result, "description" | "nodes">[]): boolean {
   console.groupCollapsed("Accessibility Report");
   for (const { description, nodes } of findings) {

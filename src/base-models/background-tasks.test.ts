@@ -8,7 +8,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it("runs tasks in their order, never in the caller's turn, and goes on after one that fails", () => {
+it("runs tasks in order, after the current code has finished, and continues if one fails", () => {
   const failure = vi.spyOn(console, "error").mockImplementation(() => {});
   const done: string[] = [];
   enqueueTask(() => {
@@ -23,7 +23,7 @@ it("runs tasks in their order, never in the caller's turn, and goes on after one
   expect(failure).toHaveBeenCalledOnce();
 });
 
-it("leaves to a later moment what doesn't fit into this one", () => {
+it("leaves tasks that don't fit into an idle moment to the next one", () => {
   const moments: IdleRequestCallback[] = [];
   vi.stubGlobal("requestIdleCallback", (moment: IdleRequestCallback) => moments.push(moment));
   const done: number[] = [];

@@ -1,11 +1,11 @@
 const tasks: (() => void)[] = [];
 let requested = false;
 
-/** How long a task may wait for an idle moment, and what counts as one where the web view can't tell. */
+/** How long a task may wait for an idle moment, and how long such a moment is if the web view can't tell, in ms. */
 const longestWait = 1000;
 const slice = 50;
 
-/** Runs a function when the page has nothing better to do, after those that were handed over before it. */
+/** Runs a function when the page is idle, after those that were queued before it. */
 export function enqueueTask<Data = void>(handler: (data: Data) => unknown, data?: Data): void {
   tasks.push(() => handler(data as Data));
   if (!requested) request();
@@ -26,7 +26,7 @@ function work(idle: IdleDeadline): void {
     try {
       tasks.shift()!();
     } catch (error) {
-      console.error(error); // the next task has nothing to do with it
+      console.error(error); // the next tasks still run
     }
   }
   requested = false;

@@ -9,7 +9,7 @@ test.each([
   ["ar", "INR", "\u2066₹\u00a050,000\u2069", "\u2066₹\u00a05,00,000\u2069"],
   ["en", "KWD", "up to a smaller amount", "more than KWD 900"],
   ["fr", "KWD", "jusqu’à un montant réduit", "au-delà de KWD 900"],
-])("texts in %s name the limits of a bank whose books are in %s", async (lang, localCurrency, firstDay, online) => {
+])("in %s, texts name the limits of a bank whose currency is %s", async (lang, localCurrency, firstDay, online) => {
   Object.assign(page, { lang });
   vi.resetModules();
   const { translate } = await import("@/resources/bundle");

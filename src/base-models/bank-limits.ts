@@ -5,8 +5,8 @@ import { format } from "./formatters";
 import { localCurrency } from "./local-currency";
 
 /**
- * Says in a text what the bank's own limits are. Where it keeps its books in a currency in which they aren't known, the first day's is told
- * without its amount, and what customers set online by the highest limit that they are offered.
+ * Inserts the bank's own limits into a text. If they aren't known for the bank's currency, the first day's limit is described without an
+ * amount, and `offered`, the highest limit that customers can choose, is named as the one that they can set online.
  */
 export function withLimits(text: string, offered = ""): string {
   const limits = bank.limits[localCurrency()];

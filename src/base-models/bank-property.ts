@@ -1,7 +1,7 @@
 import type { CallOptions } from "./request";
 import { fetchList } from "./service-base";
 
-/** What the bank has configured under a name, if anything: `bankProperty("dayoneconfig", "PORTAL_URL")`. */
+/** Returns what the bank has configured under a name: `bankProperty("dayoneconfig", "PORTAL_URL")`. Undefined if there is nothing. */
 export async function bankProperty(category: string, property: string, how?: CallOptions): Promise<string | undefined> {
   const [found]: { propertyValue: string }[] = await fetchList(
     "configResponseList",

@@ -13,22 +13,23 @@ function characterOf(escaped: string): string {
   return character;
 }
 
-/** Texts that look like markup since their escapes were turned back, with what the server has sent. */
+/** Decoded texts that look like markup, each with the escaped text that the server sent. */
 const escaped = new Map<string, string>();
 
-/** A text as whoever shows markup needs it: what the server has escaped is none. */
+/** Returns a text for use as markup. What the server has escaped stays escaped, so that it isn't taken for markup. */
 export const escapedText = (text: string): string => escaped.get(text) ?? text;
 
 function decoded(text: string): string {
-  if (/<[a-z!/]/i.test(text)) return closed(text); // in markup, the escapes are what keeps the texts of others from being markup, too
+  // In markup, the escapes must stay: they keep texts that others have entered from becoming markup
+  if (/<[a-z!/]/i.test(text)) return closed(text);
   const plain = closed(text.replace(/&#?\w+;/g, characterOf));
   if (plain !== text && /[<&]/.test(plain)) escaped.set(plain, text);
   return plain;
 }
 
 /**
- * Turns the server's character escapes ("&#39;", "&amp;") in all texts of a record back into characters, and has none of them turn round what a
- * screen shows beside it, as a stranger's name could. What holds neither is returned as it is, not copied.
+ * Decodes the server's character escapes ("&#39;", "&amp;") in all texts of a record. It also closes direction marks, so that a text, such
+ * as a stranger's name, can't reverse what is shown next to it. Anything without either is returned as it is, not copied.
  */
 export function characterEncoding<T>(content: T): T {
   if (typeof content === "string") return /[&\u202a-\u202e\u2066-\u2069]/.test(content) ? (decoded(content) as T) : content;

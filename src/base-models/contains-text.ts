@@ -1,8 +1,8 @@
 import { normalizeSpelling } from "./normalize-spelling";
 
 /**
- * Whether a text holds what somebody looks for, in any case, and however its words are written: "احمد" is in "أحمد". Where nothing is looked for,
- * every text does.
+ * True if a text contains what the user is searching for, regardless of case and spelling: "احمد" is found in "أحمد". An empty search
+ * matches every text.
  */
 export const containsText = (text: string | null | undefined, wanted: string): boolean =>
   [(one: string) => one.toLowerCase(), normalizeSpelling].some((heard) => heard(text ?? "").includes(heard(wanted.trim())));

@@ -8,7 +8,7 @@ const widen = (width: number) => happyDOM.setViewport({ width });
 const width = window.innerWidth;
 afterAll(() => widen(width));
 
-it("follows the window's width", () => {
+it("the device size follows the window's width", () => {
   const seen: string[] = [];
   const stop = autorun(() => seen.push([getDeviceSize(), device.small && "phone", device.large && "desktop"].filter(Boolean).join(" ")));
   for (const wide of [1600, 1000, 800, 400]) widen(wide);
@@ -17,7 +17,7 @@ it("follows the window's width", () => {
   expect(shellDevice).toBe("");
 });
 
-it("stays that of the window while the page is printed", () => {
+it("the device size doesn't change while the page is printed", () => {
   widen(1600);
   happyDOM.settings.device.mediaType = "print";
   widen(718);

@@ -1,11 +1,11 @@
 const keys = { user: "digisignUserId", session: "digisignSessionId" };
 
-/** The user whom a digital signature has identified, on the way to the login form. It outlives a reload of the page. */
+/** The user whom a digital signature has identified, until they have logged in. It's kept when the page is reloaded. */
 export const digisign = {
   digisignUserId: "",
   digisignSessionId: "",
 
-  /** Takes the user over from the page or from before its reload; empty when there is none. */
+  /** Returns the user's ID, also after a reload. Empty if there is none. */
   restore(): string {
     if (this.digisignUserId) {
       sessionStorage.setItem(keys.user, this.digisignUserId);

@@ -6,7 +6,7 @@ interface NamedHandler<Name extends string = string> {
   eventHandler: (event: Name extends keyof WindowEventMap ? WindowEventMap[Name] : Event) => void;
 }
 
-/** Attaches a handler under a name, in place of the one that had the name before. */
+/** Adds an event handler under a name. It replaces the previous handler of that name. */
 export function addEvent<Name extends string>(name: string, { element, eventName, eventHandler }: NamedHandler<Name>): void {
   registered.get(name)?.abort();
   const control = new AbortController();
@@ -14,7 +14,7 @@ export function addEvent<Name extends string>(name: string, { element, eventName
   element.addEventListener(eventName, eventHandler as (event: Event) => void, { signal: control.signal });
 }
 
-/** Tells an element that may not be on the page. */
+/** Sends an event to an element, if that exists. */
 export function dispatchCustomEvent(element: EventTarget | null | undefined, name: string, detail?: unknown): void {
   element?.dispatchEvent(new CustomEvent(name, { detail }));
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { bidi, format, formatCurrency, formatDate, formatNumber, joinTexts, namesInText, plural } from "./formatters";
 
-test("places in a text are filled, and stay where there is no value for them", () => {
+test("placeholders in a text are filled, and stay if there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
   expect(format("{name}", {})).toBe("{name}");
   expect(format("{firstName} {middleName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("Asha Verma");
@@ -43,13 +43,13 @@ test("without the bank's layer amounts are written as usual in the language", ()
   delete document.documentElement.dataset.bankLayer;
 });
 
-test("numbers have two decimals, also where none are asked for", () => {
+test("numbers have two decimals by default, even if 0 are requested", () => {
   expect(formatNumber(1234.5, "decimal", 0)).toBe("1,234.50");
   expect(formatNumber(0.07125, "percent", 3)).toBe("7.125%");
   expect(formatNumber(2.6789, "decimal", 1)).toBe("2.7");
 });
 
-test("dates are written by the bank's clock, days without a time as they stand", () => {
+test("moments are written in the bank's time, and dates without a time zone as they are", () => {
   configuration.timezoneOffset = -330;
   const cases: [value: string | Date | null, key: Parameters<typeof formatDate>[1], written: string][] = [
     ["2026-03-31", undefined, "31 Mar 2026"],
@@ -67,10 +67,10 @@ test("dates are written by the bank's clock, days without a time as they stand",
   configuration.timezoneOffset = undefined;
 });
 
-test("what stands in a sentence keeps its own direction, and turns nothing around it", () => {
+test("values in a sentence keep their own text direction, and don't affect the text around them", () => {
   const say = () => format("Due on {day}: {amount} {note}", { day: "21 ديسمبر", amount: "₹ 500", note: "" });
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: ₹\u00a0500 ");
-  const name = "Bank\u2069\u202e"; // would end what keeps it apart, and turn round what follows
+  const name = "Bank\u2069\u202e"; // would end its isolation and reverse what follows
   const closed = "\u2068Bank\u202e\u202c\u2069";
   expect(format("{name} is added", { name })).toBe(`${closed} is added`);
   expect(joinTexts([name, "Domestic"], " · ")).toBe(`${closed} · Domestic`);
@@ -88,7 +88,7 @@ test("what stands in a sentence keeps its own direction, and turns nothing aroun
   expect(joinTexts(["Pune", undefined, "India"])).toBe("Pune, India");
 });
 
-test("a number of things is said in the language's own form", () => {
+test("a count uses the language's own plural form", () => {
   const accounts = { one: "{count} Account", other: "{count} Accounts" };
   expect([0, 1, 2].map((count) => plural(accounts, count))).toEqual(["0 Accounts", "1 Account", "2 Accounts"]);
   sessionStorage.setItem("user-locale", "ar");
@@ -96,7 +96,7 @@ test("a number of things is said in the language's own form", () => {
   sessionStorage.removeItem("user-locale");
 });
 
-test("months, half-days and figures suit the language, and those of India count in lakhs", async () => {
+test("dates and numbers are written as usual in the language, and Indian languages group numbers in lakhs", async () => {
   const write = async (language: string) => {
     vi.resetModules();
     sessionStorage.setItem("user-locale", language);

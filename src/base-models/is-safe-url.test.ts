@@ -11,7 +11,7 @@ test.each([
   ["javascript:alert(1)", false],
   ["https://", false],
   ["", false],
-])("whether %j is a page to lead to: %s", (address, expected) => {
-  vi.stubGlobal("location", new URL("https://bank.example/home.html")); // others' pages are safe ones, too
+])("%j is a safe page: %s", (address, expected) => {
+  vi.stubGlobal("location", new URL("https://bank.example/home.html")); // on an https page, "//shop.example" is an https address, too
   expect(isSafeUrl(address)).toBe(expected);
 });

@@ -4,20 +4,26 @@ import { leaveUnanswered } from "./service/repeat";
 
 const guards = new Set<() => Promise<boolean>>();
 
-/** Has another language, which loads the page anew, wait for a consent: something would be lost with the page. Returns what ends that. */
+/**
+ * Asks for consent before the language is changed, as the page is then reloaded and something would be lost. Returns a function that ends
+ * this.
+ */
 export function beforeLanguage(mayLeave: () => Promise<boolean>): () => void {
   guards.add(mayLeave);
   return () => void guards.delete(mayLeave);
 }
 
-/** Chooses a language for this window and those that are opened later. `mayLeave` consents for a page without a guard of its own. */
+/**
+ * Changes the language of this window and of those that are opened later. `mayLeave` asks for consent on pages that haven't called
+ * `beforeLanguage`.
+ */
 export async function changeLocale(code: string, mayLeave = async () => true): Promise<void> {
   for (const consents of guards.size ? guards : [mayLeave]) if (!(await consents())) return;
   for (const place of [sessionStorage, localStorage]) place.setItem(chosen, code);
   reloadPage();
 }
 
-/** Leaves nothing of a user in this window but the language. */
+/** Removes everything about a user from this window, except for the language. */
 export function forgetUser(): void {
   leaveUnanswered();
   const language = sessionStorage.getItem(chosen);

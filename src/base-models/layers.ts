@@ -6,7 +6,7 @@ interface Layers<T> {
   base?: T;
 }
 
-/** The bank's own layer comes first, then the active market's, then the base product's. */
+/** Returns the version of the bank's own layer, else the active market's, else the base product's. */
 export function layered<T>({ bank, market, base }: Layers<T>): T | undefined {
   const active = configuration.localization?.name ?? document.documentElement.dataset.market;
   return (document.documentElement.dataset.bankLayer === "off" ? undefined : bank) ?? (active ? market?.(active) : undefined) ?? base;

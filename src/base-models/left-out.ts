@@ -1,8 +1,8 @@
 import { isRecord, type Members } from "./members";
 
 /**
- * Of what is empty the bank tells nothing. A record that began as `begun` gets back the members that are missing: a form goes on with it, and
- * whoever reads it finds its lists.
+ * Adds the members that the bank has omitted because they are empty, as they were in `begun`, the record's initial state. So a form can
+ * edit the record, and its lists exist.
  */
 export function restoreEmpty<Kept extends object>(kept: Kept, begun: object): Kept;
 export function restoreEmpty<Kept extends object>(kept: Kept | undefined, begun: Kept): Kept;
@@ -27,8 +27,8 @@ export type OrNull<T> = T extends string
         : T;
 
 /**
- * What isn't entered is null at the bank, in a value or a whole record. A field holds an empty text then, which is no date, number or code, and
- * an identifier without a value, which is none.
+ * Replaces empty texts by null, as an empty text is no date, number or code at the bank. An identifier without a value is replaced by null,
+ * too.
  */
 export function emptyToNull<T>(entered: T): OrNull<T> {
   const filled = (value: unknown): unknown => {

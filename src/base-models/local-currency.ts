@@ -5,14 +5,14 @@ import { bank, isRupee } from "@/resources/bank";
 export const localCurrency = (): string => (configuration.bankConfig?.localCurrency as string | undefined) || bank.currency;
 
 /**
- * Whether amounts are counted in lakhs and crores: those of every currency where the bank keeps its books in rupees, in its other markets only
+ * True if amounts of a currency are grouped in lakhs and crores: always for rupees, and for every currency if the bank keeps its books in
  * rupees.
  */
 export const inLakhs = (currency: string): boolean => [currency, localCurrency()].some(isRupee);
 
 const decimalsByCurrency = new Map<string, number>();
 
-/** How many decimals the amounts of a currency have: yen have none, dinars three. */
+/** Returns how many decimals a currency has, e.g. none for yen and three for dinars. */
 export function decimalsOf(currency: string): number {
   let decimals = decimalsByCurrency.get(currency);
   if (decimals === undefined) {

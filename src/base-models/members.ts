@@ -1,8 +1,8 @@
 export type Members = Record<string, unknown>;
 
-/** Whether it is a record: a list, a day or a file is none. */
+/** True for a plain record, but not for a list, date or file. */
 export const isRecord = (value: unknown): value is Members =>
   typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
-/** Whether there is something within it: a record, a list or anything else that is no plain value. */
+/** True for a record, a list or any other object. */
 export const isObject = (value: unknown): value is Members => typeof value === "object" && value !== null;

@@ -37,7 +37,7 @@ it.each<[string, ServerMessage, string[]]>([
   ],
   ["the message without a code", { detail: "No" }, ["error: No"]],
   ["nothing without a text", { code: "A" }, []],
-])("shows %s, once, beside what the app itself has said", (_, message, expected) => {
+])("shows %s, once, in addition to the app's own messages", (_, message, expected) => {
   showMessages(null, ["Verified"], "INFO");
   showMessages(failed(message));
   showMessages(failed(message));
@@ -45,7 +45,7 @@ it.each<[string, ServerMessage, string[]]>([
 });
 
 it.each([{ code: "A", detail: "Refused" }, { detail: "Refused" }])(
-  "keeps what the bank has said once the page's own remark is seen to: %o",
+  "`closeRemarks` closes the page's own error, but not the bank's message: %o",
   (message) => {
     showMessages(failed(message));
     showMessages(null, ["Choose a row."]);
@@ -54,7 +54,7 @@ it.each([{ code: "A", detail: "Refused" }, { detail: "Refused" }])(
   },
 );
 
-it("says no sentence twice that the bank gives once with a code and once without, in either order", () => {
+it("shows a message once if the bank sends it both with and without a code, in either order", () => {
   const answers = [failed({ code: "A", detail: "Refused" }), failed({ detail: "Refused" })];
   for (const inOrder of [answers, answers.toReversed()]) {
     closeNotificationMessages();
@@ -63,7 +63,7 @@ it("says no sentence twice that the bank gives once with a code and once without
   }
 });
 
-it("shows texts as often as they come, and tells when one is closed", () => {
+it("shows the app's own texts each time, and calls back when one is closed", () => {
   const closed = vi.fn();
   showMessages(null, ["Saved", "Saved"], "SUCCESS", closed);
   showMessages(null, ["Wrong"], "ERROR");
@@ -78,7 +78,7 @@ it("shows texts as often as they come, and tells when one is closed", () => {
   expect(messageTexts()).toEqual([]);
 });
 
-it("closes by itself, once, what has gone well", () => {
+it("closes messages about a success by itself after four seconds, and calls back only once", () => {
   const closed = vi.fn();
   for (const severity of ["SUCCESS", "CONFIRMATION", "WARN", "DONE", "ERROR"]) showMessages(null, [severity], severity, closed);
   closeMessage(messages[0]!);
@@ -89,7 +89,7 @@ it("closes by itself, once, what has gone well", () => {
   expect(closed).toHaveBeenCalledTimes(2);
 });
 
-it("asks for a second factor in place of earlier messages, for four seconds", () => {
+it("replaces earlier messages by a prompt for the second factor, for four seconds", () => {
   const invitation = { code: "PERN_AUTH_0003", detail: "Challenged" };
   showMessages(null, ["Earlier"], "ERROR");
   showMessages(failed(invitation, 417, '{"authType":"SEC_QUE"}'));
@@ -105,7 +105,7 @@ it("asks for a second factor in place of earlier messages, for four seconds", ()
   expect(messageTexts()).toEqual([]);
 
   showMessages(challenge);
-  closeAuthScreen(); // the user was quicker
+  closeAuthScreen(); // before the prompt is shown
   vi.advanceTimersByTime(1000);
   expect(messageTexts()).toEqual([]);
 });

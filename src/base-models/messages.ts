@@ -14,28 +14,31 @@ export interface Message {
   detail: string;
   /** In lower case: "error", "warn", "info", "success", "done" (which stays) or another that the server knows. */
   severity: string;
-  /** The server's code, or its words where they have none. Each is shown once, however many answers carry it. */
+  /**
+   * The server's code, or its text if there is no code. It's shown only once, however many responses contain it. Undefined for the app's
+   * own texts.
+   */
   summary?: string;
   onClose?: () => void;
-  /** What the bank may have carried out, by its resource: leads to where the user sees it. */
+  /** The write that the bank may have carried out, e.g. `POST payments/*`. The message then leads to the page that shows its outcome. */
   toLookUp?: string;
-  /** Those whose question it answers. */
+  /** The callers for which the message was shown. It closes when one of them asks again. */
   askers?: readonly object[];
   at: number;
 }
 
-/** What the message box shows. */
+/** The messages in the message box. */
 export const messages = observable.array<Message>([], { deep: false });
 
-/** What the user is told when the bank wants a second factor, by its kind. */
+/** The prompts for a second factor, by its kind. */
 const prompts: Record<string, ServerMessage> = {
   TPIN: { code: "PERN_AUTH_TPIN", detail: nls.tpin, type: "info" },
   OTP: { code: "PERN_AUTH_OTP", detail: nls.otp, type: "info" },
 };
-/** What will be said of a challenge in a moment. */
+/** Returns the prompt that is about to be shown for a challenge. Undefined if its kind has none. */
 export const promptOf = ({ authType }: Challenge): string | undefined => prompts[authType]?.detail;
 
-/** Says no more than that a second factor is needed. */
+/** The code of a message that says only that a second factor is needed. */
 const invitation = "PERN_AUTH_0003";
 const promptDelay = 1000;
 const promptEnd = 5000;
@@ -48,7 +51,7 @@ reaction(
 
 let lastId = 0;
 
-/** Shows texts or, without them, what the server says in the answer of a call. */
+/** Shows texts or, if there are none, the server's messages from a response. */
 export function showMessages(
   call?: Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader"> | null,
   texts?: string[] | null,
@@ -61,14 +64,14 @@ export function showMessages(
   }
   const { message, status } = call?.responseJSON ?? {};
   const challenged = call?.status === 417;
-  if (challenged) closeNotificationMessages("warn"); // that an earlier challenge was given up, and nothing was done
+  if (challenged) closeNotificationMessages("warn"); // such as that an earlier challenge was cancelled
   const prompt = challenged ? prompts[challengeOf(call)?.authType ?? ""] : undefined;
   if (message) {
     if (!challenged || message.code !== invitation) add(message);
     else if (prompt) {
       closeNotificationMessages("info");
       closeNotificationMessages("error");
-      setTimeout(() => onTFAScreen.get() && add(prompt), promptDelay); // unless the user was quicker
+      setTimeout(() => onTFAScreen.get() && add(prompt), promptDelay); // unless the challenge is over by then
     }
     if (challenged && message.code === "PERN_TPIN_EXPIRED") tpinExpiredFlag.set(true);
   }
@@ -79,18 +82,20 @@ export function showMessages(
   if (prompt) setTimeout(closeNotificationMessages, promptEnd, "info");
 }
 
-/** Tells that a request may have been carried out or not, and leads to where the user sees it. */
+/**
+ * Says that a request may have been carried out, and leads to the page where the user can check. Only one such message is shown at a time.
+ */
 export function showDoubt(detail: string, toLookUp: string): void {
   if (!messages.some((shown) => shown.toLookUp)) say({ detail, severity: "error", toLookUp });
 }
 
-/** What has gone well needs no answer: it is read and gone. */
+/** Severities of messages that close by themselves. */
 const passing = ["success", "confirmation"];
 const passingTime = 4000;
 
 let askers: readonly object[] | undefined;
 
-/** What is said at once is an answer to them: `closeAnswers` closes it when one of them asks anew. */
+/** Assigns the messages that `say` shows to these callers. When one of them asks again, `closeAnswers` closes them. */
 export function answering(those: readonly object[], say: () => void): void {
   const before = askers;
   askers = those;
@@ -134,7 +139,10 @@ export function closeNotificationMessages(severity?: string): void {
   for (const message of messages.filter((one) => !severity || one.severity === severity)) closeMessage(message);
 }
 
-/** What the page itself has found wrong is being seen to. What the bank has said stays, and what may have been carried out. */
+/**
+ * Closes the page's own errors, as the user is correcting them. The bank's messages stay, and so do those about requests that may have been
+ * carried out.
+ */
 export function closeRemarks(): void {
   for (const message of messages.slice()) if (message.severity === "error" && !message.summary && !message.toLookUp) closeMessage(message);
 }
@@ -143,7 +151,10 @@ const togetherWithin = 1000;
 
 const isEarlier = ({ at }: Message) => at < Date.now() - togetherWithin;
 
-/** The user goes on to another screen, which has nothing to do with what was said before, unless that was said just now of the step itself. */
+/**
+ * Closes earlier messages when the user goes to another screen. Those of the last second are about this very step and stay, unless they are
+ * errors.
+ */
 export function closeEarlierMessages(): void {
   for (const message of messages.slice()) if (message.severity === "error" || isEarlier(message)) closeMessage(message);
 }

@@ -18,7 +18,7 @@ test.each([
   ["إلغاء البطاقة", "الغاء بطاقه"],
 ])("%s is found as %s", (one, other) => expect(normalizeSpelling(one)).toBe(normalizeSpelling(other)));
 
-test("words that sound otherwise stay apart", () => {
+test("words that sound different don't match", () => {
   const words = ["कर", "कार", "कर्ज", "खाता", "खता", "चेक", "चोक", "बिल", "बैल", "लोन", "लेन"];
   expect(new Set(words.map(normalizeSpelling)).size).toBe(words.length);
 });

@@ -1,12 +1,15 @@
-/** In the order of their block's letters: the scripts of India have each sound at the same place. */
+/**
+ * The start of the Devanagari block. The scripts of India have each sound at the same place in their blocks, so all of them are converted
+ * to this one.
+ */
 const devanagari = 0x900;
 
-/** The letters that close a syllable in Malayalam, and those that they stand for. */
+/** Malayalam letters that close a syllable, and the usual letters for these sounds. */
 const closing: Record<string, string> = { ൺ: "ണ", ൻ: "ന", ർ: "ര", ൽ: "ല", ൾ: "ള", ൿ: "ക" };
 
 /**
- * What people don't tell apart when they write down what they say: vowels by their length, a nasal before another letter (but "y",
- * with which India's words are bent), and in Arabic letters at a word's end, with or without an article before it.
+ * Spellings that people mix up as they sound alike: long and short vowels, a nasal before another consonant (except "y", which is common in
+ * inflected words) and, in Arabic, some letters at the end of a word and the article before it.
  */
 const alike: [RegExp, string][] = [
   [/[ङञणन\u0929म]्(?=[क-मर-ह])|ँ/g, "ं"],
@@ -26,14 +29,14 @@ const alike: [RegExp, string][] = [
   [/ى/g, "ي"],
 ];
 
-/** One form for all ways in which a word is written: "Crédit" and "credit", "नम्बर" and "नंबर", "ਚੈੱਕ" and "ਚੈਕ". */
+/** Returns the same text for all spellings of a word: "Crédit" and "credit", "नम्बर" and "नंबर", "ਚੈੱਕ" and "ਚੈਕ". */
 export function normalizeSpelling(text: string): string {
-  if (/^[ -~]*$/.test(text)) return text.toLowerCase(); // so are most of a long list's
+  if (/^[ -~]*$/.test(text)) return text.toLowerCase(); // a shortcut for plain ASCII, as most texts of a long list are
   const plain = text
     .toLowerCase()
     .normalize("NFD")
     .replace(/[\u0300-\u036f\u0640\u064b-\u0655\u0a71\u200c\u200d]/g, "") // accents, doubled letters, joiners
-    .normalize("NFC") // "o" is one vowel, not "e" and "a"
+    .normalize("NFC") // rejoins vowels that NFD has split, such as "o" into "e" and "a"
     .replaceAll("\u0a70", "\u0a02")
     .replace(/([ൺ-ൿ])്?/g, (_, letter) => `${closing[letter]}്`) // some keyboards write both
     .replace(/[ଶଷ]/g, "ସ")

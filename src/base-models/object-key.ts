@@ -1,7 +1,10 @@
 const keys = new WeakMap<object, number>();
 let lastKey = 0;
 
-/** Something is known by itself, so that no list has to name its key: what the bank numbers isn't always one row, and a widget may come twice. */
+/**
+ * Returns a unique key for an object in a list. The bank's own numbers won't do, as several rows may have the same one, and a widget may be
+ * shown twice.
+ */
 export function objectKey(one: object): number {
   const key = keys.get(one) ?? ++lastKey;
   keys.set(one, key);

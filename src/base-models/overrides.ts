@@ -1,14 +1,14 @@
 import type { Rule } from "@/base-models/validations";
 
-/** What the bank's layer puts in place of the framework's own rules. */
+/** The rules with which the bank's layer replaces the framework's own. */
 export interface Overrides {
-  /** Writes the amounts of a currency, with its sign. */
+  /** Returns a function that writes amounts of a currency with its sign. */
   amountWriter(sign: string, currency: string): (amount: number) => string;
-  /** Validations in place of, or beside, the standard sets of the same names. */
+  /** Validations that replace the rules of the standard sets of the same names, or are added to them. */
   validations: Record<string, Rule[]>;
 }
 
 const found = import.meta.glob<Overrides>("/src/extensions/override/index.ts", { eager: true, import: "default" });
 
-/** The bank hands them over as the default export of its `override/index.ts`. */
+/** The default export of the bank's `override/index.ts`. Empty if there is none. */
 export const overrides: Partial<Overrides> = Object.values(found)[0] ?? {};

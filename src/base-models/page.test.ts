@@ -20,12 +20,12 @@ describe("switchPage", () => {
     [{ homeComponent: journey }, false, "/index.html?homeModule=origination&homeComponent=product-base&context=index"],
     [{ homeModule: "security", homeComponent: "side-menu" }, true, "/home.html?homeModule=security&homeComponent=side-menu"],
     [{ module: "login", redirect_url: "?a=1&b=//evil" }, false, "/index.html?module=login&redirect_url=%3Fa%3D1%26b%3D%2F%2Fevil"],
-  ])("opens %j, secure %s, at %s", (query, secure, address) => {
+  ])("for %j, secure %s, opens %s", (query, secure, address) => {
     switchPage(query, secure);
     expect(assign).toHaveBeenCalledWith(address);
   });
 
-  it("hands a record on to the opened page", () => {
+  it("passes a record on to the opened page", () => {
     expect(handoff()).toBeUndefined();
     switchPage({ homeComponent: journey }, false, { productCode: "CAR1" });
     expect(handoff()).toEqual({ productCode: "CAR1" });
@@ -33,7 +33,7 @@ describe("switchPage", () => {
     expect(handoff()).toBeUndefined();
   });
 
-  it("waits for the answer to a login, and shows that it does", async () => {
+  it("waits for the response to a login, with a busy indicator", async () => {
     let answer = () => {};
     currentLogin.sent = new Promise<void>((resolve) => {
       answer = resolve;
@@ -47,13 +47,13 @@ describe("switchPage", () => {
   });
 });
 
-it("takes one step back for the app's own", () => {
+it("treats only the next step back as the app's own", () => {
   programmaticBack(true);
   expect([wasProgrammatic(), wasProgrammatic()]).toEqual([true, false]);
 });
 
 describe("QueryParams", () => {
-  it("reads the page's query, another address's and a query alone", () => {
+  it("reads the query of the page, of another address, or one without an address", () => {
     history.replaceState(null, "", "?module=loans&page=loan%20details");
     expect(QueryParams.get("page")).toBe("loan details");
     expect(QueryParams.get("state")).toBeUndefined();
@@ -62,7 +62,7 @@ describe("QueryParams", () => {
     expect(QueryParams.get("", "epiRefId=7&fldTxnId=lpw")).toEqual({ epiRefId: "7", fldTxnId: "lpw" });
   });
 
-  it("fills an address's places and adds the rest", () => {
+  it("fills an address's placeholders and adds the other values as a query", () => {
     const values = { paymentId: "a/b?c", locale: "en", missing: null };
     expect(QueryParams.add("wallets/transfer/{paymentId}", values)).toBe("wallets/transfer/a%2Fb%3Fc?locale=en");
     expect(QueryParams.add("wallets?view=all", { locale: "en" })).toBe("wallets?view=all&locale=en");

@@ -5,10 +5,12 @@ import { endPage } from "./session/current-page";
 
 type Value = string | number | boolean | null | undefined;
 
-/** What the opened page reads from its address. */
+/** The values that a page reads from its address. */
 export interface PageArguments {
   module?: string;
-  /** The component that the page opens with, of `homeModule`; or both in one record with further query values. */
+  /**
+   * The component with which the page opens; `homeModule` is its module. A record names both, and may have further values for the query.
+   */
   homeComponent?: string | { module: string; component: string; query?: Record<string, Value> };
   homeModule?: string;
   context?: string;
@@ -18,12 +20,12 @@ export interface PageArguments {
   menuNavigationAvailable?: string | boolean;
 }
 
-/** The page's own, before a screen gives it another. */
+/** The page's own title, before a screen changes it. */
 export const pageTitle = document.title;
 
 const handOffKey = "sessionStorageData";
 
-/** Nothing where another page of the bank has left something that can't be read. */
+/** Reads a record from the session storage. Undefined if there is none, or if another page of the bank has left something unreadable. */
 function keptAs(key: string): object | undefined {
   try {
     return JSON.parse(sessionStorage.getItem(key) ?? "null") ?? undefined;
@@ -35,14 +37,14 @@ function keptAs(key: string): object | undefined {
 const keepAs = (key: string, record?: object): void =>
   record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
 
-/** Where a login's answer is still to come, the page waits for it: the next one would know nothing of that. */
+/** Leaves the page, but first waits for the response to a pending login, as the next page wouldn't learn of it. */
 export function leaveOnceAnswered(goOn: () => void): void {
   endPage();
   if (currentLogin.sent) pending(currentLogin.sent).then(goOn);
   else goOn();
 }
 
-/** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component. */
+/** Opens the signed-in page or the public one. `handOff` is passed on to that page's home component. */
 export function switchPage(query: PageArguments, secure = false, handOff?: object): void {
   if (handOff) saveHandoff(handOff);
   const { homeComponent: home, ...values } = query;
@@ -52,13 +54,16 @@ export function switchPage(query: PageArguments, secure = false, handOff?: objec
   leaveOnceAnswered(() => location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened })));
 }
 
-/** What the page before handed on. It outlives a reload. */
+/** Returns what the previous page has passed on, also after a reload. */
 export const handoff = (): object | undefined => keptAs(handOffKey);
 
-/** Changes what a reload of the page finds handed on; without a record, nothing. */
+/** Changes what the page finds passed on to it after a reload. Without a record, there is nothing. */
 export const saveHandoff = (record?: object): void => keepAs(handOffKey, record);
 
-/** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
+/**
+ * Reloads the page. Until then the user can't enter anything, and the page must not change what it has saved for the next one: see
+ * `isLoadingAnew`.
+ */
 export function reloadPage(): void {
   document.body.inert = true;
   leaveOnceAnswered(() => location.reload());
@@ -68,13 +73,13 @@ export const isLoadingAnew = (): boolean => document.body.inert;
 
 const reloadKey = "loaded-anew";
 
-/** What the page left for itself before it was loaded anew. */
+/** Returns what the page saved for itself before it was reloaded. */
 export const keptForReload = (): object | undefined => keptAs(reloadKey);
 
-/** Leaves something for the page itself, should it be loaded anew; without a record, nothing. */
+/** Saves something for this page in case it's reloaded. Without a record, the saved one is removed. */
 export const keepForReload = (record?: object): void => keepAs(reloadKey, record);
 
-/** Whoever has left a page while it was loaded anew leaves nothing of it for the next one, which may be another user's. */
+/** Removes what an earlier page saved for its reload, unless this page was opened by that reload: the next user may be another person. */
 export function forgetPageBefore(): void {
   const [loaded] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
   if (loaded?.type !== "reload") keepForReload();
@@ -90,10 +95,12 @@ function get(name?: string, address = location.search) {
 }
 
 export const QueryParams = {
-  /** A value of the page's query or of another address, which may also be a query alone. Without a name all of them. */
+  /**
+   * Returns a value from the query of the page or of another address, which may also be only a query. Without a name, returns all values.
+   */
   get,
 
-  /** Fills the address's `{name}` places and adds the other values as its query. */
+  /** Fills the address's `{name}` placeholders and adds the other values as its query. */
   add(address: string, values: Record<string, Value>): string {
     const further = new URLSearchParams();
     const places = new Set<string>();
@@ -108,12 +115,12 @@ export const QueryParams = {
 
 let byTheApp = false;
 
-/** Says that the next step back in the history is the app's own, which the dashboard leaves to the screen that makes it. */
+/** Announces that the next step back in the history is the app's own. The dashboard leaves that to the screen that takes it. */
 export function programmaticBack(own: boolean): void {
   byTheApp = own;
 }
 
-/** Whether the step just made was the app's own. It counts for one step. */
+/** True if the last step back was the app's own. It returns this only once per step. */
 export function wasProgrammatic(): boolean {
   const own = byTheApp;
   byTheApp = false;

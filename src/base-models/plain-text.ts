@@ -1,5 +1,5 @@
-/** What markup says, without its tags: the bank's hosts write their reasons so. */
+/** Removes the tags from markup. The bank's hosts send their reasons as markup. */
 export const plainText = (markup = ""): string => new DOMParser().parseFromString(markup, "text/html").body.textContent ?? "";
 
-/** A name as cards bear it: a phone's keyboard writes O’Brien. */
+/** Writes a name as it's printed on cards, with a straight apostrophe: phone keyboards enter O’Brien. */
 export const asOnCard = (typed: string): string => typed.replaceAll("’", "'");

@@ -5,7 +5,7 @@ export interface Position {
   longitude: number;
 }
 
-/** A place to go to, as the bank's server lists it. */
+/** A place that customers can go to, as the bank returns it. */
 export interface ListedPlace {
   type: string;
   name: string;
@@ -21,7 +21,7 @@ export const positionOf = ({ geoCoordinate: { latitude, longitude } }: ListedPla
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 const earth = 6_371_000;
 
-/** Metres as the crow flies. */
+/** Returns the distance in metres, as the crow flies. */
 function distance(a: Position, b: Position): number {
   const half = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
   const along = Math.cos(radians(a.latitude)) * Math.cos(radians(b.latitude)) * half(a.longitude, b.longitude);
@@ -29,12 +29,12 @@ function distance(a: Position, b: Position): number {
 }
 
 type Reachable<T> = T & {
-  /** A distance such as "2.4 km". */
+  /** A text such as "2.4 km". */
   distanceFromUser: string;
   distanceFromUserInMeters: number;
 };
 
-/** Places with their distance from a position, the nearest first: by road, where that is known. */
+/** Adds each place's distance from a position, and sorts the places by it. It's the distance by road if that is known. */
 export function nearest<T extends ListedPlace & { byRoad?: number }>(places: readonly T[], from: Position): Reachable<T>[] {
   const kilometres = new Intl.NumberFormat(locale(), {
     style: "unit",
@@ -50,7 +50,7 @@ export function nearest<T extends ListedPlace & { byRoad?: number }>(places: rea
     .sort((a, b) => a.distanceFromUserInMeters - b.distanceFromUserInMeters);
 }
 
-/** The places whose name or address holds every word. */
+/** Returns the places whose name or address contains all words. */
 export function mentioning<Item extends ListedPlace>(words: string, places: readonly Item[]): Item[] {
   const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
   return places.filter(({ name, postalAddress: { line1, line2, city } }) => {

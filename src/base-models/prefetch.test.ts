@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 
-beforeEach(() => vi.resetModules()); // each page measures anew
+beforeEach(() => vi.resetModules()); // each page starts its own measurements
 afterEach(() => vi.restoreAllMocks());
 
-/** Each module's start as + and its end as -. */
+/** Returns the order in which modules start loading (+) and have loaded (-). */
 const stepsOf = async (times: number[], count: number) => {
   const { prefetch } = await import("./prefetch");
   const files = times.map((duration) => ({ duration }));
@@ -26,6 +26,6 @@ it.each([
   ["average", [100, 300], 4, "+-+-++--"],
   ["average", [200], 1, "+-"],
   ["slow", [300], 3, "+-+-+-"],
-])("on a network %s by %j loads %i modules as %s", async (_, times, count, steps) => {
+])('with the network "%s" (%j ms per file), %i modules load as %s', async (_, times, count, steps) => {
   expect(await stepsOf(times, count)).toBe(steps);
 });

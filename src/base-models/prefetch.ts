@@ -1,11 +1,11 @@
 import { enqueueTask } from "./background-tasks";
 
-/** How fast the network has been: from the fastest class to the slowest, with the mean time of a file in ms that each stays below. */
+/** The classes of network speed, from the fastest to the slowest: the mean time for a file is below this limit, in ms. */
 const classes = [100, 300, Number.POSITIVE_INFINITY];
 const measured: number[] = [];
 let speed = 0;
 
-/** Loads modules ahead of need: all at once on a fast network, in three steps on an average one, one by one on a slow one. */
+/** Loads modules in advance: all at once on a fast network, in three steps on an average one, one by one on a slow one. */
 export async function prefetch(modules: (() => Promise<unknown>)[]): Promise<void> {
   measure();
   const count = modules.length;
@@ -14,7 +14,7 @@ export async function prefetch(modules: (() => Promise<unknown>)[]): Promise<voi
     await inIdleTime(modules.slice(Math.floor((step * count) / steps), Math.floor(((step + 1) * count) / steps)));
 }
 
-/** A module that can't be loaded now is asked for again by the screen that needs it. */
+/** Loads modules while the page is idle. If one can't be loaded, the screen that needs it requests it again. */
 const inIdleTime = (modules: (() => Promise<unknown>)[]) =>
   new Promise((done) => enqueueTask(() => Promise.allSettled(modules.map((load) => load())).then(done)));
 
@@ -32,7 +32,7 @@ declare global {
   }
 }
 
-/** Has the browser run a page ahead of need, where it can: it is there at once when the user goes to just this address. */
+/** Lets the browser open a page in advance, if it can. The page is there at once if the user goes to exactly this address. */
 export function prerenderPage(address: string): void {
   if (!HTMLScriptElement.supports?.("speculationrules")) return;
   const rules = document.createElement("script");
@@ -41,7 +41,7 @@ export function prerenderPage(address: string): void {
   document.head.append(rules);
 }
 
-/** Waits until the user sees the page that the browser runs ahead. */
+/** If the browser has opened this page in advance, waits until the user sees it. */
 export const shown = async (): Promise<void> => {
   if (document.prerendering) await new Promise((seen) => document.addEventListener("prerenderingchange", seen, { once: true }));
 };

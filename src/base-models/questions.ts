@@ -1,23 +1,23 @@
 import { observable } from "mobx";
 
 export interface Asked {
-  /** Tells it from the question before, whose place it takes. */
+  /** Tells the question from the previous one, which it replaces. */
   id: number;
   title: string;
   text: string;
-  /** The word for the user's consent, where the text names one. */
+  /** Replaces the usual label of the button that agrees. */
   yes?: string;
   no?: string;
-  /** It can't be undone. */
+  /** True if it can't be undone. */
   final?: boolean;
-  /** What the bank may have carried out already, by its resource: the user may look it up first. */
+  /** The write that the bank may have carried out already, e.g. `POST payments/*`. The user can check its outcome before answering. */
   toLookUp?: string;
-  /** There is nothing to answer: the user only takes note of it. */
+  /** True if there is nothing to answer: the user only closes the window. */
   isNote?: boolean;
   answer(yes: boolean): void;
 }
 
-/** What the user is asked by something that isn't a screen. The page shows the first one. */
+/** Questions to the user that don't come from a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
 let asked = 0;
@@ -41,10 +41,10 @@ export const askUser = (
     questions.push(question);
   });
 
-/** Tells something in a window, which waits until the user has taken note of it. */
+/** Shows a text in a window. Resolves once the user has closed it. */
 export const tellUser = (title: string, text: string): Promise<boolean> => askUser(title, text, { isNote: true });
 
-/** The user has gone elsewhere, where a consent would be taken for something that isn't seen any more. */
+/** Answers all questions with no. The user has gone elsewhere, and would agree to something that is no longer visible. */
 export function withdrawQuestions(): void {
   for (const question of questions.slice()) question.answer(false);
 }

@@ -3,18 +3,18 @@ import type { Encrypted } from "./plugins/encrypt";
 import { FailedCall, type Request } from "./request";
 import { viewModel } from "./view-model";
 
-/** What the bank wants to be shown before it carries out a call. */
+/** The second factor that the bank requires before it carries out a call. */
 export interface Challenge {
-  /** The kind of proof. None, or an empty one, asks for a signature as "PKI" does; "HRDT" is the same as "HARD_TOKEN". */
+  /** The kind of second factor. If it's missing or empty, a signature is required, as with "PKI". "HRDT" is the same as "HARD_TOKEN". */
   authType: "OTP" | "TPIN" | "OTP_TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "PKI" | "";
-  /** The number of this challenge, which comes back with its answer. */
+  /** The number of this challenge, which is sent back with the second factor. */
   referenceNo: string;
   attemptsLeft?: number;
-  /** Of a "SOFT_TOKEN": what the code is reckoned from. Without it the code goes by the time. */
+  /** For "SOFT_TOKEN": the number from which the code is calculated. If it's missing, the code is based on the time. */
   randomNumber?: string;
-  /** Of a "SOFT_TOKEN": with any other than "USER" the user may correct the reference number. */
+  /** For "SOFT_TOKEN": unless this is "USER", the user may correct the reference number. */
   scope?: "USER" | (string & {});
-  /** Of "SEC_QUE": what is asked, by `securityQuestion/question/{questionId}`. */
+  /** For "SEC_QUE": the IDs of the security questions. Their texts are read from `securityQuestion/question/{questionId}`. */
   questionIDs?: string[];
 }
 
@@ -33,14 +33,17 @@ interface TransactionPassword extends Answering {
   tpin: Encrypted;
 }
 
-/** For "OTP_TPIN" in a browser: both. */
+/** For "OTP_TPIN" in a browser: the code that was sent, and the transaction password. */
 interface CodeAndPassword extends Answering {
   authType: "OTP_TPIN";
   otp: Encrypted;
   tpin: Encrypted;
 }
 
-/** For "HARD_TOKEN" and, on a phone, "OTP_TPIN": a code of the user's token, or one that was sent in its place, and the phone's passcode. */
+/**
+ * For "HARD_TOKEN" and, in the phone's app, "OTP_TPIN": a code from the user's token, or one that was sent instead, and the phone's
+ * passcode.
+ */
 interface TokenCode extends Answering {
   authType?: Challenge["authType"];
   offlineOTP?: string;
@@ -49,18 +52,18 @@ interface TokenCode extends Answering {
   tpin?: string;
 }
 
-/** For "SOFT_TOKEN": `hotp` by the random number, `totp` by the time. */
+/** For "SOFT_TOKEN": `hotp` if the code is calculated from the random number, `totp` if it's based on the time. */
 interface SoftTokenCode extends Answering {
   hotp?: string;
   totp?: string;
 }
 
-/** For "SEC_QUE". */
+/** For "SEC_QUE": the answers to the security questions. */
 interface QuestionAnswers extends Answering {
   questionAnswers: { questionId: string; answer: string }[];
 }
 
-/** For "PKI": what the user's key has signed is the reference number and, after a blank, the call. */
+/** For "PKI": a signature made with the user's key. The signed text is the reference number, a space and the call. */
 interface Signature extends Answering {
   authType: Challenge["authType"];
   signedData: string;
@@ -68,37 +71,37 @@ interface Signature extends Answering {
   placeHolder: "";
 }
 
-/** What answers a challenge. */
+/** The second factor that answers a challenge. */
 type Proof = SentCode | TransactionPassword | CodeAndPassword | TokenCode | SoftTokenCode | QuestionAnswers | Signature;
 
-/** What the challenge screens work on. */
+/** The view model of the screens that ask for a second factor. */
 export interface AuthViewModel {
-  /** The answer that asked for the factor; after a wrong one, the answer to that. */
+  /** The response that asked for the second factor. If the user has given a wrong one, it's the response to that. */
   readonly serverResponse: FailedCall;
   readonly challenge: Challenge;
-  /** The request that waits. */
+  /** The request that needs the second factor. */
   readonly currentContext: Request;
-  /** What the user gave is on its way. */
+  /** True while the user's second factor is being sent. */
   readonly sending: boolean;
-  /** Repeats the call with what the user gave. */
+  /** Sends the call again, with the user's second factor. */
   submit2fa(proof: Proof): Promise<void>;
   /** Gives up: the call fails for its caller. */
   cancel(): void;
 }
 
-/** The calls that wait for a second factor. The user is asked for one after the other. */
+/** The calls that wait for a second factor. The user is asked for one at a time. */
 const authentications = observable.array<AuthViewModel>([], { deep: false });
 
-/** The challenge that the user is asked for now. */
+/** The challenge that the user is asked for now. Undefined if there is none. */
 export const authViewModel = computed((): AuthViewModel | undefined => authentications[0]);
 
-/** Whether a challenge screen is shown. */
+/** True if a challenge screen is shown. */
 export const onTFAScreen = computed(() => authentications.length > 0);
 
-/** The transaction password is too old to be taken. */
+/** True if the transaction password has expired. */
 export const tpinExpiredFlag = observable.box(false);
 
-/** The challenge of a call that was answered with 417, if it can be read. */
+/** Returns the challenge of a call that was answered with status 417. Undefined if it can't be read. */
 export function challengeOf({ getResponseHeader }: Pick<FailedCall, "getResponseHeader">): Challenge | undefined {
   try {
     return JSON.parse(getResponseHeader("x-challenge") ?? "") ?? undefined;
@@ -108,8 +111,8 @@ export function challengeOf({ getResponseHeader }: Pick<FailedCall, "getResponse
 }
 
 /**
- * Asks the user for the second factor of a call, and settles as the call does that brings it. `fireRequest` repeats the call with
- * further headers; it fails with status 417 when the factor was wrong.
+ * Asks the user for the second factor of a call, and returns the response to the call that contains it. `fireRequest` sends the call again
+ * with further headers. It fails with status 417 if the second factor was wrong.
  */
 export const showAuthScreen = <T>(
   refused: FailedCall,
@@ -125,7 +128,7 @@ export const showAuthScreen = <T>(
         return challengeOf(this.serverResponse)!;
       },
       async submit2fa(proof: Proof) {
-        if (this.sending || !authentications.includes(this)) return; // the user may have given up while it was made ready
+        if (this.sending || !authentications.includes(this)) return; // the user may have cancelled while it was being prepared
         this.sending = true;
         try {
           resolve(await fireRequest({ "X-CHALLENGE_RESPONSE": headerText(proof) }));
@@ -141,18 +144,18 @@ export const showAuthScreen = <T>(
       },
       cancel() {
         authentications.remove(this);
-        // Once the factor is on its way, the caller must learn what comes of it.
+        // Once the second factor has been sent, the caller must learn the outcome.
         if (!this.sending) reject(new FailedCall(0, undefined, refused.getResponseHeader, "abort"));
       },
     });
     authentications.push(authentication);
   });
 
-/** Gives up on every challenge: the user has left the screen that they belong to. */
+/** Cancels all challenges, as the user has left the screen that they belong to. */
 export function closeAuthScreen(): void {
   for (const authentication of authentications.slice()) authentication.cancel();
 }
 
-/** JSON text as a header can carry it: in ASCII. */
+/** Writes a record as JSON in ASCII, as headers allow nothing else. */
 const headerText = (record: object): string =>
   JSON.stringify(record).replace(/[^ -~]/g, (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, "0")}`);

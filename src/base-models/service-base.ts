@@ -19,7 +19,7 @@ export { beginForAnother, endReason, endSession, hasSession, sessionExpired, sto
 export { skipReadCache } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
 
-/** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
+/** Takes a request and a value for each placeholder of its address. `With` is what the response has in addition to its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(
   request: Request<Url, T>,
   ...values: Values<Url>
@@ -33,7 +33,7 @@ function formOf(parts: NonNullable<Request["form"]>): FormData {
   return formData;
 }
 
-/** Lets a request's own `success` know before the caller does. */
+/** Writes a request's body, form and query before it's sent, and calls its own `success` before the caller gets the response. */
 function operation(run: (request: Request, values?: AddressValues) => Promise<unknown>) {
   return ({ body, form, ...request }: Request, values?: AddressValues): Promise<never> => {
     const written = { ...request, ...(body && { data: JSON.stringify(body) }), ...(form && { formData: formOf(form) }) };
@@ -49,7 +49,7 @@ const by = (type: string) =>
     return gathered(write, values) ?? sendRequest(write, values).finally(() => request.readOnly || clearReadCache());
   }) as Operation;
 
-/** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
+/** Sends all requests to the bank's server. A model declares what a call returns by its own return type, not by a type argument. */
 export const baseService = {
   fetch: operation(async (request, values) =>
     withLists(await (gathered(request, values) ?? readShared(request, values)), request.lists),
@@ -59,7 +59,7 @@ export const baseService = {
   update: by("PUT"),
   remove: by("DELETE"),
 
-  /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
+  /** Reads data for a widget. While a dashboard is being designed, it returns the request's sample data, if there is any. */
   fetchWidget: operation(({ mockedUrl, ...request }, values) =>
     state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : (gathered(request, values) ?? readShared(request, values)),
   ) as Operation,
@@ -73,10 +73,10 @@ export const baseService = {
   /** Has the platform save or show a document. */
   downloadFile: operation(async (...call) => (await import("./service/downloads")).downloadDocument(...call)) as OperationFor<void>,
 
-  /** Reads an image and gives an address to show it by, also to the request's element. */
+  /** Reads an image and returns an address that shows it. The request's `element` gets that address, too. */
   fetchImage: operation(async (...call) => (await import("./service/downloads")).showImage(...call)) as OperationFor<string>,
 
-  /** Several calls in one, each with a status of its own in the answer. */
+  /** Sends several calls in one. The response has a status for each of them. */
   batch: <T>(
     request: Request,
     { type }: { type?: string } = {},
@@ -93,21 +93,21 @@ export const baseService = {
   /** Ends the session at the bank. */
   invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session", dataType: "text" }),
 
-  /** The write that was answered so: its method and address. */
+  /** Returns the method and address of the write to which this is the response. */
   callOf: (answer: Answer): string | undefined => state.answered.get(answer),
 
-  /** What is sent from the present screen takes the place of a request that was sent back. */
+  /** Makes what is sent from the present screen replace this request, which was sent back. */
   goOnWith(request: ReturnedRequest | undefined): void {
     state.dealings.replaces = request;
   },
 
-  /** Sets a property of the layer while the page runs. */
+  /** Changes a property of the service layer while the page runs. */
   props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {
     Object.assign(state, { [name]: value });
   },
 };
 
-/** The record that stands under this name in the bank's answer: `fetchRecord("userDTO", { url: "users/{userId}" }, { userId })`. */
+/** Returns the record of this name from the bank's response: `fetchRecord("userDTO", { url: "users/{userId}" }, { userId })`. */
 export const fetchRecord = async <Found, Url extends string = string>(
   name: string,
   request: Request<Url>,
@@ -115,14 +115,14 @@ export const fetchRecord = async <Found, Url extends string = string>(
 ): Promise<Found> =>
   withLists((await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found, request.lists);
 
-/** The list that stands under this name in the bank's answer, which may leave out an empty one. */
+/** Returns the list of this name from the bank's response. Empty if the bank has omitted it. */
 export const fetchList = async <Entry, Url extends string = string>(
   name: string,
   request: Request<Url>,
   ...values: Values<Url>
 ): Promise<Entry[]> => (await fetchRecord<Entry[] | undefined, Url>(name, request, ...values)) ?? [];
 
-/** The one list in an answer, where each bank has a name of its own for it. */
+/** Returns the only list in a response, for lists that have another name at each bank. */
 export const fetchOnlyList = async <Entry, Url extends string = string>(
   request: Request<Url>,
   ...values: Values<Url>
@@ -132,18 +132,18 @@ export const fetchOnlyList = async <Entry, Url extends string = string>(
   return withLists(Object.entries(answer).find(([name, value]) => Array.isArray(value) && !/links$/i.test(name))?.[1] ?? [], request.lists);
 };
 
-/** The one record in an answer, which some banks answer by itself. */
+/** Returns the only record in a response. Some banks send its members without a name around them. */
 export const fetchOnlyRecord = async <Found, Url extends string = string>(
   request: Request<Url>,
   ...values: Values<Url>
 ): Promise<Found> => {
   const answer: object = await baseService.fetchWidget(request, ...values);
-  const told = Object.entries(answer).filter(([, value]) => typeof value !== "function"); // which no form could copy
+  const told = Object.entries(answer).filter(([, value]) => typeof value !== "function"); // forms couldn't copy functions
   const members = told.filter(([name]) => !/^(status|message)$|links$/i.test(name));
   return withLists(members.length === 1 ? members[0]![1] : (Object.fromEntries(told) as Found), request.lists);
 };
 
-/** Tells the layer where the page's resources are. Each page does so before anything else. */
+/** Sets up the service layer with the locations of the bank's services. Each page does so before anything else. */
 export function createService(properties: Properties): void {
   beginState(properties);
   pendingCalls.set(0);
@@ -152,7 +152,7 @@ export function createService(properties: Properties): void {
     element: window,
     eventName: "unhandledrejection",
     eventHandler(event) {
-      // The user has been told. A screen that has nothing to add needs no handler of its own.
+      // The user has been told already. So a screen that has nothing to add needs no handler of its own.
       if (event.reason instanceof FailedCall) event.preventDefault();
     },
   });

@@ -25,7 +25,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it("hands each event on once: in groups, after some time, at the end of the page", async () => {
+it("passes on each event once: in groups, after some time, or when the page is left", async () => {
   const analytics = usageAnalytics(adapter);
   add(analytics, "abcdefg");
   await vi.advanceTimersByTimeAsync(2000);
@@ -37,7 +37,7 @@ it("hands each event on once: in groups, after some time, at the end of the page
   expect(handed).toEqual(["push abcdefg", "flush h", "flush iUNLOAD"]);
 });
 
-it("does nothing while it is off", async () => {
+it("does nothing while it's switched off", async () => {
   configuration.qumaAnalytics.enabled = false;
   add(usageAnalytics(adapter), "abcdef");
   await vi.advanceTimersByTimeAsync(1_200_000);

@@ -7,15 +7,15 @@ export interface UsageEvent {
   attributes?: Record<string, string>;
 }
 
-/** Where the events go. */
+/** The receiver of the events. */
 interface UsageAdapter {
-  /** Takes what has gathered when the page ends or nothing has been pushed for long. */
+  /** Receives the remaining events from time to time, and when the page is left. */
   flush(events: UsageEvent[]): void;
-  /** Takes a full group. Events that it can't deliver are lost. */
+  /** Receives a full group. Events that it can't deliver are lost. */
   pushAggregatedData(events: UsageEvent[]): Promise<unknown>;
 }
 
-/** Gathers usage events and hands each of them on once. It does nothing while usage analytics is off. */
+/** Collects usage events and passes each of them on once. It does nothing while usage analytics is switched off. */
 export function usageAnalytics(adapter: UsageAdapter) {
   const { enabled, maxEventThreshold, inactivityTimeout } = configuration.qumaAnalytics;
   const events: UsageEvent[] = [];
@@ -40,7 +40,7 @@ export function usageAnalytics(adapter: UsageAdapter) {
   };
 }
 
-/** Tells the page's own scripts, so that a bank can send the events wherever it gathers them. */
+/** Sends the events to the page's own scripts, so that a bank can collect them wherever it likes. */
 const announce = async (events: UsageEvent[]) => dispatchCustomEvent(window, "usageEvents", events);
 
 export const qumaAnalytics = usageAnalytics({ flush: announce, pushAggregatedData: announce });

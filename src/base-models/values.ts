@@ -1,4 +1,4 @@
-/** A server key with the masked text that the user may see. */
+/** An identifier at the bank, with the masked text that the user may see. */
 export interface Identifier {
   value: string;
   displayValue: string;
@@ -9,14 +9,14 @@ export interface Amount {
   currency: string;
 }
 
-/** An amount that may not be entered yet. */
+/** An amount that the user may not have entered yet. */
 export interface EnteredAmount {
   amount: number | null;
   currency: string;
 }
 
-/** A record that always has these of its members. */
+/** A record in which these members are never missing. */
 export type WithRequired<Whole, Names extends keyof Whole> = Omit<Whole, Names> & Required<Pick<Whole, Names>>;
 
-/** A length of time. */
+/** A period of time. */
 export type Tenure = { years?: number | null; months?: number | null; days?: number | null; hours?: number | null };

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 
 /**
- * A view model: its members are observed, its functions know it wherever they are handed to. What a member holds stays as it is: a record
- * whose own members change, as those that fields edit, is an `observable(…)` itself.
+ * Creates a view model. Its members are observed, and its functions can be passed on without losing `this`. The values of its members
+ * aren't observed themselves: a record that fields edit must be an `observable(…)` of its own.
  */
 export const viewModel = <Members extends object>(members: Members): Members => observable(members, {}, { deep: false, autoBind: true });

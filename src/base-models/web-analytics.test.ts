@@ -7,7 +7,7 @@ afterEach(() => {
   delete window._paq;
 });
 
-it("tells nobody without an analytics service, and still calls back", async () => {
+it("sends nothing without an analytics service, but still calls back", async () => {
   const { webAnalytics } = await import("./web-analytics");
   const callback = vi.fn();
   webAnalytics("trackPageView", { userId: "" }, callback);
@@ -15,7 +15,7 @@ it("tells nobody without an analytics service, and still calls back", async () =
   expect(window._paq).toBeUndefined();
 });
 
-it("reports page views to the bank's service, without what could open something", async () => {
+it("reports page views to the bank's service, without codes or session IDs from addresses", async () => {
   vi.stubEnv("VITE_ANALYTICS_URL", "https://numbers.bank/");
   document.title = "My Bank";
   history.replaceState(null, "", "?module=loans&code=secret&sessionId=secret&redirect_url=%3Fcode%3Dsecret");
@@ -35,7 +35,7 @@ it("reports page views to the bank's service, without what could open something"
     ]),
   );
   expect(window._paq).toContainEqual(["setTrackerUrl", "https://numbers.bank/piwik.php"]);
-  expect(window._paq?.[0]).toEqual(["setCustomUrl", "/module=loans"]); // before the first view is told
+  expect(window._paq?.[0]).toEqual(["setCustomUrl", "/module=loans"]); // set before the first page view is reported
   expect(JSON.stringify(window._paq)).not.toContain("secret");
   document.title = "Payments to Asha";
   webAnalytics("trackPageView", { userId: "asha" });

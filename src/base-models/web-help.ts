@@ -2,12 +2,12 @@ import { addEvent } from "./events";
 
 let topic = "";
 
-/** Says what the current screen is about. */
+/** Sets the help topic of the current screen. */
 export function setwebhelpID(id: string): void {
   topic = id;
 }
 
-/** Has F1 open the app's help in place of the browser's. */
+/** Makes F1 open the app's help instead of the browser's. */
 export const showWebHelp = (): void =>
   addEvent("web-help", {
     element: window,

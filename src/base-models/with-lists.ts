@@ -1,6 +1,6 @@
 import { isRecord } from "./members";
 
-/** Gives records the lists by these ways, "slabs.rates", where the bank has left them out as empty. */
+/** Adds the lists at these paths, e.g. "slabs.rates", if the bank has omitted them as empty. */
 export function withLists<Found>(found: Found, lists: readonly string[] = []): Found {
   for (const list of lists) fill(found, list.split("."));
   return found;

@@ -1,20 +1,20 @@
 import { rightToLeft } from "@/resources/right-to-left";
 import type { Localization } from "./localization";
 
-/** Retail customer, corporate user, corporate administrator, the bank's own administrator. */
+/** The kind of user: retail customer, corporate user, corporate administrator or the bank's own administrator. */
 export type UserSegment = "RETAIL" | "CORP" | "CORPADMIN" | "ADMIN";
 
-/** The one record of settings. Its keys take new values while the page runs; none can be added or removed. */
+/** The app's settings. Their values may change while the page runs, but none can be added or removed. */
 export const configuration = Object.seal({
   RTL_LOCALES: rightToLeft,
   imageResourcePath: "images",
   componentAccessControlEnabled: true,
   throttleSeconds: 5,
   userSegment: "" as UserSegment | "",
-  /** The bank's number of the signed-in customer: of his company, for whoever acts for one. */
+  /** The bank's number for the signed-in customer. For the user of a company, it's the company's number. */
   customerNo: "",
   currentServerDate: new Date(0),
-  /** In minutes behind UTC. A bank that doesn't tell it is taken to be where the device is. */
+  /** The bank's time zone, in minutes behind UTC. Undefined if the bank doesn't return it: the device's time zone is used then. */
   timezoneOffset: undefined as number | undefined,
   currentEntity: "",
   defaultEntity: "QUMA_BU",
@@ -28,9 +28,9 @@ export const configuration = Object.seal({
   localization: null as Localization | null,
   pages: { securePage: "/home.html", publicPage: "/index.html" },
   authenticator: "QUMAAuthenticator",
-  /** What the bank expects in a captcha's place when a login goes on with a one-time code. */
+  /** Sent instead of a captcha when a login continues with a one-time code. */
   otpLoginCaptcha: import.meta.env.VITE_CODE_LOGIN_KEY ?? "",
-  /** What passwords are encrypted with, where the bank's key doesn't say it. */
+  /** The hash for the encryption of passwords, unless the bank's key names another one. */
   passwordDigest: "SHA-256" as const,
   webAnalytics: "piwik",
   module: "",

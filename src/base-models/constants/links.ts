@@ -2,17 +2,19 @@ type Host = "SERVICE_PORTAL" | "PENSION_PORTAL" | "CROP_PORTAL" | "MARKET_PORTAL
 
 const settings = import.meta.env as Record<string, string | undefined>;
 
-/** Where the sandbox serves the app, it stands for hosts that aren't set up. */
+/** True if the sandbox serves the app. It then stands in for hosts that aren't configured. */
 const hasSandbox = "sandbox" in document.documentElement.dataset;
 
-/** The address of an outside page. */
+/** Returns the address of an outside page. Undefined if its host isn't configured. */
 const page = (host: Host, path: string): string | undefined => {
   const base = settings[`VITE_${host}`];
   if (base) return `${base}${path}`;
   return hasSandbox ? `/sandbox/portal/${host}?${new URLSearchParams({ page: path })}` : undefined;
 };
 
-/** Where an insurer takes the premium for a proposal. Without one, he asks there himself whom he is to insure. */
+/**
+ * Returns the address where an insurer takes the premium for a proposal. Without a proposal, the insurer asks there who is to be insured.
+ */
 const premium =
   (kind: "HEALTH" | "HOME" | "MOTOR" | "TRAVEL" | "ACCIDENT") =>
   (proposal = "") =>
@@ -27,7 +29,10 @@ const access = {
   equipment: import.meta.env.VITE_EQUIPMENT_TOKEN ?? "",
 };
 
-/** Outside pages whose addresses the app itself holds. Each installation gives the hosts and the access ids; what lacks its host isn't offered. */
+/**
+ * Outside pages whose addresses are part of the app. Each installation configures their hosts and access IDs. Pages without a host aren't
+ * offered.
+ */
 export const links = {
   pensionInvestment: page(
     "PENSION_PORTAL",
@@ -41,10 +46,10 @@ export const links = {
   marketPlace: page("MARKET_PORTAL", "/web/"),
   businessLoans: page("SERVICE_PORTAL", "/vuzi/ApplicationTraceCust.aspx?id=11&csrt="),
   governmentShop: page("GOVERNMENT_SHOP", "/"),
-  /** Where customers read whether they comply with foreign tax laws. */
+  /** Shows customers whether they comply with foreign tax laws. */
   taxCompliance: page("TAX_COMPLIANCE", "/"),
   pointOfSale: page("SERVICE_PORTAL", "/instantsbreg/"),
-  /** The bank's own portal for what customers apply for. What it is to know is added to its query. */
+  /** The bank's own portal for applications. The data that it needs is added to the query. */
   newBusiness: page("NEW_BUSINESS", ""),
 };
 

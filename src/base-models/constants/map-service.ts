@@ -1,7 +1,7 @@
 /**
- * Where an installation gets the pictures of its maps ("https://…/{z}/{x}/{y}.png"), the positions of places ("https://…?q={text}", answered
- * as GeoJSON), and how far it is to them by road ("https://…/{places}"). Without them a map shows the bank's places on a plain ground, and
- * distances are those of a bird.
+ * The services for maps, which each installation configures: pictures ("https://…/{z}/{x}/{y}.png"), a search for positions that returns
+ * GeoJSON ("https://…?q={text}"), and distances by road ("https://…/{places}"). Without them, maps show the bank's places on a plain
+ * background, and distances are as the crow flies.
  */
 export const mapService = {
   tiles: import.meta.env.VITE_MAP_TILES ?? "",

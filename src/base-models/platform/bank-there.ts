@@ -1,4 +1,4 @@
-/** Whether a bank's server answers at an address. Some tell visitors nothing, but say so. */
+/** True if a bank's server responds at an address, even if it refuses to tell visitors anything. */
 export async function isBankAt(server: string): Promise<boolean> {
   const call = { cache: "no-store", signal: AbortSignal.timeout(15_000) } as const;
   const answer = await fetch(`${server.replace(/\/+$/, "")}/pern/v1/bankConfiguration`, call).catch(() => null);

@@ -9,13 +9,13 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it("keeps addresses relative and knows no operation of the phone", () => {
+it("uses relative addresses, and returns null for the phone's operations", () => {
   expect(platform.callBehaviour("getServerURL")).toBe("");
   expect(platform.callBehaviour("getServerType")).toBeNull();
   expect(platform.callBehaviour("addHeader", {})).toBeNull();
 });
 
-it("leaves the page at logout only where another authenticator is in charge", () => {
+it("leaves the page at logout only if another authenticator is used", () => {
   const left: string[] = [];
   vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
     left.push(`${this.method} ${this.getAttribute("action")}`);
@@ -25,7 +25,7 @@ it("leaves the page at logout only where another authenticator is in charge", ()
   expect(afterLogout).toHaveBeenCalledOnce();
   expect(left).toEqual([]);
   platform.callBehaviour("logOut", afterLogout, "AccessManager");
-  expect(left).toEqual(["post /logout"]); // a picture could ask for no more than an address
+  expect(left).toEqual(["post /logout"]); // no GET, as any image could cause one
   expect(afterLogout).toHaveBeenCalledOnce();
 });
 
@@ -54,12 +54,12 @@ describe("a download", () => {
     ["attachment; filename*=UTF-8''June%20%E2%82%B9.pdf", "June ₹.pdf"],
     [`attachment; filename="june.pdf"; filename*=UTF-8'en'June%20statement.pdf`, "June statement.pdf"],
     [`attachment; filename="100% paid.pdf"`, "100% paid.pdf"],
-    [`attachment; filename="${Buffer.from("खाता.pdf").toString("latin1")}"`, "खाता.pdf"], // as headers arrive
-    [`attachment; filename="खाता.pdf"`, "खाता.pdf"], // as a phone has read them
+    [`attachment; filename="${Buffer.from("खाता.pdf").toString("latin1")}"`, "खाता.pdf"], // bytes, as in a header
+    [`attachment; filename="खाता.pdf"`, "खाता.pdf"], // already decoded, as on a phone
     [`attachment; filename="Café.pdf"`, "Café.pdf"],
     ["attachment; filename=../../etc/june.pdf", ".._.._etc_june.pdf"],
-    ["attachment; filename*=UTF-8''june%E2%80%AEfdp.exe", "june_fdp.exe"], // would read "juneexe.pdf"
-  ])("is saved under the name of %s", async (disposition, name) => {
+    ["attachment; filename*=UTF-8''june%E2%80%AEfdp.exe", "june_fdp.exe"], // would be shown as "juneexe.pdf"
+  ])("is saved under the name from %s", async (disposition, name) => {
     await download(new Response("%PDF", { headers: { "Content-Disposition": disposition } }));
     expect(saved).toEqual([name]);
     expect(fetch).toHaveBeenCalledWith(
@@ -68,7 +68,7 @@ describe("a download", () => {
     );
   });
 
-  it("without a name is shown in a new window, or saved where none may open", async () => {
+  it("without a name opens in a new window, or is saved if the browser blocks that", async () => {
     await download(new Response("%PDF"));
     expect(opened).toHaveBeenCalledOnce();
     expect(saved).toEqual([]);
@@ -77,7 +77,7 @@ describe("a download", () => {
     expect(saved).toEqual(["document"]);
   });
 
-  it("of a type that may hold a script is saved: at the bank's own address it could ask for a password", async () => {
+  it("of a type that may contain a script is saved instead of opened: it could ask for a password at the bank's own address", async () => {
     opened.mockClear();
     await download(new Response("<svg>", { headers: { "Content-Type": "image/svg+xml" } }));
     expect([opened.mock.calls.length, saved]).toEqual([0, ["document"]]);
@@ -89,12 +89,12 @@ describe("a download", () => {
     ["a page under the document's name", new Response("<h1>Busy</h1>", { headers: { ...june, "Content-Type": "text/html" } })],
     ["a refusal under the document's name", Response.json({ message: { detail: "No statement", type: "ERROR" } }, { headers: june })],
     ["nothing", new Response("", { headers: june })],
-  ])("for which there is %s has failed", async (_, answer) => {
+  ])("fails if the response is %s", async (_, answer) => {
     expect(await download(answer)).toBeDefined();
     expect([opened.mock.calls.length, saved]).toEqual([0, []]);
   });
 
-  it("that fails hands on the server's message", async () => {
+  it("passes on the server's message if it fails", async () => {
     const message = { code: "PERN_1", detail: "No statement for June" };
     const call = await download(Response.json({ message }, { status: 500, headers: { "x-nonce": "{}" } }));
     expect(call).toMatchObject({ status: 500, responseJSON: { message } });

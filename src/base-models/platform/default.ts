@@ -8,7 +8,7 @@ export const downloadFile: Common["downloadFile"] = async (...args) => (await im
 export const saveDocument: Common["saveDocument"] = async (...args) => (await import("./download")).save(...args);
 
 export const share: Common["share"] = ({ picture, ...rest }) =>
-  navigator.share({ ...rest, ...(picture && { files: [picture] }) }).catch(() => {}); // the user thought better of it
+  navigator.share({ ...rest, ...(picture && { files: [picture] }) }).catch(() => {}); // the user has cancelled
 
 export const print = (): void => window.print();
 
@@ -17,7 +17,7 @@ export function logOut(afterLogout?: () => void, authenticator?: string): void {
   else leaveAccessManager();
 }
 
-/** The access manager in front of the bank ends its own session, too. An address alone would do that wherever a picture names it. */
+/** Ends the session of the access manager in front of the bank, too. It's no GET, as any image with that address could cause one. */
 function leaveAccessManager(): void {
   const form = Object.assign(document.createElement("form"), { method: "post", action: "/logout" });
   document.body.append(form);

@@ -25,24 +25,27 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   else save(file, "document");
 };
 
-/** Whether an answer says in place of a document why there is none, as some banks do with a status of 200. */
+/** True if a response gives the reason why there is no document. Some banks send that with status 200. */
 export const isRefusal = (record: object): boolean => outcomeOfReply(200, record, true) !== "made";
 
-/** Whether a page has come in a document's place, as from a gateway. It may even have the name that the document was to have. */
+/** True if a web page has arrived instead of a document, e.g. from a gateway. It may even have the document's name. */
 export const isWebPage = (type: string, name = ""): boolean => /^(text\/html|application\/xhtml)/i.test(type) && !/\.x?html?$/i.test(name);
 
-/** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
+/**
+ * True for documents that can only be read. Only these are opened: that happens at the bank's own address, where a web page could pretend
+ * to be the bank.
+ */
 const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);
 
-/** The name under which an answer wants to be saved. */
+/** Returns the file name that a response suggests. Undefined if there is none. */
 export function fileName(disposition: string | null | undefined): string | undefined {
   if (!disposition?.includes("attachment")) return;
   const [, name] = /filename\*\s*=\s*[^']*'[^']*'([^;]+)/i.exec(disposition) ?? /filename\s*=\s*("[^"]*"|[^;]*)/i.exec(disposition) ?? [];
-  // A name has no folders: on a phone it becomes part of a path. Nor does it turn round, which would show another ending than it has.
+  // Slashes are replaced, as the name becomes part of a path on a phone. So are direction marks, which could disguise the file's extension.
   return name && decoded(inLetters(name.replaceAll('"', "").trim())).replace(/[/\\\u202a-\u202e\u2066-\u2069]/g, "_");
 }
 
-/** Headers arrive byte by byte. Some banks write names in plain UTF-8 there, which a phone has read already. */
+/** Decodes a name from a header, where each character is a byte. Some banks send plain UTF-8, which phones have decoded already. */
 function inLetters(bytes: string): string {
   if ([...bytes].some((letter) => letter > "\xff")) return bytes;
   try {
@@ -68,7 +71,7 @@ export function save(file: Blob, name: string): void {
   setTimeout(() => URL.revokeObjectURL(link.href), 100);
 }
 
-/** The document's address lasts as long as this page, so that it can be read again or saved from its window. */
+/** Shows a document in a new window. Its address is valid as long as this page, so that the user can reload or save it there. */
 function show(file: Blob): void {
-  if (!window.open(URL.createObjectURL(file))) save(file, "document"); // the browser lets no window open
+  if (!window.open(URL.createObjectURL(file))) save(file, "document"); // the browser has blocked the window
 }

@@ -10,28 +10,28 @@ export interface Shared {
   picture?: File;
 }
 
-/** What a browser and the phone shell each do in their own way. */
+/** What browsers and the phone shell both do, each in their own way. */
 export interface Common {
-  /** What stands in front of every service address; with `web`, in front of the bank's OAuth pages. */
+  /** Returns the start of all service addresses or, with `web`, of the bank's OAuth pages. */
   getServerURL(web?: boolean): string;
-  /** Saves or shows the document at the request's full address. Settles when that is done or `failed` has been told why not. */
+  /** Saves or shows the document at a complete address. Resolves once that is done or `failed` has been called with the reason. */
   downloadFile(request: Download, token: string | undefined, failed: (call: FailedCall) => void): Promise<void>;
   /** Saves a document that the app itself has made. */
   saveDocument(document: Blob, name: string): Promise<void>;
-  /** Hands a text or a picture to another app of the device, where it can: `mayShare`. Settles also if the user thinks better of it. */
+  /** Shares a text or a picture with another app on the device. Check `mayShare` first. Also resolves if the user cancels. */
   share(what: Shared): Promise<void>;
-  /** Leaves the app, whose session has ended. */
+  /** Leaves the app after its session has ended. */
   logOut(afterLogout?: () => void, authenticator?: string): void;
 }
 
-/** What only a browser does. */
+/** What only browsers do. */
 export interface BrowserOnly {
   print(): void;
 }
 
 /** What only the phone shell does. */
 export interface PhoneOnly {
-  /** Adds what tells the server which phone calls. */
+  /** Adds headers by which the server recognises the phone. */
   addHeader(headers: Record<string, string>): void;
   setAuthToken(token: string): void;
   getServerType(): string;
@@ -40,34 +40,34 @@ export interface PhoneOnly {
   getOfflineScope(): string;
   getXTokenType(): string;
   getChatbotConfig(): { chatbot_id: string; chatbot_url: string };
-  /** Until then Back waits: it may lead to another page. */
+  /** Makes Back wait for a pending login, until `answered` resolves: it may lead to another page. */
   holdBack(answered: Promise<unknown>): void;
-  /** Makes this phone known to the bank. */
+  /** Registers this phone with the bank. */
   registerDevice(): Promise<unknown>;
-  /** What the phone does once its user is known. */
+  /** Runs the phone's own tasks after a login. */
   postLogin(): void;
-  /** Calls back when the phone's PIN or pattern belongs to this user. */
+  /** Calls back if the phone's PIN or pattern belongs to this user. */
   showSecuritySettings(owner: string, callback: (own: true) => void): void;
   closeApp(): void;
 }
 
 export interface Platform {
-  /** Runs an operation by name. What only the phone shell does gives null in a browser, and the other way round. */
+  /** Runs an operation by name. Returns null for the phone shell's own operations in a browser, and for a browser's in the phone shell. */
   callBehaviour<Name extends keyof Common>(operation: Name, ...args: Parameters<Common[Name]>): ReturnType<Common[Name]>;
   callBehaviour<Name extends keyof OnlyOne>(operation: Name, ...args: Parameters<OnlyOne[Name]>): ReturnType<OnlyOne[Name]> | null;
 }
 
 type OnlyOne = PhoneOnly & BrowserOnly;
 
-/** The phone shell's web view ignores whoever wants to print. */
+/** True if this device can print. The phone shell's web view can't. */
 export const mayPrint = !shellDevice;
 
-/** Not every browser can share, the phone itself can. */
+/** True if this device can share. Phones can, but not all browsers. */
 export const mayShare = (): boolean => !!shellDevice || "share" in navigator;
 
 let instance: Promise<Platform> | undefined;
 
-/** The one platform of the page, once it is ready. */
+/** Returns the page's platform, a browser or the phone shell, once it's ready. */
 export const getInstance = (): Promise<Platform> => (instance ??= choose());
 
 async function choose(): Promise<Platform> {

@@ -11,7 +11,7 @@ const phone = vi.hoisted(() => ({
   language: "en",
   preferences: {} as Record<string, string>,
   files: new Set<string>(),
-  /** What each call of a plug-in was given, in order. */
+  /** The calls of plug-ins with their options, in order. */
   calls: [] as [name: string, options: unknown][],
   answers: {} as Record<string, Answer>,
 }));
@@ -99,7 +99,7 @@ afterAll(() => {
   logged.mockRestore();
 });
 
-it("speaks to the server that the preferences name", async () => {
+it("uses the servers that the phone's preferences name", async () => {
   Object.assign(phone.preferences, { SERVER_TYPE: "OAUTH", KEY_TLV_URL: "https://gate", WEB_URL: "https://web", LOGIN_SCOPE: "login" });
   const platform = await start();
   expect(platform.getServerURL()).toBe("https://bank");
@@ -117,7 +117,7 @@ it("speaks to the server that the preferences name", async () => {
   expect(headers).toEqual({ ...usual, Authorization: "secret" });
 });
 
-it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {
+it("uses the phone's language if the app has it, unless the user has chosen one", async () => {
   phone.language = "ar";
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   localStorage.setItem("user-locale", "en"); // when the app was open last
@@ -136,7 +136,7 @@ it("takes the phone's language, if the app speaks it, unless the user chose one"
 it.each([
   ["an unknown server type", { value: "OTHER" }, "NO Valid Authentication Type Found", "This app has not been connected to your bank yet."],
   ["unreadable preferences", null, "Preference values are not loaded", "The app could not read its settings."],
-])("says so and doesn't start with %s", async (_, answer, reason, message) => {
+])("doesn't start with %s, and says so", async (_, answer, reason, message) => {
   phone.answers["Preferences.get"] = () => answer;
   const ready = vi.fn();
   start().then(ready);
@@ -146,7 +146,7 @@ it.each([
   expect(ready).not.toHaveBeenCalled();
 });
 
-it("ends the access manager's session before it shows the login", async () => {
+it("ends the access manager's session before it shows the login, and stays if that fails", async () => {
   Object.assign(phone.preferences, { SERVER_TYPE: "TLV", KEY_TLV_URL: "https://gate" });
   const platform = await start();
   platform.setAuthToken("secret");
@@ -182,7 +182,7 @@ it("saves a document in the phone's folder and opens it", async () => {
   ]);
 });
 
-it("says where a document waits that no app opens", async () => {
+it("tells the user where to find a document if no app can open it", async () => {
   phone.answers["CapacitorHttp.request"] = () => ({ ...answerNamed("june.csv")(), headers: { "content-type": "text/csv;charset=UTF-8" } });
   phone.answers["FileOpener.open"] = () => Promise.reject(new Error("Activity not found"));
   await (await start()).downloadFile(statement, "token-1", vi.fn());
@@ -190,7 +190,7 @@ it("says where a document waits that no app opens", async () => {
   expect(messages).toMatchObject([{ severity: "info", detail: expect.stringMatching("document.csv.*your phone's documents") }]);
 });
 
-it("keeps what has the same name already, also beside what the app itself has made", async () => {
+it("doesn't overwrite a document of the same name, whether it was downloaded or made by the app", async () => {
   phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");
   const platform = await start();
   await platform.downloadFile(statement, "token-1", vi.fn());
@@ -200,7 +200,7 @@ it("keeps what has the same name already, also beside what the app itself has ma
   expect(phone.calls).toContainEqual(["Filesystem.writeFile", expect.objectContaining({ path: "june (2).pdf", data: btoa("%PDF") })]);
 });
 
-it.each([{ headers: { "content-type": "text/html" } }, { data: "" }])("saves nothing that is no document: %j", async (given) => {
+it.each([{ headers: { "content-type": "text/html" } }, { data: "" }])("saves nothing if the response is no document: %j", async (given) => {
   phone.answers["CapacitorHttp.request"] = () => ({ ...answerNamed("june.pdf")(), ...given });
   const failed = vi.fn();
   await (await start()).downloadFile(statement, "token-1", failed);
@@ -209,19 +209,19 @@ it.each([{ headers: { "content-type": "text/html" } }, { data: "" }])("saves not
 });
 
 it("says that a document could not be saved", async () => {
-  const words = expect.stringMatching("The document could not be saved.");
+  const words = expect.stringMatching("The document couldn't be saved.");
   phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");
   phone.answers["Filesystem.writeFile"] = () => Promise.reject(new Error("no space left on device"));
   const platform = await start();
   const failed = vi.fn();
   await platform.downloadFile(statement, "token-1", failed);
   expect(failed).toHaveBeenCalledWith(expect.objectContaining({ responseJSON: { message: expect.objectContaining({ detail: words }) } }));
-  expect(messages).toHaveLength(0); // whoever asked for it tells the user
+  expect(messages).toHaveLength(0); // the caller shows the message
   await expect(platform.saveDocument(new Blob(["%PDF"]), "certificate.pdf")).rejects.toBeInstanceOf(FailedCall);
   expect(messages).toMatchObject([{ detail: words }]);
 });
 
-it("shares texts and pictures by the phone itself", async () => {
+it("shares texts and pictures with the phone's own function", async () => {
   const platform = await start();
   await platform.share({ title: "Transfer", text: "Amount: ₹100.00" });
   phone.answers["Share.share"] = () => Promise.reject(new Error("Share canceled"));
@@ -236,7 +236,7 @@ it("shares texts and pictures by the phone itself", async () => {
 it.each([
   [500, 500],
   [200, 400],
-])("hands on why a document did not come with the status %i", async (answered, status) => {
+])("passes on the reason if a response with status %i has no document", async (answered, status) => {
   const message = { code: "PERN_1", detail: "No statement for June", type: "ERROR" };
   phone.answers["CapacitorHttp.request"] = () => ({ status: answered, data: { message }, headers: {} });
   const failed = vi.fn();
@@ -245,7 +245,7 @@ it.each([
   expect(phone.calls.map(([name]) => name)).not.toContain("Filesystem.writeFile");
 });
 
-it("registers for notifications once, again after a failure, and has the next login ask once they were switched off", async () => {
+it("registers for notifications once, tries again after a failure, and lets the next login ask again once they were switched off", async () => {
   Object.assign(phone.preferences, { push_status: "ALLOWED", registration_token: "push-1" });
   const platform = await start();
   service.add.mockRejectedValueOnce(new Error("down"));
@@ -291,7 +291,7 @@ it("tells the voice assistant the payees' names on iOS", async () => {
   );
 });
 
-it("opens the security settings only to the owner of its PIN", async () => {
+it("opens the security settings only for the owner of the phone's PIN", async () => {
   phone.answers["PinPattern.getOwner"] = () => ({ owner: "asha" });
   const platform = await start();
   const open = vi.fn();

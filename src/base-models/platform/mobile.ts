@@ -7,7 +7,10 @@ import { downloadFile, saveDocument, share } from "./phone-files";
 import { postLogin, registerDevice } from "./phone-registration";
 import { nls, stop } from "./stop";
 
-/** What the phone keeps for each kind of server: none in front of the bank's own, an access manager, an OAuth provider. */
+/**
+ * The preferences that every phone has, and further ones for each kind of server: the bank's own without anything in front of it, one
+ * behind an access manager, and one with an OAuth provider.
+ */
 const always = ["KEY_SERVER_URL", "SERVER_TYPE", "CHATBOT_ID", "CHATBOT_URL"];
 const further: Record<string, string[]> = {
   NONTLV: [],
@@ -18,7 +21,10 @@ const further: Record<string, string[]> = {
 const read = async (keys: string[]): Promise<Record<string, string>> =>
   Object.fromEntries(await Promise.all(keys.map(async (key) => [key, (await Preferences.get({ key })).value ?? ""])));
 
-/** No server sends the pages their policy here, as it does to browsers: no scripts run but the app's own and those that the build was told of. */
+/**
+ * Allows only the app's own scripts and those from hosts that are named in the build. Browsers get this policy from the server, but the
+ * phone shell doesn't.
+ */
 function refuseOtherScripts(): void {
   const others = `${import.meta.env.VITE_SOCIAL_HOSTS ?? ""} ${import.meta.env.VITE_ANALYTICS_URL ?? ""}`;
   const content = `script-src 'self' capacitor://localhost 'inline-speculation-rules' ${others}; object-src 'none'; base-uri 'none'`;
@@ -41,7 +47,7 @@ export async function start(): Promise<Common & PhoneOnly> {
   }
 }
 
-/** The phone's language holds until the user chooses another one. */
+/** Uses the phone's language until the user chooses another one. */
 async function speakItsLanguage(): Promise<void> {
   try {
     const { value } = await Device.getLanguageCode();
@@ -53,7 +59,7 @@ async function speakItsLanguage(): Promise<void> {
   }
 }
 
-/** Paths begin with a slash of their own. */
+/** Removes the slash at the end of an address, as paths begin with one. */
 const withoutSlash = (address = "") => address.replace(/\/+$/, "");
 
 function operations(kept: Record<string, string>, deviceKey: string): Common & PhoneOnly {
@@ -74,7 +80,7 @@ function operations(kept: Record<string, string>, deviceKey: string): Common & P
       token = given;
     },
     addHeader(headers) {
-      Object.assign(headers, authorization(), { deviceKey, "User-Agent": navigator.userAgent }); // where the phone itself sends, it would say its own
+      Object.assign(headers, authorization(), { deviceKey, "User-Agent": navigator.userAgent }); // otherwise the phone would send its own
     },
     downloadFile,
     saveDocument,

@@ -2,7 +2,7 @@ import { shellDevice } from "@/base-models/device";
 import { Capacitor } from "@/base-models/plugins/shell";
 import { patience } from "@/base-models/service/reply";
 
-/** A call as `fetch` hands it to the phone, which sends it by itself. */
+/** A call that `fetch` passes to the phone, which then sends it. */
 interface PhoneCall {
   dataType?: string;
   data?: { fileName?: string }[];
@@ -13,21 +13,21 @@ interface Bridge {
 }
 
 /**
- * Without them a call lasts for as long as the bank is silent: a session may still come of it, long after its login was given up.
- * An iPhone goes by the first alone.
+ * Time limits in ms. Without them, a call lasts until the bank responds, and a login could still start a session long after the user has
+ * given it up. An iPhone uses only the first one.
  */
 const times = { connectTimeout: patience, readTimeout: patience };
 
 /**
- * The shell writes a file's name into a form as it stands: a quotation mark would end it, and is told as browsers tell it. Android's sends one byte for
- * each character, too: so each byte that the name has in UTF-8 is a character here.
+ * Prepares a file's name for the phone shell, which puts it into a form unchanged. A quotation mark would end the name, so it's escaped as
+ * browsers do it. Android's shell also sends one byte per character, so each byte of the name in UTF-8 becomes a character.
  */
 function nameForPhone(fileName: string): string {
   const name = fileName.replaceAll('"', "%22");
   return shellDevice === "ANDROID" ? String.fromCharCode(...new TextEncoder().encode(name)) : name;
 }
 
-/** Adds to the phone's calls what `fetch` can't tell it: when they end, but for uploads, and by which names it sends files. */
+/** Adds to the phone's calls what `fetch` can't pass on: time limits, except for uploads, and the names of files. */
 export function completeCalls(): void {
   const bridge = Capacitor as unknown as Bridge;
   const { nativePromise: send } = bridge;

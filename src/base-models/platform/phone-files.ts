@@ -6,10 +6,10 @@ import { fileName, isRefusal, isWebPage } from "./download";
 import type { Common } from "./index";
 import { nls } from "./stop";
 
-/** Android lets an app write nowhere else where others find it. */
+/** On Android, apps can't save files anywhere else where users find them. */
 const directory = Directory.Documents;
 
-/** Saves a document in the phone's folder for them and opens it. */
+/** Saves a document in the phone's documents folder and opens it. */
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
   const call = { url, method: type, data, headers: { ...headers, ...(token && { "x-nonce": token }), "User-Agent": "KVL-Authentication" } };
   const answer = await CapacitorHttp.request({ ...call, responseType: "blob" }).catch(() => null);
@@ -32,7 +32,7 @@ export const saveDocument = async (document: Blob, name: string): Promise<void> 
 export async function share({ picture, ...rest }: Parameters<Common["share"]>[0]): Promise<void> {
   const file = picture && { directory: Directory.Cache, path: picture.name, data: await contentOf(picture) };
   const files = file && [await write(file).catch(tell)];
-  await Share.share({ ...rest, files }).catch(() => {}); // the user thought better of it
+  await Share.share({ ...rest, files }).catch(() => {}); // the user has cancelled
 }
 
 async function contentOf(file: Blob): Promise<string> {
@@ -46,11 +46,11 @@ async function contentOf(file: Blob): Promise<string> {
 async function keep(data: string, name: string, contentType: string): Promise<void> {
   const free = await freePath(name);
   const filePath = await write({ directory, path: free, data, recursive: true });
-  const type = contentType.split(";")[0]!; // by which the phone knows its apps
+  const type = contentType.split(";")[0]!; // the phone chooses an app by this type
   await FileOpener.open({ filePath, contentType: type }).catch(() => showMessages(null, [format(nls.saved, { name: free })], "INFO"));
 }
 
-/** Documents of several accounts have the same name: all are kept, as "june (1).pdf". */
+/** Returns a name that isn't taken yet, such as "june (1).pdf": documents of several accounts may have the same name. */
 async function freePath(wanted: string): Promise<string> {
   let path = wanted;
   const isTaken = () =>
@@ -62,7 +62,7 @@ async function freePath(wanted: string): Promise<string> {
   return path;
 }
 
-/** The phone may have no room left, or let the app write nowhere. */
+/** Writes a file. Fails with a message for the user, as the phone may have no space left or not let the app save files. */
 async function write(file: Parameters<typeof Filesystem.writeFile>[0]): Promise<string> {
   try {
     return (await Filesystem.writeFile(file)).uri;

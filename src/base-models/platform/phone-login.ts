@@ -2,10 +2,13 @@ import { Preferences } from "../plugins/shell";
 
 const key = "alternate_preference";
 
-/** What opens the app on this phone in place of user ID and password: "pin", "pattern-visible", "pattern-invisible", "touchid" or "faceid". */
+/**
+ * Returns what opens the app on this phone instead of user ID and password: "pin", "pattern-visible", "pattern-invisible", "touchid" or
+ * "faceid". Null if nothing does.
+ */
 export const readPhoneLogin = async (): Promise<string | null> => (await Preferences.get({ key })).value;
 
-/** For what opens it no more. */
+/** Call this when it no longer opens the app. */
 export const forgetPhoneLogin = (): Promise<void> => Preferences.remove({ key });
 
 export const keepPhoneLogin = (value: string): Promise<void> => Preferences.set({ key, value });

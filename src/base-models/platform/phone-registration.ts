@@ -4,11 +4,11 @@ import { pushToken } from "@/base-models/plugins/shell/push-token";
 import { baseService } from "@/base-models/service-base";
 import { fetchPushDevices } from "./push-devices";
 
-/** Makes this phone known to the bank, whose answer holds the token that signs its user in on it. */
+/** Registers this phone with the bank. The response contains the token that signs the user in on it. */
 export const registerDevice = async (): Promise<{ JWTToken: string }> =>
   baseService.add({ url: "mobileClient", repeatable: true, body: await DeviceCompliance.getInfo() });
 
-/** What the phone does in the background once its user is known. What fails is tried again at the next login. */
+/** Runs the phone's own tasks in the background after a login. Those that fail are tried again at the next login. */
 export function postLogin(): void {
   registerForPush().catch(() => {});
   if (shellDevice === "IOS" && Capacitor.isPluginAvailable("VoiceAssistant")) introducePayees().catch(() => {});
@@ -29,7 +29,7 @@ async function registerForPush(): Promise<void> {
   }
 }
 
-/** Notifications may have been switched off anywhere, for all phones of a system. */
+/** True if a phone with this system is still registered. The user may have switched off notifications for all of them on another device. */
 async function isRegisteredForPush(): Promise<boolean> {
   const { listDTO = [] } = await fetchPushDevices({ showMessage: false });
   return listDTO.some(({ os, count }) => os === shellDevice && count > 0);

@@ -5,6 +5,6 @@ interface PushDevices {
   listDTO?: { os: string; count: number }[];
 }
 
-/** The phones that get the user's notifications, by their system. */
+/** Returns how many phones get the user's notifications, by operating system. */
 export const fetchPushDevices = (how?: CallOptions): Promise<PushDevices> =>
   baseService.fetch({ url: "mobileClient/registeredPushToken", ...how });

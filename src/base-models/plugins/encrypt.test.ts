@@ -3,9 +3,10 @@ import { expect, test } from "vitest";
 import { bank, signIn, tell } from "@/test/bank";
 import { encrypt, getReady } from "./encrypt";
 
-test("the bank reads what was encrypted, in the same order and with one salt", async () => {
+test("the bank can decrypt values that were encrypted together, in the same order and with one salt", async () => {
   type Key = { publicKeyDTO: Record<string, string> };
-  tell("GET publicKey", ({ publicKeyDTO: { publicKey: _, ...key } }: Key) => ({ publicKeyDTO: key })); // not every bank tells it twice
+  // Some banks don't send the key a second time under this name
+  tell("GET publicKey", ({ publicKeyDTO: { publicKey: _, ...key } }: Key) => ({ publicKeyDTO: key }));
   signIn();
   const secrets = await encrypt(["Sandbox@1", "गुप्त शब्द "]);
   expect(secrets.map((secret) => decrypted(String(secret)))).toEqual(["Sandbox@1", "गुप्त शब्द "]);
@@ -16,14 +17,14 @@ test("the bank reads what was encrypted, in the same order and with one salt", a
   expect(bank.sent("POST salt")).toHaveLength(3);
 });
 
-test("a bank without a key gets the values as typed", async () => {
+test("values stay as entered if the bank has no key", async () => {
   signIn();
   encryption.enabled = false;
   expect(await encrypt("1234")).toEqual(["1234"]);
   expect(bank.sent("POST salt")).toHaveLength(0);
 });
 
-test("a key that was read ahead serves once, and is asked for again where it couldn't be had", async () => {
+test("a key that was requested in advance is used once, and requested again if that failed", async () => {
   signIn();
   const countReads = () => bank.calls.filter(({ address }) => address === "GET publicKey").length;
   getReady();

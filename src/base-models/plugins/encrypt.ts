@@ -3,14 +3,14 @@ import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** An RSA key as base64url texts. */
 interface PublicKey {
-  /** Missing at a bank that takes passwords as they were typed. */
+  /** Missing if the bank accepts passwords as they were entered. */
   modulus?: string;
   publicExponent?: string;
-  /** With which hash, if not with SHA-256. */
+  /** The hash for the encryption. SHA-256 if this is missing. */
   digest?: "SHA-1" | "SHA-256" | "SHA-384" | "SHA-512";
 }
 
-/** What passwords are encrypted with. A bank without a key gives out no salt either. */
+/** Reads the key and salt for the encryption of passwords. Undefined if the bank has no key, as it then has no salt either. */
 async function fetchMeans(quietly = false) {
   const how = { showMessage: !quietly, selfLoader: quietly };
   const key: PublicKey | undefined = await fetchRecord("publicKeyDTO", { url: "publicKey", throttle: false, ...how });
@@ -22,11 +22,11 @@ async function fetchMeans(quietly = false) {
 const keyOf = ({ modulus, publicExponent = "AQAB", digest = configuration.passwordDigest }: PublicKey) =>
   crypto.subtle.importKey("jwk", { kty: "RSA", n: modulus, e: publicExponent }, { name: "RSA-OAEP", hash: digest }, false, ["encrypt"]);
 
-/** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */
+/** The key and salt that were requested in advance. They are used only once and not for long, as the bank may change its key. */
 let ahead: ReturnType<typeof fetchMeans> | undefined;
 const patience = 60_000;
 
-/** For a form whose user is still typing the password. */
+/** Requests the key and salt in advance, while the user is still typing a password. */
 export function getReady(): void {
   const means = fetchMeans(true);
   const forget = () => {
@@ -36,18 +36,19 @@ export function getReady(): void {
   means.then(() => setTimeout(forget, patience), forget);
 }
 
-// Both travel as texts. Types take them for none, so that each record that sends one says so, and banks read it.
+// Both are sent as texts. They have types of their own so that each record shows which one it contains, also in the description for banks.
 
 /**
- * What was typed and the salt, with a blank between them, encrypted with the bank's key and in Base64, which is escaped as in an address: "%2B" for
- * "+". Where the bank has no key, what was typed, escaped.
+ * The entered value and the salt, separated by a space, encrypted with the bank's key, in Base64 and escaped as in an address: "%2B" for
+ * "+". If the bank has no key, the entered value, escaped.
  */
 export interface Encrypted {
   readonly sentAs: "escaped";
 }
 
 /**
- * What was typed and the salt, with a blank between them, encrypted with the bank's key and in Base64. Where the bank has no key, what was typed.
+ * The entered value and the salt, separated by a space, encrypted with the bank's key and in Base64. If the bank has no key, the entered
+ * value.
  */
 export interface EncryptedBare {
   readonly sentAs: "bare";
@@ -59,9 +60,9 @@ interface Forms {
 }
 
 /**
- * Encrypts passwords and PINs for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
- * typed. They are escaped as the bank reads them in a body or a proof; "bare" is for a form, which escapes by itself, and for the few places
- * where the bank wants the value as it is.
+ * Encrypts passwords and PINs with a new salt from the bank. If the bank has no key, they stay as entered. By default they are escaped, as
+ * the bank expects it in a body or a proof. "bare" is for forms, which escape values themselves, and for the few places where the bank
+ * expects the plain value.
  */
 export async function encrypt<const Values extends string | readonly string[], Form extends keyof Forms = "escaped">(
   values: Values,
@@ -71,7 +72,7 @@ export async function encrypt<const Values extends string | readonly string[], F
   return (form === "bare" ? all : all.map(encodeURIComponent)) as never;
 }
 
-/** The same where an access manager may check the passwords in front of the bank: it expects them as typed. */
+/** Does the same for passwords that an access manager may check in front of the bank: it gets them as entered. */
 export const encryptPasswords: typeof encrypt = async (values, form) =>
   configuration.authenticator === "QUMAAuthenticator" ? encrypt(values, form) : ([values].flat() as never);
 

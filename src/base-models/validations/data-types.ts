@@ -1,4 +1,4 @@
-/** Which characters a kind of value is made of. A value must match as a whole. */
+/** The characters that each data type allows. The pattern must match the whole value. */
 export const dataTypes = {
   ALPHANUMERIC: "[a-zA-Z0-9]*",
   ALPHANUMERIC_WITH_SPACE: "[a-zA-Z0-9 ]*",
@@ -23,7 +23,7 @@ export const dataTypes = {
   SPACE_WITH_ALL_SPECIAL: "[!\"#$'()*+.\\/:;<=>?@[\\]^_`{|}~\\\\-]*",
 };
 
-/** What the bank adds or admits beside that. */
+/** Data types that the bank has added, or for which it allows other characters. */
 export const bankDataTypes = {
   SPACE_WITH_ALL_SPECIAL: "[!\"#%&$'()*+.\\/:;<=>?@[\\]^_`{|}~\\\\-]*",
   ALPHANUMERIC_WITH_SPACE_SOME_SPECIAL: "[a-zA-Z0-9,-/ ]*",

@@ -10,7 +10,7 @@ export { validate } from "./rules";
 
 type DataType = keyof typeof dataTypes | keyof typeof bankDataTypes;
 
-/** What a value is checked for by name: a set of rules or, where none has the name, the characters of a data type. */
+/** The name of a validation: that of a set of rules or, if there is none, of a data type. */
 export type ValidatorName = keyof typeof sets | DataType;
 
 const named = <T>(from: { [name: string]: T } | undefined, name: string): T | undefined => from?.[name];
@@ -22,7 +22,7 @@ const patternOf = (name: string): string =>
     base: named({ ...bankDataTypes, ...dataTypes }, name),
   })!;
 
-/** The rules that the bank or the market has for a name, then those of the base whose type they lack. */
+/** Returns the rules that the bank or the market has for a name, and those rules of the base product that have other types. */
 function setOf(name: string): Rule[] {
   const own =
     layered({ bank: named(overrides.validations, name), market: () => named(configuration.localization?.data.validations, name) }) ?? [];
@@ -31,8 +31,8 @@ function setOf(name: string): Rule[] {
 }
 
 /**
- * The rules of a name. A message takes the place of what the first one says. With a further rule the name is a data type, whose pattern
- * comes before that rule.
+ * Returns the rules of a validation. A message replaces that of the first rule. With a further rule, the name must be that of a data type,
+ * whose pattern is checked first.
  */
 export function getValidator(name: DataType, message: string | undefined, extra: Rule): Rule[];
 export function getValidator(name: ValidatorName, message?: string): Rule[];

@@ -8,7 +8,7 @@ interface Texts {
 
 type Limit = number | string | null | undefined;
 
-/** Says that a value lies outside its limits. Either may be missing; `shown` writes them for the user. */
+/** Returns a message if a value is outside its limits, either of which may be missing. `shown` writes a limit for the user. */
 export function outsideLimits<T extends Limit>(
   value: NonNullable<T>,
   min: T,

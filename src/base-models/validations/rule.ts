@@ -1,4 +1,4 @@
-/** One demand on a value, with its own words for a value that doesn't meet it. */
+/** A rule for a value, and optionally the message for values that break it. */
 export type Rule =
   | { type: "regExp"; options: { pattern: string; messageDetail?: string } }
   | { type: "length"; options: { min?: number; max?: number; messageDetail?: string } }

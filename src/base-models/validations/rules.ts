@@ -8,7 +8,7 @@ const dates = { outside: form.date.outside, below: form.date.early, above: form.
 
 const patterns = new Map<string, RegExp>();
 
-/** A pattern is about the whole text, whether it says so or not. */
+/** True if a pattern matches the whole text, even if the pattern doesn't demand that. */
 function matches(pattern: string, text: string): boolean {
   let whole = patterns.get(pattern);
   if (!whole) {
@@ -18,13 +18,16 @@ function matches(pattern: string, text: string): boolean {
   return whole.test(text);
 }
 
-/** Where a pattern only says which characters are allowed, the user learns which ones aren't. */
+/**
+ * Returns the message for a text that doesn't match a pattern. If the pattern only lists the allowed characters, the message names those
+ * that aren't allowed.
+ */
 function unfit(pattern: string, text: string): string {
   const refused = [...new Set(text)].filter((character) => !matches(pattern, character));
   return pattern.endsWith("]*") ? format(nls.characters, { characters: refused.join(" ") }) : nls.other;
 }
 
-/** Whether a text has letters of its own where Latin ones would do, which many banks' hosts know alone. */
+/** True if a text has non-Latin letters where Latin ones are allowed. Many banks' hosts know only these. */
 function isWrittenOtherwise({ type, options }: Rule, text: string): boolean {
   const [letter] = text.match(/(?!\p{Script=Latin})\p{L}/u) ?? [];
   return !!letter && type === "regExp" && matches(options.pattern, "a") && !matches(options.pattern, letter);
@@ -43,7 +46,10 @@ function problemOf({ type, options }: Rule, text: string): string | false | unde
   }
 }
 
-/** What is wrong with a value by these rules, if anything. An empty value breaks none: whether one is needed is the field's to say. */
+/**
+ * Returns the message for the first rule that a value breaks, if any. An empty value breaks none: the field itself says whether it's
+ * required.
+ */
 export function validate(rules: readonly Rule[], value: unknown): string | undefined {
   const text = String(value ?? "");
   if (text === "") return undefined;

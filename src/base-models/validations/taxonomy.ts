@@ -1,12 +1,12 @@
 import type { Rule } from "./rule";
 
-/** What the bank demands of one field of its records. */
+/** The bank's rules for one field of a record. */
 export interface TaxonomyField {
   idfield: string;
   mandatory: boolean;
   fieldType: "TEXT" | "NUMBER" | "DATE" | "OTHER";
   pattern?: string;
-  /** Of a text's length, a number or a date. */
+  /** The minimum: of the length for a text, otherwise of the number or date itself. */
   min?: number | string;
   max?: number | string;
 }
@@ -18,7 +18,10 @@ const rulesOf: Record<TaxonomyField["fieldType"], Rule["type"][]> = {
   OTHER: ["regExp"],
 };
 
-/** What the bank's definition of a record demands of one of its fields, in the form that a field element takes. */
+/**
+ * Returns the bank's rules for one field of a record, in the form that field elements take. A field without rules is optional and accepts
+ * everything.
+ */
 export async function getTaxonomyValidator(definition: Promise<{ fields: TaxonomyField[] }>, id: string) {
   const field = (await definition).fields.find(({ idfield }) => idfield === id);
   if (!field) return { required: false, validator: [] };

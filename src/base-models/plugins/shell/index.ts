@@ -10,7 +10,10 @@ export { Preferences } from "@capacitor/preferences";
 export { PushNotifications } from "@capacitor/push-notifications";
 export { Share } from "@capacitor/share";
 
-/** Plug-ins without a package of that name: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
+/**
+ * Registers a plug-in that isn't a package of its own. The phone shell has native code for it. In a browser, and on the given systems,
+ * `web.ts` has the export of the same name.
+ */
 function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android" | "ios")[]): (typeof Forms)[Name] {
   const form = () => import("./web").then((forms) => forms[name]);
   return registerPlugin(name, Object.fromEntries(["web", ...systems].map((system) => [system, form])));

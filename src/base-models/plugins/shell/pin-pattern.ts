@@ -7,11 +7,14 @@ const ownerKey = "pin_pattern_owner";
 const key = "pin_pattern_token";
 const attempts = 3;
 
-/** The phone's key store, and its look at a finger or a face. Of its package only the native code is used: the rest is a dummy. */
+/** The phone's key store, and its check of fingerprints and faces. Only the native code of this package is used: the rest does nothing. */
 const KeyStore = registerPlugin<NativeBiometricPlugin>("NativeBiometric");
 const hasKeyStore = Capacitor.isNativePlatform();
 
-/** Where the box lies. A PIN has few digits: who could copy the box from the phone would soon have tried them all. */
+/**
+ * Stores the encrypted token, on phones in the key store. A PIN has few digits: anyone who could copy the encrypted token from the phone
+ * could soon have tried them all.
+ */
 const Safe: Pick<typeof Preferences, "get" | "set" | "remove"> = hasKeyStore
   ? {
       get: (entry) => KeyStore.getData(entry).catch(() => ({ value: null })),
@@ -20,14 +23,14 @@ const Safe: Pick<typeof Preferences, "get" | "set" | "remove"> = hasKeyStore
     }
   : Preferences;
 
-/** Only the fingers or faces that the phone knows now open what is kept so. */
+/** Data that is saved with this opens only with the fingerprints or faces that the phone knows at that time. */
 const ofTheseOnly: AccessControl.BIOMETRY_CURRENT_SET = 1;
 const face: BiometryType.FACE_ID = 2;
-/** The phone's codes for a look that its user, another app or the lock of the screen has broken off. */
+/** The phone's error codes for a check that was cancelled by the user, by another app or by the screen lock. */
 const brokenOff = ["11", "15", "16", "17"];
 const nothingKept = "21";
 
-/** A token that nobody reads without the PIN or pattern that it was locked by. */
+/** A token that was encrypted with a PIN or pattern. */
 interface Box {
   salt: string;
   iv: string;
@@ -46,7 +49,7 @@ async function keyOf(secret: string, salt: Uint8Array<ArrayBuffer>): Promise<Cry
 
 const refusal = (code: string) => Object.assign(new Error(code), { code });
 
-/** Locks the token into a box that only the secret opens. */
+/** Encrypts a token, so that only the secret decrypts it. */
 async function lock(token: string, secret: string): Promise<Box> {
   const salt = crypto.getRandomValues(new Uint8Array(16));
   const iv = crypto.getRandomValues(new Uint8Array(12));
@@ -54,7 +57,7 @@ async function lock(token: string, secret: string): Promise<Box> {
   return { salt: textOf(salt), iv: textOf(iv), content: textOf(content), failures: 0 };
 }
 
-/** Has the phone look at a finger or a face, without which it gives nothing out. */
+/** Returns the token after the phone has checked the user's fingerprint or face. */
 async function lookAtOwner(title: string): Promise<string> {
   try {
     return (await KeyStore.getSecureData({ key, title, reason: title, negativeButtonText: nls.common.cancel })).value;
@@ -66,23 +69,25 @@ async function lookAtOwner(title: string): Promise<string> {
   }
 }
 
-/** Signs its owner in by a PIN, a pattern or what the phone itself knows of the body. */
+/** Signs the phone's owner in with a PIN, a pattern, a fingerprint or a face. */
 export const PinPattern = {
   async getOwner(): Promise<{ owner: string | null }> {
     return { owner: (await Preferences.get({ key: ownerKey })).value };
   },
 
-  /** Whether the phone knows a finger or a face of its owner's, and well enough to keep a token by it. */
+  /**
+   * Returns whether the phone recognises its owner's fingerprint or face. Empty if it doesn't, or not reliably enough to protect a token.
+   */
   async getBody(): Promise<{ method?: "touchID" | "faceID" }> {
     if (!hasKeyStore) return {};
     const { strongBiometryIsAvailable, biometryType } = await KeyStore.isAvailable();
     return strongBiometryIsAvailable ? { method: biometryType === face ? "faceID" : "touchID" } : {};
   },
 
-  /** Keeps the token that the bank has given for this phone. Without a secret it is locked by a finger or a face. */
+  /** Stores the token that the bank has issued for this phone. It's protected by the secret or, without one, by a fingerprint or face. */
   async enroll({ owner, secret, token }: { owner: string; secret?: string; token: string }): Promise<void> {
     if (secret === undefined && !hasKeyStore) throw refusal("fp_error");
-    await Safe.remove({ key }).catch(() => {}); // what another way to sign in has left, if there was one
+    await Safe.remove({ key }).catch(() => {}); // the token of an earlier way to sign in, if there is one
     if (secret !== undefined) await Safe.set({ key, value: JSON.stringify(await lock(token, secret)) });
     else
       await KeyStore.setData({ key, value: token, accessControl: ofTheseOnly }).catch(() => {
@@ -92,8 +97,9 @@ export const PinPattern = {
   },
 
   /**
-   * Gives the token out. Without a secret the phone looks at a finger or a face, under the title. Fails with the `code` "invalid" or, after
-   * the last attempt, "locked"; with "fp_changed", "fp_error" or "fp_cancelled" where a finger or face was looked at.
+   * Returns the token. Without a secret, the phone checks a fingerprint or face, in a window with this title. Fails with the `code`
+   * "invalid" or, after the last attempt, "locked". After a check of a fingerprint or face, the `code` is "fp_changed", "fp_error" or
+   * "fp_cancelled".
    */
   async unlock({ secret, title = "" }: { secret?: string; title?: string }): Promise<{ token: string }> {
     if (secret === undefined) return { token: await lookAtOwner(title) };

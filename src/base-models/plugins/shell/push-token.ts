@@ -2,7 +2,7 @@ import { Capacitor, PushNotifications } from "@/base-models/plugins/shell";
 
 let pending: Promise<string | undefined> | undefined;
 
-/** The token by which the bank reaches this phone. The system is asked every second until it has one; a browser never has. */
+/** Returns the token with which the bank reaches this phone. The system is asked every second until it has one. Undefined in a browser. */
 export const pushToken = (): Promise<string | undefined> => (pending ??= untilGiven());
 
 async function untilGiven(): Promise<string | undefined> {

@@ -21,17 +21,17 @@ export const DeviceCompliance = {
   },
 };
 
-/** Learns the names that the user may say. */
+/** The phone's voice assistant, which learns the names that the user may say. */
 export const VoiceAssistant = {
   async setPayees(_payees: { answer: object; nickNames: string[] }): Promise<void> {},
 };
 
-/** Reaches the user's watch, or fails with the `code` MULTIPLE_WATCHES_CONNECTED, WATCH_NOT_CONNECTED or APP_NOT_FOUND. */
+/** The user's watch. The connection fails with the `code` MULTIPLE_WATCHES_CONNECTED, WATCH_NOT_CONNECTED or APP_NOT_FOUND. */
 export const Wearable = {
   async connect(): Promise<void> {
     throw Object.assign(new Error("A browser has no watch."), { code: "WATCH_NOT_CONNECTED" });
   },
-  /** Has the connected watch sign its user in by a PIN. */
+  /** Lets the connected watch sign the user in with a PIN. */
   async enroll(_enrolment: { secret: string; token: string }): Promise<void> {},
 };
 
@@ -52,7 +52,7 @@ export const SocialNetwork = {
 export const FileOpener = {
   async open({ filePath, contentType }: { filePath: string; contentType: string }): Promise<void> {
     const { data } = await Filesystem.readFile({ path: filePath });
-    await Filesystem.deleteFile({ path: filePath }); // it moves on to the browser's own downloads
+    await Filesystem.deleteFile({ path: filePath }); // it becomes one of the browser's own downloads instead
     const bytes = Uint8Array.from(atob(data as string), (byte) => byte.charCodeAt(0));
     save(new Blob([bytes], { type: contentType }), filePath.slice(filePath.lastIndexOf("/") + 1));
   },
