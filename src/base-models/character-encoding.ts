@@ -20,7 +20,7 @@ const escaped = new Map<string, string>();
 export const escapedText = (text: string): string => escaped.get(text) ?? text;
 
 function decoded(text: string): string {
-  // In markup, the escapes must stay: they keep texts that others have entered from becoming markup
+  // In markup, the escapes must stay: they keep texts that others have entered from becoming markup.
   if (/<[a-z!/]/i.test(text)) return closed(text);
   const plain = closed(text.replace(/&#?\w+;/g, characterOf));
   if (plain !== text && /[<&]/.test(plain)) escaped.set(plain, text);

@@ -6,7 +6,7 @@ export { decimalsOf, localCurrency } from "./local-currency";
 /** Converts an amount to its currency's smallest unit, in which sums and comparisons are exact: three times 0.10 is 0.30. */
 export function toMinorUnits(amount: number | null | undefined, currency: string): number {
   const units = Math.abs(amount ?? 0) * 10 ** decimalsOf(currency);
-  // 1.005 would become 100.49999999999999. The limit is for large amounts, where this would be whole units
+  // 1.005 would become 100.49999999999999. The limit is for large amounts, where this would be whole units.
   const lost = Math.min(units * Number.EPSILON, 0.25);
   return Math.sign(amount ?? 0) * Math.round(units + lost) + 0; // turns -0 into 0
 }

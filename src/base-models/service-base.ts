@@ -33,7 +33,10 @@ function formOf(parts: NonNullable<Request["form"]>): FormData {
   return formData;
 }
 
-/** Writes a request's body, form and query before it's sent, and calls its own `success` before the caller gets the response. */
+/**
+ * Creates an operation of the service. It writes a request's body, form and query, makes the request with `run`, and calls the request's
+ * own `success` before the caller gets the response.
+ */
 function operation(run: (request: Request, values?: AddressValues) => Promise<unknown>) {
   return ({ body, form, ...request }: Request, values?: AddressValues): Promise<never> => {
     const written = { ...request, ...(body && { data: JSON.stringify(body) }), ...(form && { formData: formOf(form) }) };

@@ -130,7 +130,7 @@ export class Reading<T, Args extends unknown[] = []> {
       this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
       if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
     });
-    // If that fails, the value stays partial
+    // If that fails, the value stays partial.
     if (answer instanceof PartialResult) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {});
   }
 

@@ -28,7 +28,7 @@ export function showErrorsWhile<Found>(isWaiting: () => boolean, ask: () => Foun
 /** Returns the callers for which something is read now. */
 export const askersNow = (): Askers => present ?? [{ isWaiting: () => true }];
 
-/** Reads that directly follow a response are made for the callers that waited for it. */
+/** Assigns reads that start directly after a response to the callers that waited for it. */
 export function goOnFor(askers: Askers): void {
   present = askers;
   setTimeout(() => {
@@ -40,14 +40,15 @@ export function goOnFor(askers: Askers): void {
 export const waiting = (askers: Askers): (() => boolean)[] =>
   askers.filter(({ isWaiting, from }) => isWaiting() && !from?.aborted).map(({ isWaiting }) => isWaiting);
 
-/** The user has chosen another page, which may still be loading. Failed reads of the present one are no longer reported. */
+/** Called when the user has chosen another page, which may still be loading. Failed reads of the present one are no longer reported. */
 export function leaveReads(): void {
   endPage();
   present = undefined;
 }
 
 /**
- * The user has left the page. Its failed reads are no longer reported, and its writes need confirmation before they are repeated elsewhere.
+ * Called when the user has left the page. Its failed reads are no longer reported, and its writes need confirmation before they are
+ * repeated elsewhere.
  */
 export function leavePage(): void {
   leaveReads();

@@ -25,7 +25,7 @@ export const downloadDocument = (request: Request, values?: AddressValues): Prom
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
     if (!failed.status) await waitIfLeaving();
-    // The platform doesn't remove empty values
+    // The platform doesn't remove empty values.
     const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"];
     const { responseJSON } = explained(failed.status, record, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });

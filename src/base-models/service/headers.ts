@@ -5,7 +5,8 @@ import { addressInUnit } from "./address";
 import { state } from "./state";
 
 /**
- * Returns a call's headers. Only the bank gets tokens and learns who is calling, but not with a `beforeSend`, which sets its own headers.
+ * Returns a call's headers. Only calls to the bank have tokens and say who is calling. If there is a `beforeSend`, it sets the headers
+ * instead.
  */
 export function headersOf(
   { headers, apiType, type = "GET", readOnly = type === "GET", repeatable = readOnly, beforeSend }: Request,

@@ -34,7 +34,7 @@ describe("a write", () => {
     ["a reference alone", { status: { referenceNumber: "1" } }],
     ["a title alone", { status: { message: { title: "Maintenance" } } }],
     ["nothing but its status", {}],
-  ])("is carried out if the bank responds with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
+  ])("counts as carried out if the bank responds with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
 
   it("isn't refused if the response is one that banks are supposed to send", () => {
     const answers = answersToChanges();

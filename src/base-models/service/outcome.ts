@@ -34,7 +34,7 @@ interface Told {
 /**
  * Reads the outcome of a call from its response. A write that the bank has answered was carried out, or awaits approval, unless the
  * response says otherwise, in the bank's own form or in that of its hosts. If a gateway or another server responded instead, the outcome is
- * unknown. With `asks`, for a read, it's the content that counts, even if it's empty.
+ * unknown. For a read (`asks`), a response that isn't just an error counts as a success, even if it's empty.
  */
 export function outcomeOfReply(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";

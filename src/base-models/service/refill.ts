@@ -56,7 +56,7 @@ async function refillNonces(count = supply): Promise<void> {
   platform.callBehaviour("addHeader", headers);
   const address = platform.callBehaviour("getServerURL") + addressOfRequest({ url: "session/nonce" });
   const reply = await pending(askBank(address, { method: "POST", headers }));
-  // The calls that wait for the tokens report a failure themselves. After the end of the session they are no longer sent, so it's reported
-  // here.
+  // The calls that wait for the tokens report a failure themselves. Only the end of the session is reported here, as they are no longer
+  // sent after that.
   receive(reply, { showMessage: reply.status === 419 });
 }

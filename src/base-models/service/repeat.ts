@@ -8,8 +8,8 @@ import { lookedUp, notSent, type Reply } from "./reply";
 import { state } from "./state";
 
 /**
- * Identifies a write. `call` is what it does, whatever record that concerns. `about` is for whom or to what it does that, and empty if the
- * write doesn't say so.
+ * Identifies a write: `call` is what it does, and `about` says whom or what it concerns, e.g. a card. `about` is empty if the write doesn't
+ * say so.
  */
 export interface WriteKey {
   call: string;
@@ -71,7 +71,7 @@ function markOf({ call, about }: WriteKey): string {
   return (isStaff() ? [whole, "", today()] : [shortOf(call), about && whole, today()]).join(".");
 }
 
-/** True if two notes may be about the same write. If one of them doesn't say whom or what it concerns, they may be. */
+/** True if two notes may be about the same write. That's also the case if one of them doesn't say whom or what it concerns. */
 function isSame(mark: string, other: string): boolean {
   const [call, about] = mark.split(".");
   const [otherCall, otherAbout] = other.split(".");
@@ -111,7 +111,10 @@ type Known = Reply & { ok: boolean };
 /** The result of a call whose response never arrived. */
 const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "error", getResponseHeader: () => null };
 
-/** The user has left the screen. Repeating one of its writes elsewhere needs confirmation, even while the first is still pending. */
+/**
+ * Called when the user has left the screen. Repeating one of its writes elsewhere needs confirmation, even while the first is still
+ * pending.
+ */
 export const leaveWrites = (): void => state.leaving?.clear();
 
 /** The lock that a window holds while the bank has yet to answer a write that mustn't be repeated unasked. */
@@ -128,7 +131,10 @@ function onceSeen(goOn: () => void): void {
   else goOn();
 }
 
-/** The user had left before the screen could show the outcome of these writes. Repeating one of them needs confirmation. */
+/**
+ * Notes writes whose outcome the user hasn't seen, as they had left before the screen could show it. Repeating one of them needs
+ * confirmation.
+ */
 export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
 /** Notes what a button has started. Its writes can't be repeated without a question until it has ended: only then is their outcome on the screen. */
@@ -157,7 +163,7 @@ export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes
         state.leaving.delete(note.place);
         const isHeard = state.onTheirWay.delete(note.place);
         if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
-        // Restores the note, which a window that has sent the same in the meantime may have removed
+        // Restores the note, which a window that has sent the same in the meantime may have removed.
         else if (isHeard) storage.setItem(note.place, note.mark);
       };
       if (outcomes[at] !== "made" || isOpen) settle();
@@ -170,7 +176,7 @@ export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes
   };
 }
 
-/** The user signs out, and won't see the outcome of pending writes. Their notes stay, unless the bank refuses them. */
+/** Called when the user signs out, and won't see the outcome of pending writes. Their notes stay, unless the bank refuses them. */
 export const leaveUnanswered = (): void => state.onTheirWay?.clear();
 
 /** Removes notes that are a week old. By then, the bank's records have long shown the outcome. */
