@@ -9,7 +9,10 @@ const pay = async (button: string, amount: string) => {
   await press(button);
 };
 
-/** Ways to move money, each up to its review, with the call that moves it, and where its customer sees what came of it. */
+/**
+ * Pages that move money: how to fill one in up to its review, the request that moves the money, and the page where the customer can check
+ * the outcome. That's empty if the app asks the bank itself.
+ */
 const flows: [name: string, prepare: () => Promise<void>, call: RegExp, place: string][] = [
   [
     "payments-money-transfer",
@@ -60,7 +63,7 @@ const refusedByHost = {
 };
 const lost = () => Promise.reject(new TypeError("Failed to fetch"));
 
-/** What may come in the place of an answer, and whether the bank may have paid. */
+/** Faulty responses, with the message for each, and whether the bank may have paid. */
 const faults: [answer: () => Response | Promise<Response>, said: string, mayBeDone: boolean][] = [
   [lost, "The bank can't be reached. Please check your connection.", true],
   [() => Response.json(reason, { status: 500 }), "The host doesn't answer.", true],
@@ -72,7 +75,7 @@ const faults: [answer: () => Response | Promise<Response>, said: string, mayBeDo
   [() => Response.json(refusedByHost), "The host is closed.", false],
 ];
 
-test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call, place) => {
+test.each(flows)("%s reports the outcome of a payment, and pays only once", async (name, prepare, call, place) => {
   await open(name);
   await prepare();
   const confirm = async () => press(/^(Proceed|Confirm)$/);
@@ -93,16 +96,16 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
   for (const [at, [fault, said, mayBeDone]] of faults.entries()) {
     answer = fault;
     await confirm();
-    if (at && faults[at - 1]![2]) await press("Yes"); // it is sent again because the user says so
+    if (at && faults[at - 1]![2]) await press("Yes"); // the user agrees to send it again
     expect(await screen.findByText(said)).toBeVisible();
     await waitFor(() => expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone));
     expect([sent, moved()]).toEqual([at + 1, 0]);
   }
 
-  answer = null; // now the bank pays, and its answer is lost
+  answer = null; // now the bank pays, but its response is lost
   await confirm();
   if (!place) {
-    expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // it can be asked
+    expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // the app asks the bank
   } else {
     await screen.findByRole("button", { name: "Look It Up" });
     await confirm();

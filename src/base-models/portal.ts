@@ -5,11 +5,11 @@ import { showMessages } from "./messages";
 
 export const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
 
-/** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
+/** Returns the address of an outside page that the bank has configured. If there is none, shows a message and returns undefined. */
 export const findPortal = async (property: string): Promise<string | undefined> =>
   pageAddress(await bankProperty("dayoneconfig", property));
 
-/** What the bank has answered, if it is the address of a page. Else the user is told. */
+/** Returns an address from the bank if it leads to a page. Otherwise shows a message and returns undefined. */
 export function pageAddress(address: string | undefined): string | undefined {
   if (address && isSafeUrl(address)) return address;
   showMessages(null, [nls.missing]);
@@ -17,7 +17,7 @@ export function pageAddress(address: string | undefined): string | undefined {
 
 export const openWindow = (address: string): void => void window.open(address, "_blank", "noopener");
 
-/** Opens an outside page. False where there is none. */
+/** Opens an outside page. Returns false if there is none. */
 export async function openPortal(property: string): Promise<boolean> {
   const address = await findPortal(property);
   if (address) openWindow(address);

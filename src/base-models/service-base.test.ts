@@ -15,20 +15,20 @@ describe("addresses", () => {
     ["accounts/{id}/transactions", { id: ".." }, "accounts/%252E%252E/transactions"],
     ["limits?period={period}&name={name}", { period: "PER#DAILY", name: "a&b=c/d" }, "limits?period=PER%23DAILY&name=a%26b%3Dc/d"],
     ["limits?name={name}&period={period}", { name: null, period: "." }, "limits?name=&period=."],
-  ])("keep each value in its place: %s", async (url, values, address) => {
+  ])("keep each value in its placeholder: %s", async (url, values, address) => {
     const fetch = answerWith(() => Response.json(done));
     await baseService.fetch<object, string>({ url, version: "cz/v1" }, ...([values] as unknown as []));
     expect(fetch.mock.lastCall?.[0]).toBe(`/pern/cz/v1/${address}`);
   });
 
-  it("end with the query, as its record has it", async () => {
+  it("have the query at their end, without undefined values and with a list's name repeated", async () => {
     const fetch = answerWith(() => Response.json(done));
     const query = { period: "PER#DAILY", name: null, kind: undefined, roles: ["A&x=1", "B"], none: [], least: 0 };
     await baseService.fetch({ url: "limits/{id}?view=all", query }, { id: "7/1" });
     expect(fetch.mock.lastCall?.[0]).toBe("/pern/v1/limits/7%2F1?view=all&period=PER%23DAILY&name=&roles=A%26x%3D1&roles=B&least=0");
   });
 
-  it("lead to the phone's server; only the bank learns of tokens and of who calls", async () => {
+  it("begin with the phone's server, and only the bank gets tokens and learns who is calling", async () => {
     await fetchPreferences();
     const platform = await getInstance();
     vi.spyOn(platform, "callBehaviour").mockImplementation(((operation: string, headers?: object) =>
@@ -50,7 +50,7 @@ describe("addresses", () => {
 });
 
 describe("reads", () => {
-  it("share one call while it is on its way and for five seconds after", async () => {
+  it("share one call while it's pending and for five seconds after that", async () => {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
     const success = vi.fn();
     const answers = await Promise.all([fetchPreferences(), baseService.fetch({ url: "me/preferences", success })]);
@@ -70,14 +70,14 @@ describe("reads", () => {
     vi.useRealTimers();
   });
 
-  it("see what was written meanwhile", async () => {
+  it("return what was written in the meantime", async () => {
     await savePreferences("red");
     expect(await fetchPreferences()).toMatchObject({ colour: "red" });
     await savePreferences("blue");
     expect(await fetchPreferences()).toMatchObject({ colour: "blue" });
   });
 
-  it("fail together, and tell once", async () => {
+  it("that share a call fail together, with one message", async () => {
     bank.fail("GET me/preferences", 500, "Closed for today.");
     const [first, second] = await Promise.all([failure(fetchPreferences()), failure(fetchPreferences())]);
     expect(first).toBe(second);
@@ -85,7 +85,7 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
-  it("tell why they failed whoever wants to hear it, though another has asked first who didn't", async () => {
+  it("show why they failed, even if another caller that wanted no message has made the same call first", async () => {
     const quietly = () => baseService.fetch({ url: "me/preferences", showMessage: false });
     bank.fail("GET me/preferences", 500, "Closed for today.");
     await failure(quietly());
@@ -95,7 +95,7 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
-  it("tell why they failed on the next page, too, which comes to share that", async () => {
+  it("that failed are sent again on the next page, and show their message there, too", async () => {
     const ask = () => failure(showErrorsWhile(() => true, fetchPreferences));
     bank.fail("GET me/preferences", 500, "Closed for today.");
     await ask();
@@ -108,7 +108,7 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
-  it("fail for whoever needs what another may do without", async () => {
+  it("fail with status 404, unless the record is optional", async () => {
     bank.fail("GET me/preferences", 404, "There are none.");
     expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
     expect(messageTexts()).toEqual([]);
@@ -116,7 +116,7 @@ describe("reads", () => {
     expect(await failure(fetchPreferences())).toMatchObject({ status: 404 });
   });
 
-  it("fail where the answer has no body, though its status is 200", async () => {
+  it("fail if the response is empty, unless the record is optional", async () => {
     answerWith(() => new Response(""));
     expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
     for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", readOnly: true })]) {
@@ -125,7 +125,7 @@ describe("reads", () => {
     }
   });
 
-  it("can be checks", async () => {
+  it("with a `validationError` return nothing, or fail with its text", async () => {
     const check = (validationError: string | ((answer: { segment: string }) => string)) =>
       baseService.fetch({ url: "me", validationError, showMessage: false });
     await expect(check("unknown")).resolves.toBeUndefined();
@@ -134,7 +134,7 @@ describe("reads", () => {
     await expect(check("unknown")).rejects.toThrow("unknown");
   });
 
-  it("know no difference between what a bank leaves out and what it writes as empty", async () => {
+  it("treat null and empty values like omitted ones", async () => {
     answerWith(() =>
       Response.json({
         payees: null,
@@ -150,12 +150,12 @@ describe("reads", () => {
     expect(JSON.parse(JSON.stringify(rest))).toEqual({ limit: { amount: 0 }, links: [null, ""], none: {} });
   });
 
-  it("turn the server's escapes back into characters", async () => {
+  it("decode the server's character escapes", async () => {
     answerWith(() => Response.json({ payees: [{ name: "O&#39;Neil &amp; S&ouml;hne &lt;b&gt;", city: "Pune" }] }));
     expect(await baseService.fetch({ url: "payees" })).toMatchObject({ payees: [{ name: "O'Neil & Söhne <b>", city: "Pune" }] });
   });
 
-  it("hold no text that turns round what is shown beside it", async () => {
+  it("close direction marks in texts, so that they can't reverse what is shown next to them", async () => {
     const names = [
       ["Bank\u202e", "Bank\u202e\u202c"],
       ["Bank&#8238;", "Bank\u202e\u202c"],
@@ -169,25 +169,25 @@ describe("reads", () => {
   });
 });
 
-describe("an answer whose record each bank names in its own way", () => {
+describe("a response whose record has another name at each bank", () => {
   const batch = { batchId: "0017", branch: { id: "1001" } };
   it.each([
     [{ status: {}, links: [{}], batches: [batch] }, [batch]],
     [[batch], [batch]],
     [{ batches: null }, []],
     [{}, []],
-  ])("%j is the list %j", async (answer, list) => {
+  ])("%j contains the list %j", async (answer, list) => {
     answerWith(() => Response.json(answer));
     expect(await fetchOnlyList({ url: "pinMailer/getBatchList" })).toEqual(list);
   });
-  it.each([[{ status: {}, batchDTO: batch }], [batch]])("%j is one batch", async (answer) => {
+  it.each([[{ status: {}, batchDTO: batch }], [batch]])("%j contains one batch", async (answer) => {
     answerWith(() => Response.json(answer));
     expect(await fetchOnlyRecord({ url: "pinMailer/getBatch" })).toEqual(batch);
   });
 });
 
 describe("documents", () => {
-  it("of the bank are saved by the platform, and a failure is told", async () => {
+  it("of the bank are saved by the platform, and a failure is reported", async () => {
     const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
     const statement = (account: string) =>
       baseService.downloadFile({ url: "accounts/demandDeposit/{account}/transactions?media=text/csv" }, { account });
@@ -196,7 +196,7 @@ describe("documents", () => {
     expect(await failure(statement("1"))).toMatchObject({ status: 404 });
     expect(messages).toContainEqual(expect.objectContaining({ summary: "PERN_ACC_0001" }));
     messages.clear();
-    answerWith(() => Response.json({ status: {} }, { status: 500 })); // without a word
+    answerWith(() => Response.json({ status: {} }, { status: 500 })); // without a reason
     expect(await failure(statement("100100004121"))).toMatchObject({ status: 500 });
     expect(messages).toHaveLength(1);
     for (const status of [200, 500])
@@ -228,7 +228,7 @@ describe("documents", () => {
     expect(await widget()).toMatchObject({ bills: [{ due: day(0) }, { due: day(-1), note: "today we pay" }] });
   });
 
-  it("that are images get an address to show them by", async () => {
+  it("that are images return an address that shows them", async () => {
     answerWith(() => new Response("picture"));
     const element = document.createElement("img");
     const address = await baseService.fetchImage({ url: "contents/1", element, sourceAttribute: "src" });

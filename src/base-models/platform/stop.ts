@@ -9,7 +9,7 @@ export const nls = bundle("platform", {
   notSaved: "The document could not be saved. Check that your phone has space left and lets the app store files.",
 });
 
-/** Says why the app doesn't start, and ends the start there. */
+/** Shows why the app doesn't start. Never resolves, so that the start ends there. */
 export function stop(reason: string, message: string): Promise<never> {
   console.error(reason);
   const notice = document.createElement("main");

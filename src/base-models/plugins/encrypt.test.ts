@@ -5,7 +5,7 @@ import { encrypt, getReady } from "./encrypt";
 
 test("the bank can decrypt values that were encrypted together, in the same order and with one salt", async () => {
   type Key = { publicKeyDTO: Record<string, string> };
-  // Some banks don't send the key a second time under this name
+  // Some banks don't send the key a second time under this name.
   tell("GET publicKey", ({ publicKeyDTO: { publicKey: _, ...key } }: Key) => ({ publicKeyDTO: key }));
   signIn();
   const secrets = await encrypt(["Sandbox@1", "गुप्त शब्द "]);

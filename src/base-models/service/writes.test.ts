@@ -18,7 +18,7 @@ import { address, answerWith, callAnything, count, done, failure, messageTexts, 
 callAnything();
 
 describe("writes", () => {
-  it("are refused while the same one is on its way", async () => {
+  it("are refused while the same one is pending, unless they may be repeated", async () => {
     const release = bank.hold("PUT me/preferences");
     const first = savePreferences("red");
     const error = vi.fn();
@@ -31,7 +31,7 @@ describe("writes", () => {
     await savePreferences("blue");
     expect(bank.sent("PUT me/preferences")).toEqual([{ colour: "red" }, { colour: "blue" }]);
 
-    const goOn = bank.hold("POST accounts/deposit"); // figures for what is entered, and at once for what is entered next
+    const goOn = bank.hold("POST accounts/deposit"); // calculations for one entry and, at once, for the next
     const ask = (amount: number) =>
       baseService.add({ url: "accounts/deposit", headers: { "X-Validate-Only": "Y" }, repeatable: true, body: { amount } });
     const figures = [ask(1), ask(2)].map((call) => failure(call));
@@ -59,14 +59,14 @@ describe("writes", () => {
     ["can't be read", () => new Response("<html>")],
     ["says nothing", () => Response.json({ status: {} })],
     ["has a result that nobody knows", () => Response.json({ status: { result: "TIMED_OUT" }, referenceNumber: "1" })],
-  ])("aren't sent again unasked when their answer %s", async (_, answer) => {
+  ])("aren't repeated without a question if their response %s", async (_, answer) => {
     const fetch = answerWith(answer);
     await failure(pay("1"));
     expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), toLookUp: "PATCH payments/*" });
     for (const [yes, sent] of [
       [false, 1],
       [true, 2],
-      [true, 3], // the second answer was lost, too
+      [true, 3], // the second response was lost, too
     ] as const) {
       const again = failure(pay("2"));
       await answered(yes);
@@ -86,7 +86,7 @@ describe("writes", () => {
     ["lost", "closes the window", () => {}],
     ["late", "signs out", forgetUser],
     ["late", "closes the window", () => {}],
-  ])("whose answer is %s when their user %s are asked about when he comes back, and of nobody else", async (answer, _, leave) => {
+  ])("whose response is %s when the user %s need confirmation only if the same user repeats them", async (answer, _, leave) => {
     await begin("retail");
     const { fetch } = globalThis;
     let hear = () => {};
@@ -99,7 +99,7 @@ describe("writes", () => {
     else await waitFor(() => expect(localStorage).toHaveLength(1));
     leave();
     if (leave === forgetUser) {
-      hear(); // the page waits until the bank knows that he leaves, and shows nothing any more
+      hear(); // the response arrives while the page waits for the bank to sign the user out, and isn't shown any more
       await first;
     }
 
@@ -107,7 +107,7 @@ describe("writes", () => {
     await begin("maker");
     await isSent();
     tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, partyId: { value: "1" } } }));
-    await begin("retail"); // his name alone tells nobody what he has done
+    await begin("retail"); // another customer number: the user name alone doesn't reveal what was done
     await isSent();
     tell("GET me", (told) => told);
     for (const repeat of [pay, payInBatch]) {
@@ -121,7 +121,7 @@ describe("writes", () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it("of the bank's staff, who have no number that the bank tells them alone, are noted as many others would be", async () => {
+  it("of the bank's staff, who have no customer number, share their notes with many other writes", async () => {
     await begin("adminmaker");
     answerWith(lost);
     const calls = [..."abcdefghijklmnopqrstuvwxyz"].flatMap((url) => [{ url }, { url: `${url}/about`, dedupeKey: [url] }]);
@@ -130,7 +130,7 @@ describe("writes", () => {
     expect(new Set(Object.values(localStorage)).size).toBeLessThan(17);
   });
 
-  it("are asked about in another window until their own, which lay behind it when the answer came, was looked at", async () => {
+  it("need confirmation in another window until the user has looked at the window that was hidden when the response arrived", async () => {
     const look = (state: DocumentVisibilityState) => {
       vi.spyOn(document, "visibilityState", "get").mockReturnValue(state);
       document.dispatchEvent(new Event("visibilitychange"));
@@ -138,10 +138,10 @@ describe("writes", () => {
     await begin("retail");
     const fetch = answerWith(() => Response.json(done));
     look("hidden");
-    await Promise.all([pay("1"), pay("2")]); // what one screen sends belongs together
+    await Promise.all([pay("1"), pay("2")]); // the same screen may send several without a question
     await pay("3");
     const { leaving } = state;
-    state.leaving = new Set(); // the other window knows nothing of them but the notes
+    state.leaving = new Set(); // the other window knows only the notes about them
     const again = failure(pay("4"));
     await answered(false);
     await again;
@@ -152,7 +152,7 @@ describe("writes", () => {
     expect(fetch).toHaveBeenCalledTimes(4);
   });
 
-  it("are asked about after a reload as long as their outcome isn't on the screen, unless a code has yet to confirm them", async () => {
+  it("need confirmation after a reload if their outcome wasn't on the screen yet, unless a code has yet to confirm them", async () => {
     await begin("retail");
     let end = () => {};
     noteAction(new Promise<void>((resolve) => (end = resolve)));
@@ -161,7 +161,7 @@ describe("writes", () => {
     expect(localStorage).toHaveLength(0);
     fetch.mockImplementation(async () => Response.json(done));
     await pay("1");
-    state.leaving = new Set(); // a reloaded page knows nothing of them but the notes
+    state.leaving = new Set(); // a reloaded page knows only the notes about them
     const again = failure(pay("1"));
     await answered(false);
     await again;
@@ -170,7 +170,7 @@ describe("writes", () => {
     await waitFor(() => expect(localStorage).toHaveLength(0));
   });
 
-  it("with a file that was changed after it was chosen never leave, and their user is told which one", async () => {
+  it("aren't sent with a file that was changed after it was chosen, and the message names the file", async () => {
     const fetch = answerWith(() => Response.json(done));
     const read = vi.spyOn(Blob.prototype, "arrayBuffer").mockRejectedValue(new DOMException("", "NotReadableError"));
     const upload = () => baseService.uploadFile({ url: "payments", form: { note: "May", file: new File(["a"], "salaries.csv") } });
@@ -181,13 +181,13 @@ describe("writes", () => {
     await upload();
   });
 
-  it("are remembered though the same was sent in another window before their answer was lost", async () => {
+  it("need confirmation after a lost response, even if the same was sent from another window in the meantime", async () => {
     await baseService.fetch({ url: "me" });
     loseAnswer("PATCH payments/1");
     const release = bank.hold("PATCH payments/1");
     const first = failure(pay("1"));
     await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
-    localStorage.clear(); // as its user has consented there
+    localStorage.clear(); // as if the user had agreed to repeat it there
     release();
     await first;
     const again = failure(pay("2"));
@@ -195,7 +195,7 @@ describe("writes", () => {
     await again;
   });
 
-  it("are asked about where they are for the same, told by the address or the body", async () => {
+  it("need confirmation if they may be about the same card or bill, but not if they are about another one", async () => {
     const block = (cardNo: string) => baseService.add({ url: "cards/{cardNo}/block" }, { cardNo });
     const payBill = (bill?: string) => baseService.add({ url: "ebillPayments", dedupeKey: bill ? ["electricity", bill] : undefined });
     const payBills = (...bills: string[]) => batchCalls(() => bills.map(payBill));
@@ -217,21 +217,21 @@ describe("writes", () => {
     ["refused by a host", () => Response.json({ ...done, paramForRU: "HOST_ERROR_1" }), {}],
     ["harmless when repeated", lost, { repeatable: true }],
     ["a replacement", lost, { type: "PUT" }],
-  ])("are sent again at once where the first was %s", async (_, answer, how) => {
+  ])("are repeated without a question if the first was %s", async (_, answer, how) => {
     const fetch = answerWith(answer);
     for (const _ of "12") await failure(baseService.uploadFile({ url: "payments", ...how }));
     expect(fetch).toHaveBeenCalledTimes(2);
     expect(messages.some(({ toLookUp }) => toLookUp)).toBe(false);
   });
 
-  it("fail with a status that says what became of them, whatever the bank's", async () => {
+  it("fail with status 400 if refused and 502 if the outcome is unknown, even if the bank responds with 200", async () => {
     answerWith(() => Response.json({ message: { detail: "No.", type: "ERROR" } }));
     expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 400, mayBeDone: false });
     answerWith(() => new Response("<html>"));
     expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 502, mayBeDone: true });
   });
 
-  it("don't overwrite what another has changed since it was read", async () => {
+  it("don't overwrite what another user has changed since the record was read", async () => {
     signIn("maker");
     const account = "100300009001";
     const url = address(account);
@@ -244,7 +244,7 @@ describe("writes", () => {
   });
 });
 
-describe("a failure without a word from the bank", () => {
+describe("a failure that the bank doesn't explain", () => {
   const timeout = new DOMException("", "TimeoutError");
   it.each([
     ["a page instead of a record", () => new Response("<html>"), "The bank's answer could not be read."],
@@ -270,13 +270,13 @@ describe("a failure without a word from the bank", () => {
     expect(pendingCalls.get()).toBe(0);
   });
 
-  it("says that somebody else has changed the record, where that is the reason", async () => {
+  it("is reported as another user's change if the status is 412", async () => {
     answerWith(() => new Response("", { status: 412 }));
     await failure(baseService.update({ url: "payments" }));
     expect(messageTexts()).toEqual(["Somebody else has changed this meanwhile. Load it again."]);
   });
 
-  it("comes in time where a phone itself sends what changes something, and hears of no end", async () => {
+  it("shows the screen's own text after a timeout, even if the phone's `fetch` ignores the signal", async () => {
     const late = new AbortController();
     vi.spyOn(AbortSignal, "timeout").mockReturnValue(late.signal);
     answerWith(() => {
@@ -287,7 +287,7 @@ describe("a failure without a word from the bank", () => {
     expect(messageTexts()).toEqual(["Look into your payments."]);
   });
 
-  it("may have the screen's own words when the time is up", async () => {
+  it("shows the screen's own text after a timeout", async () => {
     answerWith(() => Promise.reject(timeout));
     await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));
     expect(messageTexts()).toEqual(["Look into your payments."]);
@@ -295,7 +295,7 @@ describe("a failure without a word from the bank", () => {
 });
 
 describe("a page that is being left", () => {
-  it("hears and begins nothing more where the browser keeps it", async () => {
+  it("gets no responses and sends nothing more if the browser keeps it", async () => {
     const release = bank.hold("GET me/preferences");
     const goOn = vi.fn();
     baseService.fetch({ url: "me/preferences" }).then(goOn, goOn);
@@ -307,7 +307,7 @@ describe("a page that is being left", () => {
     expect([count("PUT me/preferences"), goOn.mock.calls, messageTexts()]).toEqual([0, [], []]);
   });
 
-  it("says nothing of the calls that end with it, until it is clear that it stays", async () => {
+  it("reports failed calls only once it's clear that the user stays", async () => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     answerWith(() => Promise.reject(new TypeError()));
@@ -319,7 +319,7 @@ describe("a page that is being left", () => {
     await vi.advanceTimersByTimeAsync(5000);
     await first;
     expect(messageTexts()).toEqual(["The bank can't be reached. Please check your connection."]);
-    await read(); // at once
+    await read(); // without waiting again
   });
 });
 
@@ -330,7 +330,7 @@ describe("a batch", () => {
     headers: { "Content-Id": id },
   });
 
-  it("has a status for each part, and tells of those that failed", async () => {
+  it("returns a status for each part, and shows the messages of those that failed", async () => {
     const form = new FormData();
     form.set("file", new File(["a"], "logo.png"));
     const { contentDTOList } = await baseService.uploadFile<{ contentDTOList: { contentId: { value: string } }[] }>({
@@ -346,27 +346,27 @@ describe("a batch", () => {
     ]);
     expect(messages).toHaveLength(1);
     messages.clear();
-    await baseService.batch({ url: "batch", showsResults: true }, {}, { batchDetailRequestList }); // its screen does
+    await baseService.batch({ url: "batch", showsResults: true }, {}, { batchDetailRequestList }); // the screen shows the results itself
     expect(messages).toHaveLength(0);
   });
 
-  it("has all records that are read together, or fails", async () => {
+  it("of reads returns all records, or fails if one can't be read", async () => {
     const readAll = (...urls: string[]) => batchReads(() => urls.map((url) => baseService.fetch({ url })));
     expect(await readAll("me", "publicKey")).toMatchObject([{ userProfile: {} }, { publicKeyDTO: {} }]);
     expect(await failure(readAll("me", "contents/1"))).toMatchObject({ status: 404 });
   });
 
-  it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {
+  it("has a token for each of hundreds of parts, however many are left from an earlier one", async () => {
     for (const parts of [40, 500]) {
       const remove = (_: unknown, id: number): BatchPart => ({ ...read("/contents/{id}", `${id}`), methodType: "DELETE" });
       const batchDetailRequestList = Array.from({ length: parts }, remove);
       const answer = await baseService.batch({ url: "batch" }, {}, { batchDetailRequestList });
-      expect(answer.batchDetailResponseDTOList.filter(({ status }) => status !== 404)).toEqual([]); // without a good token it's 403
+      expect(answer.batchDetailResponseDTOList.filter(({ status }) => status !== 404)).toEqual([]); // without a valid token it would be 403
     }
     expect(count("POST session/nonce")).toBeLessThan(10);
   });
 
-  it("is challenged as a whole and goes out again with fresh tokens", async () => {
+  it("asks for one second factor for all parts, and is sent again with new tokens", async () => {
     users.find(({ userName }) => userName === "retail")!.factor = "TPIN";
     const batchDetailRequestList: BatchPart[] = [{ methodType: "PATCH", uri: { value: `/${address(savings)}` }, payload: stopOrder() }];
     const call = baseService.batch({ url: "batch" }, { type: "NF" }, { batchDetailRequestList });
@@ -376,7 +376,7 @@ describe("a batch", () => {
     expect((await call).batchDetailResponseDTOList).toMatchObject([{ status: 200 }]);
   });
 
-  it("tells of each part whether it was done", async () => {
+  it("returns for each part whether it was carried out", async () => {
     const texts = ['{"status":{"result":"SUCCESSFUL"}}', '{"status":{"result":"FAILED","message":{"detail":"No."}}}', "<html>", "{}"];
     const answers = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
     const batchDetailResponseDTOList = [...answers, { status: 0, header: {}, responseText: "" }, null];
@@ -389,7 +389,7 @@ describe("a batch", () => {
     expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });
   });
 
-  it("writes each part out", async () => {
+  it("contains each part with its own headers, address and body", async () => {
     const fetch = answerWith(() => Response.json({ batchDetailResponseDTOList: [{ status: 200, responseText: '{"id":1}' }] }));
     const headers = { "Content-Id": 1, "Content-Type": "application/json", "X-Other": null };
     const batchDetailRequestList: BatchPart[] = [
@@ -418,7 +418,7 @@ describe("a batch", () => {
   });
 });
 
-test("a record that another has changed can be changed once it or its list was loaded again, and not over a later change", async () => {
+test("after a conflict, a record can be changed once it or its list was reloaded, but not if it has changed again", async () => {
   signIn("retail");
   const list = { url: "cpps/cheques", version: "cz/v1" };
   const cheque = {
@@ -437,7 +437,7 @@ test("a record that another has changed can be changed once it or its list was l
   await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
   await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
   await baseService.fetch(one);
-  await baseService.fetch(list); // knows no newer version than the record itself
+  await baseService.fetch(list); // doesn't replace the record's own version
   leaf().status = "N";
   await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
   await baseService.fetch(list);

@@ -4,7 +4,7 @@ import type { TaxonomyField } from "@/base-models/validations/taxonomy";
 import { getValidator, type Rule, type ValidatorName, validate } from "./";
 import { getTaxonomyValidator } from "./taxonomy";
 
-test("each name lets the right values through, as a whole", () => {
+test("each validation accepts only values that match completely", () => {
   const cases: [name: ValidatorName, right: string[], wrong: string[]][] = [
     ["ALPHANUMERIC", ["A1"], ["A 1", "A1\n"]],
     ["DECIMALS", ["12.5"], ["12."]],
@@ -33,7 +33,7 @@ test("each name lets the right values through, as a whole", () => {
   }
 });
 
-test("the user is told what to change", () => {
+test("messages tell the user what to change", () => {
   const cases: [rules: Rule[], value: unknown, said: string | undefined][] = [
     [getValidator("COMMENTS"), "1 < 2 > 1", "Please leave out: < >"],
     [getValidator("COMMENTS"), "चेक <१२> हरवला।", "Please write this in English letters."],
@@ -53,7 +53,7 @@ test("the user is told what to change", () => {
   for (const [rules, value, said] of cases) expect(validate(rules, value)).toBe(said);
 });
 
-test("the bank's rules come before the market's, and both before the base's rules of other types", () => {
+test("the bank's rules replace the market's, and both come before the base product's rules of other types", () => {
   const short: Rule = { type: "length", options: { max: 5 } };
   configuration.localization = {
     name: "india",
@@ -69,7 +69,7 @@ test("the bank's rules come before the market's, and both before the base's rule
   configuration.localization = null;
 });
 
-test("the bank's definition of a record becomes a field's rules", async () => {
+test("the bank's definition of a record provides the rules for a field", async () => {
   const definition = Promise.resolve({
     fields: [
       { idfield: "question", mandatory: true, fieldType: "TEXT", pattern: "[a-z ?]*", max: 8 },
