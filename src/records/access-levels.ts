@@ -4,8 +4,8 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { AccessAccountType, AccessEntry, AccessSubject, ListedAccount } from "@/records/account-access";
 
 /**
- * Where access is kept, and the name under which its entries travel. It stands apart from `account-access.ts`, whose rules the sandbox runs, too:
- * what that loads makes no calls.
+ * For each access level, the address of its entries and the name of their list in requests and responses. This isn't in `account-access.ts`
+ * because the sandbox runs that file, which must not load any code that makes requests.
  */
 const levels = {
   PARTY: { url: "parties/{partyId}/preferences/accountAccess", list: "partyAccountAccessDTOs" },
@@ -21,7 +21,7 @@ export const accessLevelOf = ({ userId, relatedPartyId }: Partial<AccessSubject>
 
 export const accessListOf = (subject: Partial<AccessSubject>): (typeof levels)[AccessLevel]["list"] => levels[accessLevelOf(subject)].list;
 
-/** Where a change waits for approval, whoever has asked for it. */
+/** The bank's address for this access. Pending changes are found under it, even if they were requested through another address. */
 export const accessPlaceOf = (subject: AccessSubject) =>
   [{ url: levels[accessLevelOf(subject)].url }, { userId: "", relatedPartyId: "", ...subject }] as const;
 
@@ -29,14 +29,17 @@ type AccessLists = Partial<Record<ReturnType<typeof accessListOf>, readonly Acce
 
 const listed = (subject: AccessSubject, entries: readonly AccessEntry[]): AccessLists => ({ [accessListOf(subject)]: entries });
 
-/** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
+/**
+ * A company's administrators use an address of their own for the company's access, except to delete it: for that, there is only the bank's
+ * address.
+ */
 const ownPlaceOf = (subject: AccessSubject) => {
   const [{ url }, values] = accessPlaceOf(subject);
   const isOwn = configuration.userSegment === "CORPADMIN" && !subject.userId && !subject.relatedPartyId;
   return [isOwn ? "me/party/accountAccess" : url, values] as const;
 };
 
-/** Nothing where no access was set up yet. */
+/** Returns nothing if no access has been set up yet. */
 export async function readAccessLevel(subject: AccessSubject): Promise<readonly AccessEntry[] | undefined> {
   const [url, values] = ownPlaceOf(subject);
   const answer: AccessLists = await baseService.fetch({ url, optional: true }, values);
@@ -58,7 +61,7 @@ export function deleteAccessLevel(subject: AccessSubject, entries: readonly Acce
   return baseService.remove({ url, body: listed(subject, entries) }, values);
 }
 
-/** The accounts that access is about: of a party's user those that the party itself reaches. */
+/** Lists the accounts that access can be given to. For a user, these are the accounts that the party itself can access. */
 export function fetchReachableAccounts(
   { partyId, relatedPartyId, userId = "" }: AccessSubject,
   accountType: readonly AccessAccountType[],

@@ -1,30 +1,30 @@
 import type { Identifier } from "@/base-models/values";
 
 /**
- * Current and savings accounts, term deposits, loans, real accounts of the liquidity management, real accounts of the virtual account
- * management, virtual accounts.
+ * `CSA`: current and savings accounts, `TRD`: term deposits, `LON`: loans, `LER`: real accounts in liquidity management, `VER`: real
+ * accounts in virtual account management, `VRA`: virtual accounts.
  */
 export type AccessAccountType = "CSA" | "TRD" | "LON" | "LER" | "VER" | "VRA";
 
-/** What may be done on the accounts of one type, as the bank keeps it. */
+/** The access to accounts of one type: which transactions are allowed on which accounts. */
 export interface AccessEntry {
   accountType: AccessAccountType;
   /**
-   * True is Auto: every account, also one that is opened later, with all its transactions but those excluded here. False is Manual: only
-   * the accounts and transactions named here.
+   * True (Auto): every account, also one that is opened later, with all its transactions except those excluded here. False (Manual): only
+   * the accounts and transactions that are listed here.
    */
   accessStatus: boolean;
-  /** Left out where there are none. */
+  /** Omitted if there are none. */
   accountExclusionDTOs?: { accountNumber: Identifier; taskIds?: string[] }[];
 }
 
 interface AccountTasks {
   accountNumber: Identifier;
-  /** Every transaction that the account can have. */
+  /** All transactions that can be allowed on the account. */
   taskIds?: readonly string[];
 }
 
-/** The transactions that an account's users may run on it. Without any, they don't reach it. */
+/** Returns the transactions that an entry allows on an account. If there are none, the account can't be accessed at all. */
 export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, taskIds }: AccountTasks): string[] {
   if (!entry) return [];
   const named = entry.accountExclusionDTOs?.find((exclusion) => exclusion.accountNumber.value === accountNumber.value);
@@ -33,8 +33,8 @@ export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, ta
 }
 
 /**
- * What the bank has to keep so that each account has just its allowed transactions. What it has kept so far of accounts
- * and transactions that aren't offered now stays: they may be so again.
+ * Returns the entry to store so that each account has exactly its allowed transactions. What the previous entry says about accounts and
+ * transactions that aren't offered now is kept, as they may be offered again, unless Auto was changed to Manual or back.
  */
 export function accessEntryOf(
   accountType: AccessAccountType,
@@ -58,7 +58,7 @@ export interface AccessAttribute {
   attributeId: string;
   attributeName: string;
   status: "ACTIVE" | "CLOSED";
-  /** Left out where there are none. */
+  /** Omitted if there are none. */
   taskIds?: string[];
 }
 
@@ -68,19 +68,22 @@ export interface ListedAccount {
   accountNumber: Identifier;
   displayName?: string;
   currencyCode?: string;
-  /** "ACTIVE", or why it isn't. */
+  /** `ACTIVE`, or the reason why the account isn't active. */
   accountStatus?: "ACTIVE" | (string & {});
   tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
 }
 
-/** An account that is reached, with the transactions that are allowed on it. */
+/** A program, credit facility or remitter list that can be accessed, with the transactions that are allowed on it. */
 export interface AttributeInclusion {
   attributeId: string;
   attributeInclusionId?: string | null;
   taskIds?: string[];
 }
 
-/** Who gets access, and to whose accounts: a party or one of its users, to the party's own or to those of a linked one. */
+/**
+ * The owner of an access, and the accounts that it's for. The owner is a party or, if there is a `userId`, one of its users. The accounts
+ * are the party's own or, if there is a `relatedPartyId`, those of a linked party.
+ */
 export interface AccessSubject {
   partyId: string;
   userId?: string;

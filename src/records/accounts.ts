@@ -7,16 +7,16 @@ import { cardDebt, fetchCreditCards, isPrimaryCard, listedCreditCards, wholeCard
 import { fetchRatesInto } from "@/records/currencies";
 import { knowApart } from "@/records/namesakes";
 
-/** What a bill can be paid from. */
+/** The source of a bill payment: a current or savings account, a credit card or a debit card. */
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
-/** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
+/** `CSA`: current and savings accounts, `TRD`: term deposits, `RD`: recurring deposits, `LON`: loans, `CCA`: credit cards. */
 export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
 
-/** Conventional or Islamic banking, or a recurring deposit. */
+/** `CON`: conventional banking, `ISL`: Islamic banking, `RD`: a recurring deposit. */
 export type AccountModule = "CON" | "ISL" | "RD";
 
-/** What the bank's lists tell of an account, a deposit, a loan or a card. */
+/** An account, a deposit, a loan or a card, as returned in lists. */
 export interface Account {
   id: Identifier;
   partyId?: Identifier;
@@ -42,17 +42,20 @@ export interface Account {
   maturityDate?: string;
 }
 
-/** What kind of account it is, in the bank's words: some of its lists have the product's name, others describe it. */
+/** Returns the product's description or, if there is none, its name. The bank's lists differ in which of them they contain. */
 export const productName = ({ productDTO }: Pick<Account, "productDTO">): string | undefined => productDTO?.description ?? productDTO?.name;
 
-/** Accounts that share a masked number are told apart wherever one is shown, once they were read. */
+/**
+ * Remembers a name for each account, and returns the accounts. If two accounts have the same masked number, it's shown together with this
+ * name everywhere.
+ */
 export function rememberNamesakes<Item extends Account>(accounts: readonly Item[]): readonly Item[] {
   for (const account of accounts) knowApart(account.id, account.accountNickname || productName(account) || account.partyName);
   return accounts;
 }
 
 interface DemandDepositCriteria {
-  /** Asks for the accounts that may be used for a task. */
+  /** Code of the task that the accounts have to be usable for. */
   taskCode?: string;
   status?: "CLOSED";
   expand?: "DEBITCARDS";
@@ -67,26 +70,29 @@ export const fetchDemandDeposits = async <Item extends Account>(
 
 export type Banking = "CON" | "ISL";
 
-/** Whether an account is a conventional one or keeps to Islamic law, which has words of its own for what it earns and costs. */
+/**
+ * Returns whether an account is conventional or Islamic. Islamic banking has its own terms for earnings and costs, e.g. "profit" instead of
+ * "interest".
+ */
 export const bankingOf = ({ module }: Pick<Account, "module">): Banking => (module === "ISL" ? "ISL" : "CON");
 
-/** Of which of the two there are accounts. */
+/** Returns which of the two kinds of banking these accounts belong to. */
 export const bankingsOf = (accounts: readonly Pick<Account, "module">[]): Banking[] =>
   (["CON", "ISL"] as const).filter((banking) => accounts.some((account) => bankingOf(account) === banking));
 
-/** An account or card with what it holds or, below zero, owes. */
+/** An account or card with its balance, which is negative for debts. */
 export interface Holding extends Account {
   type: HoldingType;
   name: string;
   interestRate?: number;
-  /** Of a card, what its last statement asks for. */
+  /** For credit cards: the amount due according to the last statement. */
   totalAmountDue?: Amount;
   balance: Amount;
   /** The balance in the local currency, if its rate is known. */
   local?: Amount;
 }
 
-/** As the bank lists the customer's own accounts: recurring deposits among the deposits. */
+/** One of the customer's own accounts. Recurring deposits are listed among the deposits: their type is `TRD`, their module `RD`. */
 export interface OwnAccount extends Account {
   type: "CSA" | "TRD" | "LON";
   interestRate?: number;
@@ -97,10 +103,10 @@ export interface AccountTransaction {
   key: { transactionReferenceNumber: string };
   date: string;
   description: string;
-  /** Credit or debit. */
+  /** `C`: credit, `D`: debit. */
   transactionType: "C" | "D";
   amount: Amount;
-  /** What the account held afterwards. */
+  /** The balance after this transaction. */
   runningBalance?: Amount;
 }
 
@@ -108,26 +114,31 @@ export type StatementEntry = Omit<AccountTransaction, "date"> & { date?: string;
 
 const entrySample = "design-dashboard/data/accounts/recent-account-transactions";
 
-/** What stands in a statement, the newest first. The bank dates an entry by when it was booked or by when it counts. */
+/**
+ * Gives each entry of a statement a date: its booking date or, if the bank returns none, its value date. The order stays as the bank
+ * returns it, the newest first.
+ */
 export const datedEntries = (items: readonly StatementEntry[]): readonly AccountTransaction[] =>
   items.map(({ date, valueDate = "", ...entry }) => ({ ...entry, date: date ?? valueDate }));
 
 interface EntryCriteria {
-  /** The latest entries, the current period, the previous month or quarter, or the dates given. */
+  /**
+   * `LNT`: the latest entries, `CPR`: the current period, `L1M`: the previous month, `LQT`: the previous quarter, `SPD`: the given dates.
+   */
   searchBy: "LNT" | "CPR" | "L1M" | "LQT" | "SPD";
   fromDate?: string;
   toDate?: string;
-  /** All, credits, debits. */
+  /** `A`: all, `C`: credits, `D`: debits. */
   transactionType?: "A" | "C" | "D";
-  /** How many the latest ones are. */
+  /** Number of entries, if the latest ones are requested. */
   noOfTransactions?: number | "";
   locale?: string;
 }
 
-/** An account's kind, as addresses name it. */
+/** The type of an account, as it's written in request addresses. */
 export type AccountPath = "demandDeposit" | "deposit" | "loan" | (string & {});
 
-/** The entries of an account's statement that a query asks for. */
+/** Reads the entries of an account's statement that match the query. */
 export const fetchAccountStatement = async (
   type: AccountPath,
   accNo: string,
@@ -142,7 +153,7 @@ export const fetchAccountStatement = async (
     ),
   );
 
-/** The last ones, as widgets show them. */
+/** Reads the latest entries of an account's statement, for widgets. */
 export const fetchLatestEntries = (
   type: AccountPath,
   accNo: string,
@@ -167,7 +178,10 @@ export const fetchExternalStatement = async (accNo: string, accountType: string,
     ),
   );
 
-/** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
+/**
+ * How a widget reads its accounts: the version of the bank's address, and the sample data that is shown while a dashboard is being
+ * designed.
+ */
 interface Source {
   version?: "v1" | "cz/v1";
   sample?: string;
@@ -185,7 +199,10 @@ export const fetchHoldings = ({
 
 export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 
-/** What counts goes by the kind of account: some banks tell every amount of each, those that it doesn't have as zero. */
+/**
+ * Returns the balance of an account, which is negative for loans and credit cards with a debt. The type of account decides which amount
+ * counts, since some banks return all amounts for every account, with zero for those that don't apply.
+ */
 function signedBalance({
   type,
   outstandingAmount,
@@ -205,10 +222,12 @@ export const holdingOf = <One extends Account & { type: HoldingType }>(account: 
   balance: signedBalance(account),
 });
 
-/** An add-on card has no account of its own: what it owes stands in the primary card's. */
+/**
+ * Returns the primary cards that aren't closed. Add-on cards have no account of their own: what they owe is included in the primary card's.
+ */
 const countingCards = listedCreditCards((card) => isPrimaryCard(card) && card.cardStatus !== "CLD");
 
-/** Credit cards, with what is owed on them as a debt. */
+/** Reads the credit cards, with their debts as negative balances. */
 async function cardHoldings({ sample, showMessage = false }: Source = {}): Promise<Found[]> {
   const answer = await fetchCreditCards(sample, { showMessage });
   const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
@@ -219,13 +238,13 @@ async function cardHoldings({ sample, showMessage = false }: Source = {}): Promi
   });
 }
 
-/** The lists of the customer's own accounts and cards. */
+/** Starts to read the customer's own accounts and credit cards. Returns a promise for each of the two lists. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
   fetchHoldings(accounts).then((found) => found.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
   cardHoldings(cards),
 ];
 
-/** Adds to each balance what it is in the local currency. */
+/** Adds the value of each balance in the local currency. If a rate is missing, so is this value, and the result is partial. */
 async function inLocalCurrency<One extends Found>(
   localCurrency: string,
   read: readonly One[] | PartialResult<readonly One[]>,
@@ -247,15 +266,15 @@ async function inLocalCurrency<One extends Found>(
 }
 
 /**
- * Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it, nor does a rate: what it
- * is for is listed, and only the sums lack it until it can be read.
+ * Joins lists of accounts, and adds the value of each balance in the local currency. If one list can't be read, the others are still
+ * returned. If a rate can't be read, its accounts are returned all the same, and only the totals lack them.
  */
 export const holdingsIn = async <One extends Found>(
   localCurrency: string,
   lists: readonly Promise<readonly One[]>[],
 ): Promise<(One & Holding)[] | PartialResult<(One & Holding)[]>> => inLocalCurrency(localCurrency, await readLists(lists));
 
-/** All that they hold together, less what they owe. */
+/** Returns the total of all balances in the local currency: assets less debts. */
 export const netWorthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>
   totalIn(
     currency,

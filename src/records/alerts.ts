@@ -1,13 +1,13 @@
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** How an alert is worded for one kind of recipient, way and language. */
+/** The text of an alert for one kind of recipient, channel and language. */
 export interface AlertWording {
   recipientCategory: "PARTY" | "BANKER" | "CORPORATE" | "EXTERNAL";
   recipient: "CUSTOMER" | "INITIATOR" | "APPROVER" | "PREVIOUS_APPROVER" | "NEXT_APPROVER" | "USER";
   destinationType: AlertChannel;
   locale: string;
   subject?: string;
-  /** Names between braces stand for the alert's data. */
+  /** Names in braces are placeholders for the alert's data. */
   message: string;
 }
 
@@ -17,15 +17,15 @@ export interface AlertAttribute {
 }
 
 export interface AlertTemplate {
-  /** Its code. */
+  /** The alert's code. */
   id: string;
   name: string;
   description: string;
-  /** Subscribed or mandatory. */
+  /** `S`: subscribed, `M`: mandatory. */
   alertType: "S" | "M";
   wordings?: AlertWording[];
   dataAttributes?: AlertAttribute[];
-  /** Whether the bank has it already. */
+  /** True if the bank has already stored it. */
   stored: boolean;
 }
 
@@ -34,15 +34,15 @@ export type AlertChannel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
 export interface AlertSubscription {
   alertId: string;
   description: string;
-  /** In modules that have accounts. */
+  /** Only for modules that have accounts. */
   accountId?: Identifier;
-  /** None for one that is given up. */
+  /** Empty or missing if the subscription is cancelled. */
   channels?: readonly AlertChannel[];
-  /** No lesser amount raises it. */
+  /** The alert is only sent for this amount or more. */
   transactionLimit?: Amount;
 }
 
-/** Which movements of money the customer is told of by SMS, from which amount on. */
+/** The credits and debits that the customer gets SMS alerts for, each from a minimum amount. */
 export interface SmsRegData {
   creditAlertFlg: "Y" | "N" | "";
   debitAlertFlg: "Y" | "N" | "";

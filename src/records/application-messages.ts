@@ -1,9 +1,9 @@
-/** What the bank says in one language where it refuses something. */
+/** The bank's message for a refusal, in one language. */
 export interface ApplicationMessage {
   code: string;
   locale: string;
   message: string;
   summaryText: string;
-  /** The bank has it already. */
+  /** Present if the message is already stored at the bank. */
   version?: unknown;
 }

@@ -11,13 +11,13 @@ export interface ApplicationFee {
   id: string;
   description: string;
   amount: Amount;
-  /** How it is paid. */
+  /** How the fee is paid. */
   collectionType: string;
 }
 
-/** A step that an application has taken at the bank. */
+/** A change of an application's status at the bank. */
 export interface ApplicationChange {
-  /** A code of the bank's list of states. */
+  /** The new status, a code from the bank's list. */
   currentStatus: string;
   statusUpdatedOn?: string;
   remarks?: "ACCEPTED" | "REJECTED" | (string & {});
@@ -25,33 +25,33 @@ export interface ApplicationChange {
   actedBy?: string;
 }
 
-/** What becomes of a submission at the bank. */
+/** An application that was submitted, with its current status at the bank. */
 export interface SubmittedApplication {
   applicationId: Identifier;
   applicationStatus: string;
   submissionStatus: SubmissionStatus;
-  /** Of its product group. */
+  /** The code of the product group. */
   productCode: string;
 }
 
 export const fetchSubmittedApplications = (submissionId: string): Promise<readonly SubmittedApplication[]> =>
   fetchList("applications", { url: "submissions/{submissionId}/applications" }, { submissionId });
 
-/** The application in a few words. */
+/** A summary of the application. */
 export interface TrackedDetails {
   productType: string;
   applicationId: Pick<Identifier, "displayValue">;
   remarks?: string;
   submissionDate?: string;
   lastUpdatedDate?: string;
-  /** What is deposited, or the limit of a card. */
+  /** The amount of the deposit, or the card's limit. */
   productAmount?: Amount;
 }
 
 /** How a card or its PIN reaches its holder. */
 type DeliveryMode = "BRANCH" | "CURRENT_ADDRESS" | "HOME" | "POSTAL" | (string & {});
 
-/** Where an applicant is reached. */
+/** An applicant's address. */
 export interface ApplicantAddress {
   line1: string;
   line2?: string;
@@ -81,7 +81,9 @@ interface OpenedAccount {
   netInterestRate?: number;
 }
 
-/** What was applied for and what the bank makes of it, by the kind of product. */
+/**
+ * The product that the customer has applied for, with what the bank has approved or opened. Each type of product has a member of its own.
+ */
 export interface ApplicationSummary {
   demandDepositSummaryResponse?: OpenedAccount & { minimumBalance?: Amount };
   termDepositSummaryResponse?: OpenedAccount & {
@@ -114,7 +116,7 @@ export interface ApplicationSummary {
       statementDeliveryMode?: "ONLINE" | "POST" | "BOTH" | (string & {});
     };
   };
-  /** All who apply, and whoever gets a card of his own besides. */
+  /** All applicants, and the holders of add-on cards. */
   coApplicants?: readonly ApplicationHolder[];
 }
 
@@ -123,25 +125,24 @@ export interface TrackedKeys {
   applicationId: string;
 }
 
-/** What the bank says of an application at this moment. */
+/** The current state of an application, as the bank returns it. */
 export interface TrackedApplication extends TrackedKeys {
-  /** One of the bank's codes. */
   status: SubmissionStatus;
-  /** In per cent; nothing where the bank doesn't tell. */
+  /** In percent. Undefined if it can't be read. */
   progress?: number;
   productClass: ProductClass;
-  /** What kind of loan it is. */
+  /** The type of loan. */
   productSubClass: "LOANS" | "PAYDAY" | (string & {});
   details: TrackedDetails;
   summary: ApplicationSummary;
-  /** The user's number among those who apply. */
+  /** The user's ID as an applicant. Undefined if the user isn't among the applicants. */
   ownId?: string;
-  /** Whether the user began the application, and so decides on it. */
+  /** True if the user started the application, and so decides on it. Also true if the user isn't found among the applicants. */
   isPrimary: boolean;
-  /** The user has become a customer by this application. */
+  /** True if the user has become a customer through this application. */
   isNewParty: boolean;
   noOfApplicants: number;
-  /** The kinds of things that the bank waits for; nothing where it has none to tell of. */
+  /** Types of the actions that the bank is waiting for. Undefined if the bank returns no list of them. */
   pendingActions?: readonly string[];
 }
 
@@ -171,14 +172,14 @@ export interface ApplicantRecord {
   applicantRelationshipType?: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
   partyId?: Identifier;
   newApplicant: boolean;
-  /** Whether he was sent a link that he hasn't answered. Not every bank tells. */
+  /** True if the applicant was sent an invitation link and hasn't responded yet. Some banks omit this. */
   invited?: boolean;
   personalInfo?: { firstName?: string; lastName?: string; email?: string };
 }
 
-/** Where a new card, its PIN and its statements go. */
+/** How a new card, its PIN and its statements are delivered. */
 export interface AppliedCardAccount {
-  /** The bank's number of the account; empty as long as there is none. */
+  /** The bank's ID of the card account. Empty until there is one. */
   simulationId: string;
   cardDeliveryMode: "HOME" | "BRANCH";
   cardDeliveryBranch: string;
@@ -187,7 +188,7 @@ export interface AppliedCardAccount {
   statementDeliveryMode: "ONLINE" | "POST" | "BOTH";
 }
 
-/** A balance on another card that the new one takes over. */
+/** A balance on another card that is transferred to the new card. */
 export interface BalanceTransfer {
   cardIssuerName: string;
   payeeName: string;
@@ -196,7 +197,7 @@ export interface BalanceTransfer {
 }
 
 export interface DocumentRecord {
-  /** Whose it is, where that isn't who began the application. */
+  /** The applicant whose document this is. If it's missing, the document belongs to the applicant who started the application. */
   applicantId?: string;
   categoryId: string;
   documentType: string;
@@ -207,13 +208,13 @@ export interface DocumentRecord {
 
 export interface LoanAccountStage {
   stageCode: string;
-  /** "INTEREST" as long as only that is paid, then "PRINCIPAL". */
+  /** `INTEREST` while only interest is paid, then `PRINCIPAL`. */
   stageName: string;
   tenure: LoanTerm;
   frequencies: string;
 }
 
-/** How a loan account is repaid, as it is sent. */
+/** How a loan account is repaid. */
 export interface LoanAccountConfiguration {
   loanAccountConfigStageDetails: LoanAccountStage[];
   fixedTermPresent: boolean;
@@ -225,7 +226,7 @@ export interface LoanAccountConfiguration {
   statementFrequncy?: string;
 }
 
-/** On which terms the bank would agree to what is applied for. */
+/** An offer with the terms on which the bank would grant the loan. */
 export interface LoanOffer {
   offerId: string;
   offerName: string;
@@ -233,7 +234,7 @@ export interface LoanOffer {
   interestRate?: number;
 }
 
-/** The vehicle as the bank holds it. */
+/** The vehicle that a loan is for, as stored at the bank. */
 export interface VehicleRecord {
   vehicleNew?: boolean;
   vehicleSubType?: string;
@@ -244,7 +245,7 @@ export interface VehicleRecord {
   distanceTravelled?: number;
   purchasePrice?: Amount;
   registrationState?: string;
-  /** Of the security that the bank keeps for it, and wants told again. */
+  /** ID of the collateral that the bank has registered for the vehicle. The app sends it back with each change. */
   collateralId?: string;
   address?: { state?: string };
   ownership?: Ownership[];
@@ -254,7 +255,7 @@ interface PropertyAddress extends ApplicantAddress {
   country: "US" | (string & {});
 }
 
-/** The home that a loan buys, as the bank holds it. */
+/** The home that a loan is for, as stored at the bank. */
 export interface PropertyRecord {
   propertyType: string;
   propertySubType: string;
@@ -265,12 +266,12 @@ export interface PropertyRecord {
 }
 
 export interface ApplicationWorkflowStep {
-  /** The code that a flow's section has or, where it has none, its component. */
+  /** The section's code or, if it has none, the name of its component in the app. */
   id: string;
   description: string;
-  /** Its place among those that can be moved, from 1. */
+  /** The position among the steps that can be moved, starting at 1. */
   sequenceId: number;
-  /** The step can't be moved before one of a smaller weight. */
+  /** A step can't be moved before one with a smaller weight. */
   uiWeightage: number;
 }
 
@@ -278,7 +279,7 @@ interface Steps {
   steps?: ApplicationWorkflowStep[];
 }
 
-/** The order in which the applications for a product ask for their sections. */
+/** The order of the sections in applications for a product. */
 export interface ApplicationWorkflow {
   workflowId: string;
   defaultWorkflow: boolean;
@@ -289,15 +290,15 @@ export interface ApplicationWorkflow {
   tail: Steps;
 }
 
-/** An owner as the bank holds it. */
+/** One of the owners of a vehicle or home, as stored at the bank. */
 export interface Ownership {
   partyName: string;
   partyId: string;
 }
 
-/** What a loan costs, as the law has it told before somebody signs. */
+/** The cost of a loan, which by law has to be disclosed before the applicant signs. */
 export interface LoanCost {
-  /** In per cent. */
+  /** In percent. */
   annualPercentageRate: number;
   financeCharge: Amount;
   amountFinanced: Amount;
@@ -309,28 +310,28 @@ interface OfferedStage {
   stageName: string;
   stageCode: string;
   defaultFrequency: string;
-  /** In words, as the list of frequencies has them. */
+  /** Descriptions of the possible frequencies, as in the bank's list of frequencies, not their codes. */
   frequencies: string[];
 }
 
-/** How the loan of the chosen offer can be repaid. */
+/** The options for repaying the loan of the chosen offer. */
 export interface OfferedTerms {
   allowedRateType?: "FIXED" | "VARIABLE" | "BOTH";
-  /** A flag in words. */
+  /** A boolean as text: `true` if it's allowed. */
   intrestOnlyRepaymentAllowed?: "true" | (string & {});
   stageDetails?: OfferedStage[];
 }
 
-/** What the bank has to tell an applicant, who says that he knows it. */
+/** Information that the bank has to disclose to applicants, who confirm that they have read it. */
 export interface Disclosure {
   disclosureCode: string;
   description: string;
-  /** Where it is told apart from the consent. */
+  /** The title, if the text is shown separately above the consent. Without a title, the text is part of the consent itself. */
   title?: string;
   documentId?: Identifier;
 }
 
-/** What isn't edited of a record goes back as it came. */
+/** Other members of a record, which the app sends back unchanged. */
 interface GoesBack {
   [other: string]: unknown;
 }
@@ -340,7 +341,7 @@ interface FundingEntry extends GoesBack {
   totalFeeValue: Amount;
 }
 
-/** A part of what a purchase costs, or of what pays for it. */
+/** One of the costs of a purchase, or one of the sources of money for it. */
 export interface FundingItem extends GoesBack {
   fundingItemType: "PROPERTY_PURCHASE_COST" | "VEHICLE_COST" | "BANK_FEE" | "FACILITY" | "CUSTOMER" | (string & {});
   totalAmount: Amount;
@@ -348,14 +349,14 @@ export interface FundingItem extends GoesBack {
   bankFeeFundingItemDTOs?: FundingEntry[];
 }
 
-/** How a purchase is paid for, as the bank reckons it. */
+/** The bank's calculation of how a purchase is paid for. */
 export interface FundingTable extends GoesBack {
   lvrValue?: number | null;
   totalOutlay: Amount;
   fundingItemDetailDTOs: FundingItem[];
 }
 
-/** Nothing where the bank has none. */
+/** Reads how the purchase is paid for, if the bank has calculated it. */
 export async function fetchFundingTable(submissionId: string): Promise<FundingTable | undefined> {
   const [table] = await fetchList<FundingTable, "submissions/{submissionId}/fundingTable">(
     "fundingTableDetailDTO",
@@ -371,16 +372,16 @@ export interface RepaymentStage extends LoanAccountStage {
   installmentAmount: Amount;
 }
 
-/** As the bank holds it. What its holders haven't been asked yet isn't there. */
+/** A loan account, as stored at the bank. Anything that the applicants haven't been asked yet is missing. */
 export interface LoanAccount extends Partial<LoanAccountConfiguration> {
   accountSummary?: RepaymentStage[];
-  /** Nothing of it changes any more. */
+  /** True if the account is confirmed and can't be changed any more. */
   confirmed?: boolean;
 }
 
 export interface ApplicationKeys {
   submissionId: string;
-  /** The applicant's number or, in the tracker, that of the application. */
+  /** The applicant's ID or, in the application tracker, the ID of the application. */
   applicantId: string;
 }
 
@@ -395,44 +396,46 @@ export async function fetchLoanAccount({ submissionId, applicantId }: Applicatio
   return held ?? {};
 }
 
-/** The bank does this once. Its words are the caller's to show. */
+/** Confirms how the loan account is repaid, which can be done only once. The page shows the bank's messages itself. */
 export const confirmLoanAccount = ({ submissionId, applicantId }: ApplicationKeys): Promise<unknown> =>
   baseService.update({ url: `${loanAccount}/confirm` as const, showMessage: false, repeatable: false }, { submissionId, applicantId });
 
-/** What tells one of an applicant's employments from the others. */
+/** One of an applicant's employments. */
 export interface Employment {
   id: string;
   type: string;
-  /** What the applicant calls it, where he has several. */
+  /** The name of its type, to tell several employments apart. Undefined if the applicant has only one. */
   name?: string;
-  /** What the bank asks of its finances, by their parts; all that it offers unless given. */
+  /**
+   * The financial details that the bank asks about for this employment, by category, e.g. `INCOME`. If undefined, all types are offered.
+   */
   groups?: { [part: string]: readonly Enumerated[] | undefined };
-  /** What of it the bank must know, by parts; as is usual unless given. */
+  /** Those of these details that are mandatory, by category. If undefined, the usual rules apply. */
   demanded?: Employment["groups"];
 }
 
-/** One of those who apply together. The first one began the application. */
+/** One of the people who apply together. The first one in the list started the application. */
 export interface Applicant {
   applicantId: string;
-  /** The applicant's id with the text that users may see of it. */
+  /** The applicant's ID, with the text that is displayed for it. */
   applicantKey: Identifier;
-  /** The applicant's number as a customer or user. */
+  /** The applicant's ID as a customer or user. */
   partyId?: string;
-  /** False: a customer, of whom the bank knows most already. */
+  /** False for an existing customer, whose details are mostly known to the bank. */
   newApplicant: boolean;
   firstName: string;
   lastName: string;
-  /** As it stands among the applicant's particulars; the bank may know others. */
+  /** From the applicant's personal details. The bank may know other addresses. */
   email: string;
-  /** A link is on its way, by which he says that he takes part. */
+  /** True if the applicant was sent a link to join the application and hasn't used it yet. */
   invited?: boolean;
-  /** He has followed it since the page has read who applies. */
+  /** True if the applicant has joined through the link since the page read the list of applicants. */
   joined?: boolean;
-  /** The employments with finances to state, once the bank was asked for them. */
+  /** The employments for which financial details are needed. Undefined until the bank has been asked for them. */
   employments?: readonly Employment[];
 }
 
-/** Where the bank has no other number for a customer, the applicant's is his. */
+/** Converts the bank's record of an applicant. If the bank returns no other ID for an existing customer, the applicant's ID is used. */
 export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, ...record }: ApplicantRecord): Applicant => ({
   applicantId: applicantId.value,
   applicantKey: applicantId,
@@ -441,10 +444,10 @@ export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, 
   firstName: personalInfo?.firstName ?? "",
   lastName: personalInfo?.lastName ?? "",
   email: personalInfo?.email ?? "",
-  ...(invited !== undefined && { invited }), // else it is as this page has seen it
+  ...(invited !== undefined && { invited }), // otherwise the page keeps the value that it has
 });
 
-/** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
+/** Reads an applicant. There may be no record of a new applicant who hasn't entered any details yet. */
 export async function fetchApplicant(place: ApplicationKeys, how?: CallOptions): Promise<Partial<ApplicantRecord>> {
   const applicant: Partial<ApplicantRecord> | undefined = await fetchRecord(
     "applicant",
@@ -454,7 +457,10 @@ export async function fetchApplicant(place: ApplicationKeys, how?: CallOptions):
   return applicant ?? {};
 }
 
-/** Who applies, without those who only get a card. The list says who is new to the bank, each one's record what he is called. */
+/**
+ * Lists the applicants, without those who only get an add-on card. The list shows who is new to the bank, each applicant's own record
+ * contains the name.
+ */
 export async function fetchApplicants(submissionId: string, how?: CallOptions): Promise<Applicant[]> {
   const applicants: ApplicantRecord[] = await fetchList(
     "applicants",
@@ -471,13 +477,13 @@ export async function fetchApplicants(submissionId: string, how?: CallOptions): 
   );
 }
 
-/** A kind of document as the bank asks for it. */
+/** A type of document that the bank asks for. */
 export interface DocumentType {
   type: string;
   description: string;
   checklistId: string;
   docCategoryId: string;
   documentNature?: "MANDATORY" | (string & {});
-  /** Whose it is can sign in, and may bring it himself. */
+  /** True if the document isn't mandatory here because it belongs to a co-applicant, who can sign in and upload it. */
   spared?: boolean;
 }

@@ -1,6 +1,6 @@
 export type ApprovalRuleType = "FINANCIAL" | "NONFINANCIAL" | "AMOUNT_FINANCIAL" | "ADMINISTRATION" | "MAINTENANCE";
 
-/** What a rule asks of a transaction: its task, its account, or the range of its amount. */
+/** A condition that a transaction has to meet for the rule to apply: its task, its account or the range of its amount. */
 export interface ApprovalCriterion {
   ruleCriteriaName: "TRANSACTION" | "ACCOUNT" | "AMOUNT";
   value?: string;
@@ -11,22 +11,22 @@ export interface ApprovalCriterion {
 
 export interface ApprovalRule {
   ruleId?: string;
-  /** The rule's code, which stays for good. */
+  /** The rule's code, which can't be changed later. */
   ruleName: string;
   description: string;
   partyId: string | null;
   version: number | null;
   ruleType: ApprovalRuleType;
-  /** Whose transactions it is for. */
+  /** The user or group whose transactions the rule applies to. */
   initiator: Approver;
   ruleCriteriaDTOs: ApprovalCriterion[];
   approvalRequired: boolean;
   workflowDto?: { workFlowId: string; name: string };
 }
 
-/** One user, or a group of which any member will do, as the bank keeps them. */
+/** A single user, or a group. If a group has to approve, any of its members can do so. */
 export interface Approver {
-  /** True for a single user, who then stands in `users`. */
+  /** True for a single user, who is listed in `users`. */
   unary: boolean;
   id?: string | null;
   name?: string | null;
@@ -41,7 +41,7 @@ export interface UserGroup {
   description: string;
   type: "ADMIN" | "CUSTOMER";
   partyId: string | null;
-  /** True of a group that stands for a single user. */
+  /** True if the group stands for a single user. */
   unary: boolean;
   version: number | null;
   users: { userId: string }[];
@@ -54,11 +54,11 @@ export interface ApprovalWorkflow {
   description: string;
   partyId: string | null;
   version: number | null;
-  /** Who has to approve, one after the other. */
+  /** The approvers, in the order in which they have to approve. */
   steps: { sequenceNo: number | string; userGroup: Approver }[];
 }
 
-/** Whether one approver is enough for a company's payments of taxes (S), or several are asked for (M). */
+/** How many approvers a company's tax payments need: one (`S`) or several (`M`). */
 export interface TaxLevel {
   customerId: string;
   txnId: string;

@@ -2,20 +2,23 @@ import { configuration } from "@/base-models/constants/constants";
 import { fetchList } from "@/base-models/service-base";
 import type { RequestKind, Transaction } from "@/records/transactions";
 
-/** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
+/**
+ * The requests to list. `approval`: those that await the user's approval, `approved`: those that the user has decided on, `created`: those
+ * that the user has made, `all`: all that the user may see.
+ */
 export type ApprovalView = "approval" | "approved" | "created" | "all";
 
 export interface ApprovalCount {
   transactionType?: RequestKind;
   approved?: number;
   initiated?: number;
-  /** Sent back to their maker, who goes on with them. A bank that doesn't tell these apart counts them among those initiated. */
+  /** Requests that were sent back to their makers for changes. A bank that doesn't count them separately includes them in `initiated`. */
   modificationRequested?: number;
   rejected?: number;
   pendingApproval?: number;
 }
 
-/** How many of each kind somebody has decided on. */
+/** Returns how many requests of each kind a user has decided on, whatever their status is now. */
 export const decidedOf = (counts: readonly ApprovalCount[]): { kind: string; count: number }[] =>
   counts.flatMap(({ transactionType: kind, initiated = 0, modificationRequested = 0, approved = 0, rejected = 0 }) =>
     kind ? { kind, count: initiated + modificationRequested + approved + rejected } : [],
@@ -26,28 +29,31 @@ export interface ApprovalPeriod {
   toDate?: string;
 }
 
-/** In which role the user makes and approves transactions: as a company's administrator, as the bank's staff, or for himself or the company. */
+/**
+ * The user's role when making and approving transactions. `PA`: a company's administrator, `A`: the bank's staff, `P`: any other user of a
+ * company, or a retail customer.
+ */
 type RoleType = "PA" | "A" | "P";
 const roleType = (): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[configuration.userSegment as string] ?? "P";
 
-/** Days go out as the midnight with which they begin. */
+/** Returns a day as it's sent to the bank: the time at which it starts, e.g. `2027-03-24T00:00:00`. */
 const midnight = (day: string) => `${day}T00:00:00`;
 
-/** Of a period, both days are asked for or none. */
+/** Returns the query for a period. It's empty unless both days are given. */
 const within = ({ fromDate, toDate }: ApprovalPeriod) =>
   fromDate && toDate ? { fromDate: midnight(fromDate), toDate: midnight(toDate) } : {};
 
 interface Asked {
   period?: ApprovalPeriod;
-  /** The widget's sample data, for those who design dashboards. */
+  /** Name of the sample data that is shown while a dashboard is being designed. */
   sample?: string;
-  /** False: a failure is no news for the user. */
+  /** False if the user needn't be told that the request failed. */
   showMessage?: boolean;
 }
 
 const sampleOf = (name: string) => `design-dashboard/data/corporateDashboard/${name}`;
 
-/** How many there are of each kind. What waits for approval is counted as of now. */
+/** Counts the requests of each kind. Those that await approval are counted as they are now. */
 export const fetchCounts = (countFor: ApprovalView, { period = {}, sample = "", showMessage }: Asked = {}): Promise<ApprovalCount[]> =>
   fetchList("countDTOList", {
     url: "transactions/count",
@@ -56,7 +62,7 @@ export const fetchCounts = (countFor: ApprovalView, { period = {}, sample = "", 
     mockedUrl: sampleOf(sample),
   });
 
-/** The waiting requests of one kind. */
+/** Lists the requests of one kind. */
 export const fetchWaitingRequests = (
   view: ApprovalView,
   discriminator: RequestKind,

@@ -1,4 +1,4 @@
-/** What somebody did. */
+/** An entry of the audit log: something that a user did. */
 export interface AuditEntry {
   id: string;
   transactionDate: string;

@@ -5,23 +5,23 @@ export type AuthenticationFactor = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "
 
 export interface AuthenticationLevel {
   authenticationType: AuthenticationFactor;
-  /** Of security questions: how many are asked. */
+  /** For security questions: the number of questions to answer. */
   noOfQuestions?: number;
 }
 
-/** Which second factors the transactions of a segment's users ask for, one after the other. */
+/** The second factors that a segment's users need for their transactions, in the order in which they are asked for. */
 export interface AuthenticationMaintenance {
   targetType: "SEGMENT";
   targetValue: string;
-  /** One without levels asks for nothing. */
+  /** A transaction without levels needs no second factor. */
   maintenances: { taskCode: string; levels?: AuthenticationLevel[] }[];
   version?: number;
 }
 
-/** The policy for users with these roles or, without any, for those who haven't signed in. */
+/** Reads the password policy for users with these roles or, without roles, for those who haven't signed in. */
 export const fetchPolicyFor = (roles?: string[]): Promise<PasswordPolicy> =>
   fetchRecord("passwordPolicyDTO", { url: "passwordPolicy", query: { roles } });
 
-/** The signed-in user's own. */
+/** Reads the password policy of the signed-in user. */
 export const fetchOwnPasswordPolicy = (roles?: string[]): Promise<PasswordPolicy> =>
   fetchRecord("passwordPolicyDTO", { url: "me/passwordPolicy", query: { roles } });

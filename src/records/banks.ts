@@ -29,7 +29,7 @@ interface Directory {
   type?: "INDIA" | "SORTCODE" | (string & {});
 }
 
-/** The list of a network's banks, with the type of its codes where the list has several. */
+/** The bank's directory for each network and, if that contains several types of codes, the network's type. */
 const directories: Record<BankNetwork, Directory> = {
   IFSC: { list: "domesticClearingDetails", type: "INDIA" },
   SWIFT: { list: "bicCodeDetails" },
@@ -38,12 +38,12 @@ const directories: Record<BankNetwork, Directory> = {
   SORT: { list: "nationalClearingDetails", type: "SORTCODE" },
 };
 
-/** Where a code, or a search, belongs. */
+/** The directory in which a bank is looked up or searched. */
 export interface BankPlace {
   network: BankNetwork;
-  /** The type of the code, where that isn't the network's usual one: "NEFT", "FEDWIRE". */
+  /** The type of code, e.g. `NEFT` or `FEDWIRE`. If undefined, the network's usual type is used. */
   codeType?: string;
-  /** The network tells of every bank whose code is like the one that is asked for. */
+  /** True if the bank only offers a search for codes, which also returns banks with similar ones. */
   tellsAlike?: boolean;
 }
 
@@ -52,7 +52,7 @@ const placeOf = ({ network, codeType }: BankPlace) => {
   return { list, type: codeType ?? type };
 };
 
-/** The bank of a code. The caller says what it means that there is none. */
+/** Reads the bank with this code. Fails without a message if there is none: the caller explains what that means. */
 export function fetchBank(place: BankPlace, code: string): Promise<Bank> {
   if (place.tellsAlike) return fetchAmongAlike(place, code);
   const { list, type } = placeOf(place);
@@ -73,13 +73,13 @@ async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
     { list },
   );
   const found = listFinancialInstitution.find((bank) => bank.code.toLowerCase() === code.toLowerCase());
-  if (!found) throw new FailedCall(404); // as if the bank had been asked for by itself
+  if (!found) throw new FailedCall(404); // the same failure as if a single bank had been requested
   return found;
 }
 
 interface FoundBanks {
   bankDetails?: Bank[];
-  /** There are more than the bank answers at once. */
+  /** True if there are more results than the bank returns at once. */
   hasMore?: boolean;
 }
 
@@ -91,17 +91,17 @@ export function searchBanks(place: BankPlace, given: BankCriteria): Promise<Foun
     : baseService.fetch({ url: "financialInstitution/{list}", query }, { list });
 }
 
-/** What holds for the whole bank. */
+/** Settings that apply to the whole bank. */
 export interface BankConfiguration {
   localCurrency: string;
   region: string;
-  /** The bank's clock, in minutes behind UTC. */
+  /** The bank's time zone, in minutes behind UTC. */
   timezoneOffset?: number;
 }
 
-/** In the designer's preview `sample` stands for it. */
+/** Reads the bank's settings. While a dashboard is being designed, the sample data is returned instead. */
 export const fetchBankConfiguration = (sample?: string): Promise<BankConfiguration> =>
   fetchRecord("bankConfigurationDTO", { url: "bankConfiguration", mockedUrl: sample });
 
-/** The networks by which money reaches other banks of the country. */
+/** Lists the networks for payments to other banks in the same country. */
 export const fetchDomesticNetworks = (): Promise<readonly Enumerated[]> => enumerationOf("networkType", { REGION: "INDIA" });

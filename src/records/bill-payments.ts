@@ -3,7 +3,7 @@ import type { SourceKind } from "@/records/accounts";
 import type { BillerRelationship } from "@/records/biller-registrations";
 import type { BillerType } from "@/records/billers";
 
-/** A payment to a biller, as the bank takes and lists it. Dates are local, without a zone. */
+/** A payment to a biller, as it's sent and returned. Dates are in local time, without a time zone. */
 export interface BillerPaymentDetails {
   id: string | null;
   /** The account, or the card's number. */
@@ -18,7 +18,7 @@ export interface BillerPaymentDetails {
   billerName: string | null;
   billId: string | null;
   partyId: string | null;
-  /** Of a credit card: the last day on which it holds. */
+  /** For credit cards: the last day on which the card is valid. */
   cardExpiryDate: string | null;
   paymentStatus: BillPaymentStatus;
   billPaymentRelDetails?: readonly BillerRelationship[];
@@ -33,7 +33,7 @@ export interface BillerPaymentDetails {
   billerRegistration: { billerNickName: string; autopayInstructions?: { frequency: string | null; endDate: string | null } };
 }
 
-/** Sent, completed, pending, timed out, failed. */
+/** `SNT`: sent, `COM`: completed, `PND`: pending, `TOT`: timed out, `ERR`: failed. */
 type BillPaymentStatus = "SNT" | "COM" | "PND" | "TOT" | "ERR";
 
 export interface ListedBillPayment {

@@ -4,29 +4,29 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { SourceKind } from "@/records/accounts";
 import type { BillerType } from "@/records/billers";
 
-/** One of the customer's identifiers with a biller, by the biller's label for it. */
+/** An identifier by which a biller knows the customer, e.g. a consumer number, with the ID of its label. */
 export interface BillerRelationship {
   labelId: string;
   value: string;
 }
 
-/** How often a biller is paid by itself, in the order offered. */
+/** Frequencies of scheduled payments to a biller, in the order in which they are offered. */
 export const billFrequencies = ["DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"] as const;
 
 export type BillFrequency = "ONE_TIME" | (typeof billFrequencies)[number];
 
-/** An auto pay of presented bills, or a schedule. */
+/** Instructions for auto pay, which pays each bill that the biller presents, or for scheduled payments. */
 export interface AutoPayInstructions {
   paymentType?: SourceKind | null;
   debitAccount?: { value: string | null; displayValue: string | null };
-  /** Of an auto pay: the most that one payment may take. */
+  /** For auto pay: the maximum amount of one payment. */
   limitAmount?: { currency: string | null; amount?: number | null };
   startDate?: string | null;
   endDate?: string | null;
   frequency: BillFrequency | null;
 }
 
-/** What is sent to add a biller, or to change it. */
+/** The details that are sent to add a biller or to change it. */
 export interface RegisterBillerDetails {
   billerId: string;
   billerNickName: string;
@@ -38,7 +38,7 @@ export interface RegisterBillerDetails {
   relationshipDetails?: readonly BillerRelationship[];
   autopayInstructions?: AutoPayInstructions;
   billerType: BillerType;
-  /** Only where a registration is changed. */
+  /** Only sent when a registration is changed. */
   billerRegistrationId?: string;
 }
 
@@ -56,7 +56,7 @@ export interface Bill {
   latePayCharges?: Amount;
   latePayBillAmount?: Amount;
   description?: string;
-  /** The day for which its payment is left. Not told while a part of it is still to be paid. */
+  /** The day by which scheduled payments will have paid the bill. Missing if they don't cover all of it. */
   payOn?: string;
 }
 

@@ -2,13 +2,13 @@ import { fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-b
 import type { Amount, Identifier } from "@/base-models/values";
 import type { SourceKind } from "@/records/accounts";
 
-/** Whether a biller presents bills, is paid at any time, both, or tops up. */
+/** `PRESENTMENT`: presents bills, `PAYMENT`: can be paid at any time, `PRESENTMENT_PAYMENT`: both, `RECHARGE`: sells top-ups. */
 export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";
 
-/** Something by which a biller knows its customer, such as a consumer number. */
+/** An identifier by which a biller knows its customers, e.g. a consumer number. */
 export interface BillerSpecification {
   id: string;
-  /** What the customer reads beside its field. Without it he isn't asked for it, even if it is `required`. */
+  /** The label of the identifier's field. Without a label, customers aren't asked for the identifier, even if it's `required`. */
   label: string | null;
   datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
   required: boolean;
@@ -40,11 +40,13 @@ export interface BillerCategory {
   name: string;
   priority: number;
   billerCount: number;
-  /** The icon's key. Where the staff list them, that is the `id`, and the value the icon itself in Base64. */
+  /**
+   * The category's icon: `value` is its key. In the list for the bank's staff, `id` is its key, and `value` is the icon itself in Base64.
+   */
   logo?: Pick<Identifier, "value"> & { id?: string };
 }
 
-/** Where billers are at home. */
+/** A region in which billers operate. */
 export interface BillerArea {
   id: string;
   areaName?: string;
@@ -60,7 +62,7 @@ export interface RechargePlan {
   amount: Amount;
 }
 
-/** In the bank's order. */
+/** Reads the categories of billers, sorted by priority. */
 export async function fetchBillerCategories(): Promise<readonly BillerCategory[]> {
   const categoryDTOs: BillerCategory[] = await fetchList("categoryDTOs", { url: "categories" });
   return categoryDTOs.toSorted((a, b) => a.priority - b.priority);

@@ -8,7 +8,7 @@ interface Cities {
 
 export const fetchCities = (): Promise<Cities["cityDTOs"]> => fetchOnlyList({ url: "locations/country/all/city" });
 
-/** The branches of a city or, without one, all of them: their names, not where they are. */
+/** Lists the branches of a city or, without a city, all branches. The list contains names, but no addresses. */
 export const fetchBranches = (city = "all"): Promise<Branch[]> =>
   fetchList("branchAddressDTO", { url: "locations/country/all/city/{city}/branchCode" }, { city });
 
@@ -18,7 +18,10 @@ interface PlacedBranch extends Omit<Branch, "id"> {
   branchAddress: { postalAddress: PostalAddress & { postalCode?: string } };
 }
 
-/** By either name of its code, and of its postal code. To one without an address nothing can be sent: it is only named. */
+/**
+ * Converts the record of a branch. Banks call its code `id` or `branchCode`, and the postal code `zipCode` or `postalCode`. A branch
+ * without an address keeps only its code and name, as nothing can be sent there.
+ */
 function placedBranch({ branchCode = "", id = branchCode, branchName, branchAddress }: PlacedBranch): Branch {
   if (!branchAddress) return { id, branchName };
   const { postalCode, zipCode = postalCode, ...address } = branchAddress.postalAddress;
@@ -32,7 +35,7 @@ export const fetchPlacedBranches = async (branchCode?: string): Promise<Branch[]
 /** One branch with its address. */
 export const fetchBranch = async (branchCode: string): Promise<Branch | undefined> => (await fetchPlacedBranches(branchCode))[0];
 
-/** A branch that is only named on a page: nothing where it can't be read. */
+/** Reads a branch whose name a page shows. Undefined if there is no code, or if the branch can't be read. */
 export const findBranch = async (branchCode: string | null | undefined): Promise<Branch | undefined> =>
   branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined;
 

@@ -1,6 +1,6 @@
 import type { BrandStyles } from "@/records/brands";
 
-/** What is written in a colour, and the ground below it. */
+/** A text colour and the background below it, by the names of their style variables. */
 interface BrandColours {
   text: string;
   ground: string;
@@ -54,7 +54,10 @@ const pairs: [text: string, ground: string][] = [
   ["--base-text-primary", "--confirm-error-background"],
 ];
 
-/** The colour of the standard look, or the variable whose value holds in a variable's place. The others follow text and surface. */
+/**
+ * The standard colour of a style variable, or the variable that it takes its colour from. Variables that aren't listed take the colour of
+ * texts or surfaces.
+ */
 const standard: Record<string, string> = {
   "--base-text-primary": "#000000",
   "--base-text-secondary": "#667078",
@@ -81,7 +84,7 @@ const standard: Record<string, string> = {
 
 type Colour = [red: number, green: number, blue: number, alpha: number];
 
-/** A gradient has several colours, what is transparent none. */
+/** Returns the colours in a style value: several for a gradient, none for `transparent`. */
 const coloursIn = (text: string): Colour[] =>
   [...text.matchAll(/rgba?\(([^)]*)\)|#([\da-f]{6})/gi)].map(([, parts, code]) => {
     if (code) return [0, 2, 4].map((at) => Number.parseInt(code.slice(at, at + 2), 16)).concat(1) as Colour;
@@ -109,16 +112,16 @@ function luminance(colour: Colour): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** From 1, which nobody can read, to 21. */
+/** Returns the contrast ratio of two colours, from 1 (unreadable) to 21. */
 function contrast(text: Colour, ground: Colour): number {
   const [light = 0, dark = 0] = [luminance(text), luminance(ground)].sort((a, b) => b - a);
   return (light + 0.05) / (dark + 0.05);
 }
 
-/** What people with weaker eyes need. */
+/** The minimum contrast that people with low vision need. */
 const enough = 4.5;
 
-/** The first colours of a brand that can't be read on each other. */
+/** Returns the first text colour of a brand that can't be read on its background. Undefined if there is none. */
 export function unreadableColours(styles: BrandStyles): BrandColours | undefined {
   const [surface] = coloursOf(styles, "--base-background-primary");
   const found = pairs.find(([text, ground]) =>

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchOnlyList } from "@/base-models/service-base";
 
-/** A brand's style values by the name of their style variable. A number counts in rem. */
+/** The values of a brand's style variables, by name. Numbers are in rem. */
 export type BrandStyles = Record<string, string | number | null | undefined>;
 
 /** A brand as the bank lists it. */
@@ -11,12 +11,12 @@ export interface Brand {
   brandDescription?: string;
   availableForSelection: boolean;
   creationDate: string;
-  /** The whole application wears it. */
+  /** True if the whole app uses this brand. */
   active: boolean;
 }
 
 export const fetchAllBrands = (): Promise<Brand[]> => fetchOnlyList({ url: "brands" });
 
-/** A brand that was deleted meanwhile keeps its id. */
+/** Returns the name of a brand, or its ID if the brand was deleted or can't be read. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>
   (await unlessFailed(fetchAllBrands, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;

@@ -1,7 +1,7 @@
 import { dayOf, getDate } from "@/base-models/dates";
 import { fetchRecord } from "@/base-models/service-base";
 
-/** The day on which the bank books now: today, unless it says otherwise. */
+/** Reads the bank's current booking date. If the bank returns none, it's today. */
 export async function fetchCurrentDate(): Promise<string> {
   const day = await fetchRecord<{ valueDate?: string } | undefined>("currentDate", {
     url: "payments/currentDate",

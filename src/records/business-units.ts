@@ -1,7 +1,7 @@
 import type { CallOptions } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
-/** A part of the bank with customers, staff and rules of its own. */
+/** A part of the bank with its own customers, staff and rules. */
 export interface BusinessUnit {
   businessUnitCode: string;
   businessUnitName: string;

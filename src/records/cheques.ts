@@ -2,14 +2,14 @@ import type { Amount, Identifier } from "@/base-models/values";
 
 export interface IssuedCheque {
   chequeNumber: string;
-  /** Used, not used, stopped, rejected, cancelled. */
+  /** `U`: used, `N`: not used, `S`: stopped, `R`: rejected, `C`: cancelled. */
   status: "U" | "N" | "S" | "R" | "C";
   reason?: string;
   amount?: Amount;
   date?: string;
 }
 
-/** A cheque that its issuer has told the bank about before it is presented. */
+/** A cheque that its issuer has reported to the bank before it's presented. */
 export interface SubmittedCheque {
   accountId: Identifier;
   chequeNumber: string;
@@ -19,7 +19,7 @@ export interface SubmittedCheque {
   micrCode: string;
 }
 
-/** What the bank keeps of it. */
+/** A reported cheque, as stored at the bank. */
 export interface ChequeRecord extends SubmittedCheque {
   urn: string;
   requestId: string;
@@ -30,7 +30,7 @@ export interface ChequeRecord extends SubmittedCheque {
   errorDescription?: string;
 }
 
-/** A cheque book on its way to the customer. */
+/** A requested cheque book, with its delivery status. */
 export interface ChequeBookRequest {
   requestDate: string;
   noOfChequeLeaves: string;

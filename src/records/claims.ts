@@ -1,20 +1,20 @@
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
-/** What money is sent to whose receiver's account isn't known. */
+/** The type of address to which money is sent if the receiver's account isn't known. */
 export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
 
-/** A payment that waits for whoever it was sent to. */
+/** A payment that the receiver still has to claim. */
 export interface ClaimablePayment {
   amount: Amount;
   senderName: string;
-  /** Its last day. */
+  /** The last day on which the payment can be claimed. */
   expiryDate: string;
-  /** Where it is to go, once the receiver has said so. */
+  /** The account that the receiver has chosen for the payment. */
   account?: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
 }
 
-/** What proves that a payment is meant for the customer. */
+/** Proof that a payment was sent to the customer. */
 interface Proof {
   paymentId: string;
   aliasType: AliasType;

@@ -1,6 +1,6 @@
 import type { Amount } from "@/base-models/values";
 
-/** What secures a company's credit. */
+/** A collateral that secures a company's credit. */
 export interface Collateral {
   collateralCode: string;
   collateralType: string;
@@ -19,6 +19,6 @@ export interface CollateralGroup {
   groupAmount: Amount;
   groupUtilizedAmount: Amount;
   groupBlockAmount: Amount;
-  /** Lists don't have them. */
+  /** Missing in lists. */
   sharedCollateral?: { collateralDetails: Collateral }[];
 }

@@ -1,9 +1,9 @@
-/** What an outside application may do for the user. */
+/** The user's consent to access by a third-party application. */
 export interface Consent {
   accessPointId: string;
   description: string;
   granted: boolean;
-  /** The application may use every kind of transaction, not only read. */
+  /** True if the application may make all kinds of transactions, not only read data. */
   allTransactions: boolean;
   /** The accounts that it may reach. */
   accounts: string[];

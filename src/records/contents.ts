@@ -3,9 +3,9 @@ import type { Identifier } from "@/base-models/values";
 /** A file that the bank keeps. */
 export interface BankContent {
   contentId: Identifier;
-  /** Where the bank manages it as a document. */
+  /** Only for files that the bank manages as documents. */
   documentId?: Identifier;
   title: string;
-  /** In Base64, where the file itself was read. */
+  /** The file in Base64, if the file itself was requested. */
   content?: string;
 }

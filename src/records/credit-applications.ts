@@ -1,6 +1,6 @@
 import type { Amount, EnteredAmount, Identifier, Tenure } from "@/base-models/values";
 
-/** A facility that a company asks for, with those that it is to have below it. */
+/** A facility that a company applies for, with the facilities below it. */
 export interface FacilityRequest {
   facilityType: string;
   facilityAmount: EnteredAmount;
@@ -13,18 +13,18 @@ export interface FacilityRequest {
 export interface FacilityDetails {
   facilityDescription: string;
   facilityDetailsList: FacilityRequest[];
-  /** What is asked of a facility that the company has. */
+  /** The requested change of an existing facility. */
   amendment?: {
     facilityId: string;
     facilityAmount: EnteredAmount;
-    /** For how much longer than now. */
+    /** The additional term, on top of the current one. */
     tenure: Tenure;
     purpose: string;
     instructions: string;
   };
 }
 
-/** What a company offers to secure its credit. */
+/** A collateral that a company offers to secure its credit. */
 export interface OfferedCollateral {
   collateralType: string;
   collateralCurrency: string;
@@ -32,7 +32,7 @@ export interface OfferedCollateral {
   collateralDescription: string;
   purposeOfCollateral: string;
   comments: string;
-  /** What only the bank fills in. */
+  /** Only filled in by the bank, like `facilityId`, `facilityCollateralId`, `bankValue` and `parentId`. */
   collateralId?: string;
   facilityId?: string;
   facilityCollateralId?: string;
@@ -40,18 +40,18 @@ export interface OfferedCollateral {
   parentId?: string;
 }
 
-/** A file that is at the bank already. */
+/** A file that has already been uploaded to the bank. */
 export interface CreditDocument {
-  /** The kind of document that it is. */
+  /** The type of document. */
   documentName: string;
   contentId: Identifier;
   fileName: string;
   date?: string;
 }
 
-/** What every application for credit may have. */
+/** Details that any application for credit can contain. */
 export interface CreditApplication {
-  /** The company that applies. It is the user's own unless a linked one's draft is gone on with. */
+  /** The company that applies: the user's own or, if the user continues a linked company's draft, that company. */
   partyDemographics?: { partyId: string };
   collaterals?: OfferedCollateral[];
   applicantDetails?: { applicantDetailsDocument?: CreditDocument[] };
@@ -75,8 +75,8 @@ export interface CreditProcess<Payload extends object = object> {
   draftName?: string;
   amount?: Amount;
   partyId: Identifier;
-  /** What a facility is for and when it ends, with "~" between them. */
+  /** The facility's purpose and its expiry date, separated by `~`. */
   otherInformation?: string;
-  /** Lists don't have it. */
+  /** Missing in lists. */
   payload: { json: Payload };
 }

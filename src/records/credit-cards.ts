@@ -4,12 +4,12 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
-/** A card as a list tells of it. */
+/** A credit card, as returned in lists. */
 export interface ListedCreditCard {
   creditCard: Identifier;
-  /** Any other value than "PRIMARY" is an add-on card. */
+  /** Any value other than `PRIMARY` stands for an add-on card. */
   cardType: "PRIMARY" | (string & {});
-  /** Active, not activated yet, blocked for good, closed. */
+  /** `ACT`: active, `IAT`: not activated yet, `HTL`: hotlisted (blocked for good), `CLD`: closed. */
   cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
   cardNickname?: string | null;
   ownerName: string;
@@ -17,41 +17,41 @@ export interface ListedCreditCard {
 }
 
 export interface CreditCardLimit {
-  /** What may be spent, and what of it in cash. */
+  /** `CR`: the credit limit, `CA`: the part of it that can be used for cash. */
   type: "CR" | "CA";
   total: Amount;
   available: Amount;
 }
 
-/** What the card's own address tells besides. */
+/** Details that are only returned for a single card. */
 interface CardDetails {
   isInternationalUsageAllowed: boolean;
 
-  // Not every bank tells the rest, nor is any of it needed.
+  // The following members are optional: some banks don't return them.
   cardProduct?: "GOLD" | "PLATINUM";
   expiryDate?: string;
   billingCycleDay?: number;
-  /** Whether another card is to follow once this one expires, if the customer has said so. */
+  /** True if the customer wants a new card when this one expires, false if not. Missing if the customer hasn't decided. */
   renewal?: boolean;
-  /** What the last statement asks for. An add-on card's bill is the primary card's. */
+  /** The amount due according to the last statement. Add-on cards are billed with the primary card. */
   totalAmountDue?: Amount;
   minimumAmountDue?: Amount;
   paymentDueDate?: string;
-  /** What the bank owes the customer instead, after a refund by a merchant or a payment of too much. */
+  /** The amount that the bank owes the customer, e.g. after a merchant's refund or an overpayment. */
   creditBalance?: Amount;
 }
 
-/** A card with all that is told of it. */
+/** A credit card with its details and limits. */
 export interface CreditCardRecord extends ListedCreditCard, CardDetails {
   limits: readonly CreditCardLimit[];
 }
 
-/** A card that was chosen of the customer's own. */
+/** A credit card that was chosen from the customer's own. */
 export type CreditCard = CardAccount & CreditCardRecord;
 
 export const isActiveCard = ({ cardStatus }: Pick<ListedCreditCard, "cardStatus">) => cardStatus === "ACT";
 
-/** Blocked or closed for good: another card may have taken over its limit and its bill. */
+/** True if the card is hotlisted or closed. Another card may have taken over its limit and its bill. */
 export const isCardOver = ({ cardStatus }: Pick<ListedCreditCard, "cardStatus">) => cardStatus === "HTL" || cardStatus === "CLD";
 
 export const isPrimaryCard = ({ cardType }: Pick<ListedCreditCard, "cardType">) => cardType === "PRIMARY";
@@ -61,7 +61,7 @@ type Spent = Pick<CreditCardRecord, "limits" | "cardCurrency">;
 export const cardLimitOf = ({ limits }: Pick<Spent, "limits">, type: CreditCardLimit["type"]) =>
   limits.find((limit) => limit.type === type);
 
-/** All that is owed by now: what is spent of the limit. */
+/** Returns the current debt on a card, i.e. the used part of its credit limit. The amount is unknown if the bank returns no such limit. */
 export function cardDebt({ limits, cardCurrency: currency }: Spent): Amount {
   const limit = cardLimitOf({ limits }, "CR");
   return limit ? { amount: sumOf([limit.total.amount, -limit.available.amount], currency), currency } : unknownAmount(currency);
@@ -69,7 +69,7 @@ export function cardDebt({ limits, cardCurrency: currency }: Spent): Amount {
 
 export const hasCardDebt = (card: Spent) => cardDebt(card).amount > 0;
 
-/** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
+/** True if there is a bill to pay for this card. Add-on cards have none, hotlisted and closed cards only while there is a debt. */
 export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || hasCardDebt(card));
 
 export interface CreditCardList {
@@ -89,21 +89,21 @@ const fetchDetails = (creditCardId: string): Promise<CardDetails> =>
 const fetchLimits = (creditCardId: string): Promise<CreditCardLimit[]> =>
   fetchList("limitDTO", { url: "accounts/cards/credit/{creditCardId}/limit", mockedUrl: `${ownSamples}/card-limits` }, { creditCardId });
 
-/** A listed card with what its own addresses tell: how it may be used, what is left of its limits, what its bill asks for. */
+/** Completes a card from the list with its details and limits, which are read separately. */
 export async function wholeCard<Card extends ListedCreditCard>(card: Card): Promise<Card & CreditCardRecord> {
   const { value } = card.creditCard;
   const [details, limits] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
   return { ...details, ...card, limits };
 }
 
-/** The card that a request names. */
+/** Reads the card with this ID, even if the list of cards doesn't contain it. */
 export async function fetchCreditCard(creditCardId: string): Promise<CreditCardRecord> {
   const { creditcards = [] } = await fetchCreditCards();
   const listed = creditcards.find(({ creditCard }) => creditCard.value === creditCardId);
   return wholeCard(listed ?? ({ creditCard: { value: creditCardId, displayValue: "" } } as ListedCreditCard));
 }
 
-/** A card's new status with its reason: active, hotlisted or closed. */
+/** The new status of a card (`ACT`: active, `HTL`: hotlisted, `CLD`: closed) with the reason. */
 export interface CardStatusChange {
   statusType: "ACT" | "HTL" | "CLD";
   statusUpdateReason: {
@@ -116,17 +116,17 @@ export interface CardStatusChange {
   };
 }
 
-/** A card request that the bank fulfils later has a number. */
+/** The response to a request about a card. It contains a number if the bank completes the request later. */
 export type CreditCardRequest = Answer<{ serviceID?: string }>;
 
-/** All changes of a card's status go to one place: only what is sent tells them apart. */
+/** Changes a card's status. Activating, hotlisting and closing a card share this address, and differ only in what is sent. */
 export const updateCardStatus = ({
   creditCardId,
   ...change
 }: CardStatusChange & { creditCardId: Identifier }): Promise<CreditCardRequest> =>
   baseService.update({ url: "accounts/cards/credit/{creditCardId}/status", body: change }, { creditCardId: creditCardId.value });
 
-/** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */
+/** The registration of a card whose bill can be paid from an account. With a standing instruction, the bank pays the bill automatically. */
 export interface CardRegistration {
   creditCard: Identifier;
   accountId: Identifier;
@@ -136,7 +136,7 @@ export interface CardRegistration {
   maximumAmount?: Amount;
 }
 
-/** As the bank keeps it. */
+/** A registration, as stored at the bank. */
 export interface RegisteredCard extends CardRegistration {
   registrationId: string;
   customerName: string;
@@ -145,12 +145,12 @@ export interface RegisteredCard extends CardRegistration {
   deregistrationDate?: string;
 }
 
-/** A card among accounts. */
+/** A card in the form of an account. */
 export interface CardAccount extends Account {
   associatedParty?: string;
 }
 
-/** Credit cards to choose from: all of them, or those that `keep` lets pass. */
+/** Converts the bank's list of credit cards into options, either all cards or only those that `keep` accepts. */
 export const listedCreditCards =
   (keep: (card: ListedCreditCard) => boolean = () => true) =>
   ({ creditcards = [], associatedParty }: CreditCardList): (CardAccount & ListedCreditCard)[] =>

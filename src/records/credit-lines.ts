@@ -1,7 +1,7 @@
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** What a company may owe the bank in one way. */
+/** A credit line of a company, with its limit and how much of it is used. */
 export interface CreditLine {
   partyId: Identifier;
   partyName?: string;
@@ -16,7 +16,7 @@ export interface CreditLine {
   outstandingAmount: Amount;
 }
 
-/** The lines of a company; without one, all whose lines the user may see. */
+/** Lists the credit lines of a company or, without a company, all that the user may see. */
 export const fetchCreditLines = (partyId?: string): Promise<CreditLine[]> =>
   fetchOnlyList({
     url: "parties/lineLimit",
@@ -24,7 +24,7 @@ export const fetchCreditLines = (partyId?: string): Promise<CreditLine[]> =>
     mockedUrl: "design-dashboard/data/corporateDashboard/credit-line",
   });
 
-/** A product that was drawn against a line. */
+/** A product that uses a part of a credit line. */
 export interface CreditSubLine {
   referenceNo: string;
   partyId: Identifier;
@@ -32,6 +32,6 @@ export interface CreditSubLine {
   maturityDate: string;
   currencyCode: string;
   amountUtilized?: Amount;
-  /** The amount that was used, in the line's currency. */
+  /** The amount that is used, in the currency of the credit line. */
   amountUtilizedCcy?: Amount;
 }

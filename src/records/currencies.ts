@@ -12,13 +12,13 @@ export const fetchBankCurrencies = (moduleType?: "SCF", how?: CallOptions): Prom
     mockedUrl: "design-dashboard/data/supply-chain-finance/currencies",
   });
 
-/** What the bank pays for one of a currency, and what it asks. */
+/** The rates at which the bank buys and sells one unit of a currency. */
 export interface ExchangeRate {
   buyRate: number;
   sellRate: number;
 }
 
-/** A branch's rates for one currency in another: that of transfers comes first, then that of cash. */
+/** Reads a branch's rates for one currency in another: first the rate for transfers, then the rate for cash. */
 export const fetchExchangeRates = (
   branchCode: string,
   ccy1Code: string,
@@ -27,11 +27,14 @@ export const fetchExchangeRates = (
 ): Promise<readonly ExchangeRate[]> =>
   fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, ...how });
 
-/** What the bank pays for one of a currency in another, by transfer; nothing where it doesn't tell. */
+/**
+ * Reads the bank's buying rate for transfers: the price of one unit of the first currency in the second. Undefined if the bank returns
+ * none.
+ */
 export const fetchTransferRate = async (branchCode: string, ccy1Code: string, ccy2Code: string): Promise<number | undefined> =>
   (await fetchExchangeRates(branchCode, ccy1Code, ccy2Code, { showMessage: false }))[0]?.buyRate;
 
-/** What one of each currency is in another. One whose rate can't be had is left out. */
+/** Reads the value of one unit of each currency in another one. Currencies whose rates can't be read in time are left out. */
 export async function fetchRatesInto(
   currency: string,
   currencies: readonly string[],

@@ -3,7 +3,7 @@ import { fetchRecord } from "@/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
 import type { UserType } from "@/records/users";
 
-/** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
+/** The target of a dashboard template: a segment, a role, a module or a type of user. `dashboardClassValue` names it. */
 export type DashboardClass = "SEGMENT" | "APPLICATION_ROLE" | "MODULE" | "USER_TYPE";
 
 /** A user's own dashboard. */
@@ -23,17 +23,17 @@ export interface DashboardTemplate extends OwnDashboard {
   creationDate: string;
 }
 
-/** A widget's place on a module's dashboard, as the dashboard designer stores it. */
+/** A widget on a dashboard, or a container of widgets, as the dashboard designer stores it. */
 export interface DashboardEntry {
-  /** A container has none. */
+  /** Empty or missing for a container. */
   componentName?: string;
   /** The widget's family below "widgets/". */
   module?: string;
-  /** Its inputs, as JSON text in which single quotes may stand for double ones. */
+  /** The widget's inputs as JSON text, in which single quotes may replace double quotes. */
   data?: string | Record<string, unknown>;
-  /** A column class: a prefix of six characters and the number of twelfths. */
+  /** The width as a class name: six characters, followed by the number of twelfths, e.g. `col-l-6`. */
   style?: string;
-  /** What a container holds. */
+  /** The widgets in a container. */
   childPanel?: DashboardEntry[];
 }
 
@@ -42,12 +42,12 @@ export type DashboardSize = "small" | "medium" | "large";
 export interface DashboardLayout {
   layout?: Partial<Record<DashboardSize | "defaultLayout", DashboardEntry[]>>;
   name?: string | null;
-  /** Keys of the module titles. */
+  /** The key of the dashboard's title in the app's texts. */
   titleName?: string | null;
   titleCaption?: string | null;
 }
 
-/** Who has a template. */
+/** The assignment of a dashboard template to users, e.g. to those of a segment. */
 export interface TemplateMapping extends MappedTarget {
   dashboardId: string;
 }
@@ -61,7 +61,7 @@ export interface KeptMapping extends TemplateMapping {
 export const fetchDashboardTemplate = (dashboardId: string, how?: CallOptions): Promise<DashboardTemplate> =>
   fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", ...how }, { dashboardId });
 
-/** A template that was deleted meanwhile keeps its id. */
+/** Returns the name of a template, or its ID if the template was deleted or can't be read. */
 export const nameOfTemplate = (dashboardId: string): Promise<string> =>
   fetchDashboardTemplate(dashboardId, { showMessage: false }).then(
     ({ dashboardName }) => dashboardName,

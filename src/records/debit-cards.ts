@@ -3,10 +3,13 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryRequest } from "@/records/locations";
 
-/** A card with another one is shown, and offered for nothing that takes a usable card. */
+/**
+ * `ACTIVE` and `ISSUED` cards can be used. All others are shown, too, even if their status isn't listed here, but they aren't offered where
+ * a usable card is needed.
+ */
 export type DebitCardStatus = "ACTIVE" | "ISSUED" | "INACTIVE" | "HOTLISTED" | (string & {});
 
-/** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
+/** A debit card of a current or savings account, as returned in lists. All screens about a card are opened with this record. */
 export interface DebitCard {
   accountId: Identifier;
   branchId: string;
@@ -17,12 +20,12 @@ export interface DebitCard {
   validFrom?: string;
   expiryDate: string;
   cardStatus: DebitCardStatus;
-  /** Nothing where the bank doesn't say whether it works abroad. */
+  /** True if the card can be used abroad. Null or missing if the bank doesn't say. */
   isInternationalUsage?: boolean | null;
   cardNickname?: string | null;
 }
 
-/** A card that can be used: neither blocked for a time nor for good. */
+/** True if the card can be used, i.e. is blocked neither temporarily nor for good. */
 export const isUsableDebitCard = ({ cardStatus }: Pick<DebitCard, "cardStatus">): boolean =>
   cardStatus === "ACTIVE" || cardStatus === "ISSUED";
 
@@ -35,11 +38,11 @@ export const debitCardKeys = ({ accountId, cardNo }: Pick<DebitCard, "accountId"
   cardNo: cardNo.value,
 });
 
-/** A card as it is by now, and what the list doesn't tell of it. */
+/** Reads the current state of a card, with details that the list doesn't contain. */
 export const fetchDebitCard = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<DebitCard> =>
   baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" }, debitCardKeys(card));
 
-/** The number under which the bank's staff completes what was asked. */
+/** The response to a request about a card, with the number under which the bank's staff complete it. */
 export type FiledCardRequest = Answer<{ serviceId?: string }>;
 
 type DebitCardKeys = Pick<DebitCard, "accountId" | "cardNo">;
@@ -54,11 +57,11 @@ export const replaceDebitCard = (
     debitCardKeys(card),
   );
 
-/** What may be taken out or spent in one way a day. */
+/** The daily limit for one way to withdraw or spend money. */
 export interface DebitCardLimit {
   unit?: string;
   amount: Amount;
-  /** How often. */
+  /** The maximum number of withdrawals or purchases. */
   count: number;
   limitType: "OWN_ATM" | "REMOTE_ATM" | "OWN_POS" | "REMOTE_POS" | "ECOMMERCE" | (string & {});
   maxLimitAmount?: Amount;

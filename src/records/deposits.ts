@@ -12,7 +12,7 @@ import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
 import { isRupee } from "@/resources/bank";
 
-/** What the bank tells of a record beyond its own fields, by name. */
+/** Additional fields of a record, as names and values. */
 export interface ExtendedRecord {
   dictionaryArray?: { nameValuePairDTOArray?: { name?: string; genericName?: string; value: string }[] }[];
 }
@@ -35,11 +35,11 @@ export interface Deposit extends Account, ExtendedRecord {
 export interface DepositHolder {
   partyName: string;
   partyId: Identifier;
-  /** With one of these he holds it first, with any other together with him who does. */
+  /** `JAF` or `JOF` for the primary holder, any other code for a joint holder. */
   relationship: "JAF" | "JOF" | (string & {});
 }
 
-/** With what only the deposit's own address tells. */
+/** A deposit with details that are only returned for a single deposit. */
 export interface DepositDetails extends Deposit {
   interestRate: number;
   maturityAmount: Amount;
@@ -48,7 +48,7 @@ export interface DepositDetails extends Deposit {
   rollOverType: "A" | "I" | "P" | "S" | "T" | (string & {});
   rollOverAmount?: Amount;
   parties?: DepositHolder[];
-  /** Of a recurring deposit. */
+  /** Only for recurring deposits. */
   installmentDetails?: { installmentAmount: Amount; noOfPaidInstallments?: number; nextInstallmentDate?: string };
   charges?: Amount;
   topUpUnit?: Amount;
@@ -59,10 +59,10 @@ export interface DepositDetails extends Deposit {
   certificateNumber?: string;
 }
 
-/** What the bank makes of a new deposit. One that was opened has a number. */
+/** The bank's calculation for a new deposit. It has an ID once the deposit has been opened. */
 export interface PlannedDeposit extends Pick<DepositDetails, "interestRate" | "maturityAmount" | "maturityDate" | "parties"> {
   id?: Identifier;
-  /** All that it earns. */
+  /** The total interest. */
   interestAmount?: Amount;
 }
 
@@ -70,7 +70,10 @@ export interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 
-/** A deposit's own address leaves out what its list tells, such as its currency and the product's name. Whose it is, its holders tell. */
+/**
+ * Reads a single deposit. The response needn't repeat what the list contains, e.g. the currency and the product's name. If it doesn't
+ * contain the party, that's the primary holder.
+ */
 async function whole(deposit: Deposit): Promise<DepositAnswer> {
   const url = deposit.module === "RD" ? "accounts/deposit/{accountId};module=RD" : "accounts/deposit/{accountId}";
   const { termDepositDetails: details, ...more }: DepositAnswer = await baseService.fetchWidget(
@@ -100,28 +103,31 @@ export const fetchDeposit = (accountId: string): Promise<DepositAnswer> => fetch
 
 export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer> => fetchOne(accountId, "RD");
 
-/** The customer's term deposits, for widgets: those that hold money, also where it couldn't be paid out at their end, or those that are closed. */
+/**
+ * Reads the customer's term deposits, without recurring ones: either the closed ones or all others, including matured deposits whose money
+ * couldn't be paid out.
+ */
 export const fetchTermDeposits = async (wanted?: "CLOSED"): Promise<readonly Deposit[]> =>
   (await fetchDeposits()).filter(({ module, status }) => module !== "RD" && (status === "CLOSED") === (wanted === "CLOSED"));
 
-/** The term deposits with their rates, their holders and what they grow to. */
+/** Reads the term deposits with their interest rates, holders and maturity amounts. */
 export const fetchWholeDeposits = async (status?: "CLOSED"): Promise<readonly DepositDetails[]> =>
   Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
 
-/** A deposit with what its own address tells, if that could be read. */
+/** A deposit from the list, with its details if they could be read. */
 export type ListedDeposit = Deposit & Partial<DepositDetails>;
 
-/** The term deposits for a list that sums nothing up: one that can't be read as a whole stands there as the bank lists it. */
+/** Reads the term deposits for a list without totals. If a deposit's details can't be read in time, it's returned as the bank lists it. */
 export const fetchListedDeposits = async (status?: "CLOSED"): Promise<readonly ListedDeposit[]> =>
   Promise.all(
     (await fetchTermDeposits(status)).map(async (deposit) => (await unlessLate(() => whole(deposit)))?.termDepositDetails ?? deposit),
   );
 
-/** Those of one kind that hold money. */
+/** Reads either the conventional or the Islamic term deposits, without closed ones. */
 export const fetchTermDepositsOf = async (banking: Banking): Promise<readonly DepositDetails[]> =>
   (await fetchWholeDeposits()).filter((deposit) => bankingOf(deposit) === banking);
 
-/** The rate steps of a product: from each length of time on a deposit bears the step's rate. */
+/** A step in a product's interest rates: the shortest term for which this rate applies. */
 export interface DepositRateStep {
   years: number;
   months: number;
@@ -153,7 +159,7 @@ export async function fetchDepositRates(productId: string, module: DepositProduc
 
 const primaryHolders = ["JAF", "JOF"];
 
-/** Who holds a deposit first, and who holds it with him. */
+/** Separates the primary holder of a deposit from the joint holders. */
 export function depositHoldersOf(parties: readonly DepositHolder[] = []): { primary?: DepositHolder; others: DepositHolder[] } {
   return {
     primary: parties.findLast(({ relationship }) => primaryHolders.includes(relationship)),
@@ -161,10 +167,13 @@ export function depositHoldersOf(parties: readonly DepositHolder[] = []): { prim
   };
 }
 
-/** What is in a deposit, also where it secures a loan and isn't available. */
+/** Returns the amount in a deposit, even if it secures a loan and isn't available. */
 export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit) => currentPrincipalAmount ?? availableBalance;
 
-/** What a deposit is worth in the bank's own currency, if it is kept in that. Banks in India tell it of others, too. */
+/**
+ * Returns the value of a deposit in the bank's local currency. Undefined for deposits in other currencies, unless a bank in India returns
+ * their value in rupees.
+ */
 export function depositWorth(deposit: Deposit): Amount | undefined {
   const currency = localCurrency();
   const inRupees = isRupee(currency) && extendedField(deposit, "inrequivalent");
@@ -172,7 +181,10 @@ export function depositWorth(deposit: Deposit): Amount | undefined {
   return amount === undefined ? undefined : { amount: rounded(amount, currency), currency };
 }
 
-/** Of residents, of people who came back or live abroad, in foreign currency. */
+/**
+ * `CON`: for residents, `RFC`: for people who have returned from abroad, `FCNR`, `NRE` and `NRO`: for people who live abroad. `RFC` and
+ * `FCNR` are in foreign currencies.
+ */
 export type DepositProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
 
 interface ProductCriteria {
@@ -190,17 +202,17 @@ export const findDepositProducts = <Product extends Pick<DepositProduct, "amount
     lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
   });
 
-/** The products of a type, in one currency where that matters. */
+/** Lists the deposit products of a type, either in all currencies or only in one. */
 export const fetchDepositProducts = (productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> =>
   findDepositProducts({ productModule: "TD", depositProductType: productType, productCurrency: currency });
 
-/** An own account, any other at this bank, or one at another bank. */
+/** `O`: one of the customer's own accounts, `I`: any other account at this bank, `E`: an account at another bank. */
 export type PayoutType = "O" | "I" | "E";
 
-/** Principal or interest. */
+/** `P`: principal, `I`: interest. */
 export type PayoutComponent = "P" | "I";
 
-/** Where a deposit's money goes, as the bank keeps it. */
+/** An instruction for paying out a deposit's money. */
 export interface PayoutInstruction {
   id?: string;
   type: PayoutType;
@@ -216,7 +228,7 @@ export interface PayoutInstruction {
   clearingCode?: string | null;
 }
 
-/** What a closed deposit yielded. */
+/** The final amounts of a deposit that was closed. */
 interface DepositClosure {
   date: string;
   redemptionAmount: Amount;
@@ -226,7 +238,7 @@ interface DepositClosure {
   interestRate?: number;
 }
 
-/** Of some old deposits the bank no longer knows it. */
+/** Reads the final amounts of a closed deposit. The bank may no longer have those of old deposits. */
 export const fetchDepositClosure = (accountId: string): Promise<DepositClosure | undefined> =>
   fetchRecord("redemptionDetailDTO", { url: "accounts/deposit/{accountId}/redemptions", optional: true }, { accountId });
 
@@ -235,7 +247,7 @@ export interface DepositRedemption {
   partyId?: string | null;
   accountId: Identifier;
   module?: Account["module"];
-  /** In full or in part. */
+  /** `F`: in full, `P`: in part. */
   typeRedemption: "F" | "P";
   redemptionAmount: Amount;
   maturityAmount?: Amount;
@@ -250,7 +262,7 @@ export interface DepositRedemption {
 
 const noAmount = { amount: null, currency: null };
 
-/** The bank's record of a way to pay has all of these, also where a way needs none of them. */
+/** An empty payout instruction. The bank's record always has all of these members, even if a type of payout doesn't need them. */
 export const noPayout = {
   id: "",
   accountId: { value: "", displayValue: "" },
@@ -263,7 +275,7 @@ export const noPayout = {
   networkType: "",
 };
 
-/** The bank's record of a redemption, with what isn't reckoned or asked for yet. */
+/** Completes the record of a redemption with empty values for everything that hasn't been calculated or entered yet. */
 export const wholeRedemption = (redemption: DepositRedemption) =>
   emptyToNull({
     redemptionId: null,
@@ -275,7 +287,8 @@ export const wholeRedemption = (redemption: DepositRedemption) =>
     revisedPrincipalAmount: noAmount,
     revisedMaturityAmount: noAmount,
     revisedInterestRate: 0,
-    payoutInstructions: [{ ...noPayout, type: null, percentage: 100, payoutComponentType: null }], // nobody has said yet where to
+    // The payout account hasn't been chosen yet
+    payoutInstructions: [{ ...noPayout, type: null, percentage: 100, payoutComponentType: null }],
     ...redemption,
   });
 
@@ -283,7 +296,7 @@ export interface RedeemedDeposit extends Answer {
   redemptionDetail?: { redeemReferenceNo: string }[];
 }
 
-/** What the bank makes of it, before anything is redeemed. */
+/** Calculates the amounts of a redemption. Nothing is redeemed yet. */
 export async function fetchDepositRedemption(redemption: DepositRedemption): Promise<DepositRedemption> {
   const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<DepositRedemption, "payoutInstructions"> } = await baseService.add(
     { url: "accounts/deposit/{accountId}/penalities", body: wholeRedemption(redemption), readOnly: true },
@@ -298,9 +311,12 @@ export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDe
     { accountId: redemption.accountId.value },
   );
 
-/** Has the bank only reckon what a new deposit would come to. */
+/** Makes the bank only calculate a new deposit, without opening it. */
 export const onlyReckon = {
-  /** "Y": the rate and the amount at maturity are told, and nothing is opened or kept, nor is anybody asked to approve it. Without it, it is. */
+  /**
+   * `Y`: the bank only returns the interest rate and the maturity amount. No deposit is opened or stored, and nobody is asked to approve
+   * it. Without this header, the deposit is opened.
+   */
   "X-Validate-Only": "Y",
 } as const;
 
@@ -310,10 +326,10 @@ interface MappedProduct {
   maxAmount?: Amount;
 }
 
-/** Which products a segment of customers may choose from. */
+/** The deposit products that customers of a segment can choose from. */
 export interface SegmentProductMapping {
   userSegmentId: string;
-  /** Term or recurring deposits. */
+  /** `TD`: term deposits, `RD`: recurring deposits. */
   productType: "TD" | "RD";
   version?: number;
   productIds?: MappedProduct[];
@@ -321,7 +337,7 @@ export interface SegmentProductMapping {
 
 export type MappedProducts = Pick<SegmentProductMapping, "version" | "productIds">;
 
-/** Not every bank tells one. */
+/** Reads the deposit products that a category of customers can choose from. Some banks don't have such a selection. */
 export const fetchProductMapping = (category: string, productType?: string): Promise<MappedProducts | undefined> =>
   fetchRecord(
     "userSegmentProductMapDTO",
@@ -345,7 +361,7 @@ async function completePayout(instruction: KnownPayout): Promise<void> {
   });
 }
 
-/** Where a deposit's money goes, as it was instructed. */
+/** Reads the payout instructions of a deposit. */
 export const fetchPayoutInstructions = (accountId: string, module?: string): Promise<PayoutInstruction[]> =>
   fetchList(
     "payOutInstructions",
@@ -357,7 +373,10 @@ export const fetchPayoutInstructions = (accountId: string, module?: string): Pro
     { accountId },
   );
 
-/** Nobody waits for the branch of each, which is added once it is known: the account itself tells enough. */
+/**
+ * Reads the payout instructions of a deposit. The name and address of each branch or bank are added later, so that the page needn't wait
+ * for them.
+ */
 export async function fetchPayouts(accountId: string, module?: string): Promise<readonly KnownPayout[]> {
   const payouts = observable<KnownPayout>(await fetchPayoutInstructions(accountId, module));
   for (const one of payouts) void unlessFailed(() => completePayout(one));
@@ -367,11 +386,14 @@ export async function fetchPayouts(accountId: string, module?: string): Promise<
 export interface KnownDeposit extends DepositAnswer {
   payouts?: readonly KnownPayout[];
   closure?: DepositClosure;
-  /** Where it is kept. */
+  /** The branch where the deposit is kept. */
   branch?: Branch;
 }
 
-/** A deposit with where it pays to and, once it is closed, what it yielded. Its branch is added once it is known, too. */
+/**
+ * Reads a deposit with its payout instructions and, if it's closed, its final amounts. The branch is added later, so that the page needn't
+ * wait for it.
+ */
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
@@ -384,7 +406,7 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
   return deposit;
 }
 
-/** What closing a deposit today would yield. */
+/** The amounts that closing a deposit today would result in. */
 interface ClosingFigures {
   tdInterestAmount: number;
   tdFinalRedeemAmount: number;
@@ -406,7 +428,10 @@ export const fetchClosingFigures = (accountId: string): Promise<ClosingFigures> 
 export const fetchClosingTerms = (accountId: string): Promise<ClosingTerms> =>
   baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
 
-/** What becomes of a deposit when it matures: it ends, or principal and earnings, the principal, an amount or the earnings are renewed. */
+/**
+ * The instruction for when a deposit matures. `A`: it's closed, `I`: principal and interest are renewed, `P`: the principal is renewed,
+ * `S`: a special amount is renewed, `T`: the interest is renewed, `N`: no instruction.
+ */
 export type MaturityInstruction = "A" | "I" | "P" | "S" | "T" | "N";
 
 export interface MaturityRequest {

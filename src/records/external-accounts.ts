@@ -15,11 +15,11 @@ export interface ExternalAccount extends Account {
   type: HoldingType;
   bankCode: string;
   bankName: string;
-  /** Shown among the customer's accounts. */
+  /** True if the account is shown among the customer's accounts. */
   linked: boolean;
 }
 
-/** The customer's leave to read accounts at another bank. */
+/** The customer's permission to read accounts at another bank. */
 interface AccessToken {
   bankCode: string;
   bankName: string;
@@ -34,8 +34,8 @@ export const fetchExternalAccounts = (bankCode: string, how?: CallOptions): Prom
   fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, ...how, mockedUrl: `${samples}/external-accounts` });
 
 /**
- * The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. Lists that are read `beside` them
- * don't wait long for the names of these banks.
+ * Returns a promise for the linked accounts at each other bank, for `readLists`: a bank that can't be reached doesn't affect the others.
+ * Pass lists that are read in parallel as `beside`. Once the first of them has arrived, the names of these banks have three seconds left.
  */
 export async function linkedLists(
   how?: CallOptions,
@@ -53,7 +53,7 @@ export async function linkedLists(
   }
 }
 
-/** The linked accounts that can be reached now. */
+/** Reads the linked accounts at all other banks that can be reached. */
 export async function fetchLinkedExternalAccounts(): Promise<ExternalAccount[]> {
   const ends = await Promise.allSettled(await linkedLists());
   return ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));

@@ -12,11 +12,11 @@ interface FacilityCovenant {
   revisionDate: string;
 }
 
-/** What a company may owe the bank for one purpose. */
+/** A credit facility: the amount that a company may owe the bank for one purpose. */
 export interface Facility {
   lineCode: string;
   lineSerialNumber: string;
-  /** Empty where it is nobody's part. */
+  /** The facility that this one belongs to. Empty or missing if it belongs to none. */
   mainLineCode?: string;
   lineDescription: string;
   partyId: Identifier;
@@ -52,15 +52,18 @@ export interface Facility {
   childFacilities?: Facility[];
 }
 
-/** What a facility is known by everywhere. */
+/** Returns the key that identifies a facility everywhere. */
 export const facilityKey = ({ lineCode, lineSerialNumber }: Pick<Facility, "lineCode" | "lineSerialNumber">): string =>
   `${lineCode}_${lineSerialNumber}`;
 
-/** Each facility, followed at once by those below it. */
+/** Returns all facilities in one list, each followed by those below it. */
 export const flattenFacilities = (facilities: readonly Facility[]): Facility[] =>
   facilities.flatMap((facility) => [facility, ...flattenFacilities(facility.childFacilities ?? [])]);
 
-/** A facility with its own amounts: where the bank tells them in its own currency alone, these. */
+/**
+ * Completes a facility. If the bank returns amounts only in the bank's own currency, these are used. A missing description is replaced by
+ * the facility's key.
+ */
 function wholeFacility(told: Facility): Facility {
   const { effectiveAmountInBaseCurr, utilizedAmountInBaseCurr, availableAmountInBaseCurr, childFacilities } = told;
   const { effectiveAmount = effectiveAmountInBaseCurr, utilizedAmount = utilizedAmountInBaseCurr } = told;
@@ -69,7 +72,7 @@ function wholeFacility(told: Facility): Facility {
   return { ...told, ...amounts, lineDescription, childFacilities: childFacilities?.map(wholeFacility) };
 }
 
-/** The main lines of a company, with what is below each. */
+/** Lists the main lines of a company, with the facilities below each. */
 export async function fetchFacilities(partyId?: string): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
@@ -107,20 +110,20 @@ export async function fetchFacilityTypes(): Promise<readonly FacilityType[]> {
   return data?.facilityTypeList ?? [];
 }
 
-/** The number under which the bank keeps what a company owes it and has been promised. */
+/** The bank's record of what a company owes it and may still borrow. Facilities and collaterals are found under its ID. */
 export interface Liability {
   id: string;
   branch: string;
   partyId: string;
 }
 
-/** What the reads of facilities and collaterals need. A company without credit has no liability. */
+/** Reads the company's liability, whose ID is needed to read facilities and collaterals. A company without credit has none. */
 export async function fetchLiability(): Promise<Liability | undefined> {
   const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${creditSamples}/liability` });
   return liability;
 }
 
-/** What a list below a liability is asked for: the company's own records, or those of a linked one. */
+/** Returns the query for a list below a liability: the company's own records, or those of a linked company. */
 export const ofLiability = ({ branch, partyId }: Liability, ofParty = partyId) => ({
   partyId: ofParty,
   branchCode: branch,

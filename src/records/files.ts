@@ -1,26 +1,29 @@
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** What a party's files of one kind hold, and how they are approved. */
+/** A kind of file that a party can upload: what the files contain and how they are approved. */
 export interface FileIdentifier {
   fileIdentifier: string;
   description: string;
   partyId: Identifier;
   partyName: string;
-  /** Payments of some kind or, with a template of their own, billers, invoices and what virtual accounts are made of; others hold payees. */
+  /**
+   * `ITG`: internal transfers, `DTF`: domestic transfers, `MIX`: both, `BLR`: billers, `INV`: invoices, `VAC`: virtual accounts, `VAS`:
+   * structures of virtual accounts, `VID`: remitter IDs. Files of any other type contain payees.
+   */
   transactionType: "ITG" | "DTF" | "MIX" | "BLR" | "INV" | "VAC" | "VAS" | "VID" | (string & {});
   fileTemplate: string;
-  /** "SDMC": all payments debit one account. */
+  /** `SDMC`: all payments debit one account. */
   accountingType: "SDMC" | (string & {});
-  /** "TXT": comma-separated text; "ALL": XML and spreadsheets, too. */
+  /** `TXT`: comma-separated text, `ALL`: also XML and spreadsheets. */
   formatType: "TXT" | "ALL";
-  /** Record by record, or the file as a whole. */
+  /** `R`: each record separately, `F`: the file as a whole. */
   approvalType: "R" | "F";
   ppTolerance: number;
   maxNoOfRecords: number;
   debitAccountNumber?: Identifier;
 }
 
-/** Which identifiers a user may upload files for, and whether he sees what is confidential in them. */
+/** A kind of file that a user can upload, and whether the user can see the confidential data in it. */
 export interface FileMapping {
   fileIdentifier: string;
   sensitiveCheck: boolean;
@@ -80,7 +83,7 @@ type Column =
   | "validFrom"
   | "validTo";
 
-/** A payment, a payee, a biller, an invoice or something else of a file. */
+/** A record in an uploaded file, e.g. a payment, a payee, a biller or an invoice. */
 export interface FileRecord extends Partial<Record<Column, string>> {
   recRefId: string;
   fileRefId: string;

@@ -1,6 +1,6 @@
 import type { DashboardEntry, DashboardLayout, DashboardSize } from "./dashboards";
 
-// What stands on the pages of users and modules until the bank has designed others.
+// The default dashboards of users and modules, which are shown until the bank has designed others.
 
 /** A widget with its family, its width in twelfths and its inputs. */
 export type PlacedWidget = [family: string, componentName: string, twelfths: number, inputs?: object];
@@ -11,7 +11,7 @@ const activity = (type?: string): PlacedWidget => ["accounts", "recent-account-t
 const forex: PlacedWidget = ["demand-deposits", "dd-action-card", 12];
 const linksTo = (type?: string): PlacedWidget => ["dashboard", "quick-links", 12, { type }];
 
-/** One below the other. They need no rows of one height, whatever a user has of each. */
+/** Places widgets one below the other, so that widgets in different columns needn't have the same height. */
 const column = (twelfths: number, ...widgets: PlacedWidget[]): Place => ({ twelfths, widgets });
 const supplyChain = (componentName: string): PlacedWidget => ["supply-chain-finance", componentName, 12];
 const company = (componentName: string, twelfths = 12, inputs?: object): PlacedWidget => [
@@ -35,14 +35,14 @@ const linked = (componentName: string): PlacedWidget => ["link-account-dashboard
 const configurations: PlacedWidget = ["configurations", "configurations-home", 12];
 const goalCategories: PlacedWidget = ["goals", "goal-category-action-card", 12, { card_text: "goal-category" }];
 
-/** What waits for an approver, and what he has decided. */
+/** The requests that await the user's approval, and those that the user has decided on. */
 const approvals: Place[] = [company("latest-pending-approvals"), company("my-approved-list")];
-/** What a maker has asked for, and what became of it. */
+/** The requests that a maker has made, with their outcome. */
 const workBox = company("work-box-maker");
 const snapshot = company("work-snapshot");
 const outcome = (...ways: PlacedWidget[]): Place[] => [column(6, snapshot, ...ways), column(6, unread, notifications)];
 
-/** What a company has and owes. */
+/** A company's assets and liabilities. */
 const accounts = company("account-financial-summary");
 const overview = company("financial-overview", 6);
 const currencies = company("financial-position-currency");
@@ -55,7 +55,7 @@ const finances: Place[] = [
   company("trade-instruments"),
 ];
 
-/** The homes of all roles, and the modules' own pages. */
+/** The default dashboards: the home of each role, and the start page of each module. */
 const layouts: Record<string, Place[]> = {
   home: [
     column(6, ["accounts", "financial-summary", 12], ["bill-payments", "my-bills", 12]),
@@ -195,16 +195,16 @@ export const dashboardEntriesOf = (places: readonly Place[]): DashboardEntry[] =
       : { componentName: "", module: "", data: "{}", style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },
   );
 
-/** The homes of companies' users and the bank's staff. */
+/** Matches the home dashboards of companies' users and the bank's staff. */
 export const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
 
-/** Headings that aren't named as their module is. */
+/** Keys of titles that differ from the name of their module. */
 const titles: Record<string, string> = { creditcard: "creditCard", "credit-facility": "credit-facility-management" };
 
-/** The modules that have a page to begin with. */
+/** The roles and modules that have a default dashboard. */
 export const firstPages: readonly string[] = Object.keys(layouts);
 
-/** The page that a module begins with, and below it what else there is. */
+/** Returns the default dashboard of a role or module, with any additional widgets below it. */
 export function firstPageOf(module: string, more: readonly PlacedWidget[] = []): DashboardLayout {
   const places = (Object.hasOwn(layouts, module) && layouts[module]) || [];
   return {

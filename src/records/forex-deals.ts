@@ -1,7 +1,7 @@
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
+/** A currency pair for which companies can book deals, and how long an offered rate is valid. */
 export interface ForexPair {
   currency1: string;
   currency2: string;
@@ -9,16 +9,16 @@ export interface ForexPair {
   refreshWindow: { active: boolean; minutes: number; seconds: number };
 }
 
-/** An amount of foreign currency that is bought or sold at a rate agreed on before. */
+/** A deal to buy or sell an amount of foreign currency at an agreed rate. */
 export interface ForexDeal {
   dealNumber: string;
   currency1: string;
   currency2: string;
-  /** Bought or sold. */
+  /** `B`: bought, `S`: sold. */
   rateType: "B" | "S";
-  /** Spot or forward. */
+  /** `S`: spot, `F`: forward. */
   dealPatternType: "S" | "F";
-  /** Days. */
+  /** In days. */
   validity: number;
   bookingDate: string;
   expiryDate: string;
@@ -27,11 +27,11 @@ export interface ForexDeal {
   exchangeRate: number;
   /** The account that has paid the charges. */
   settlementAccount?: Identifier;
-  /** Active, liquidated, reversed, cancelled, on hold. */
+  /** `A`: active, `L`: liquidated, `R`: reversed, `C`: cancelled, `H`: on hold. */
   status: "A" | "L" | "R" | "C" | "H";
 }
 
-/** The settings as they travel. */
+/** The settings for forex deals. */
 export interface ForexSettings {
   forexDealMaintenanceList?: ForexPair[];
 }
@@ -40,11 +40,11 @@ export const fetchForexPairs = (): Promise<ForexPair[]> => fetchOnlyList({ url: 
 
 export interface WantedDeal extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
   amount: number;
-  /** Of a forward deal, in days. */
+  /** Only for forward deals, in days. */
   validity?: number;
 }
 
-/** The bank's rate for a deal, until the cut-off. */
+/** The rate that the bank offers for a deal. It's valid until the cut-off. */
 export interface DealOffer extends Omit<WantedDeal, "amount"> {
   offerId: string;
   amount: Amount;
@@ -52,7 +52,7 @@ export interface DealOffer extends Omit<WantedDeal, "amount"> {
   exchangeRate: number;
   cutOff: string;
   convenienceCharges: Amount;
-  /** The account that pays them. */
+  /** The account that pays the charges. */
   settlementAccount?: Identifier;
 }
 

@@ -1,6 +1,6 @@
 import type { Identifier } from "@/base-models/values";
 
-/** The consumer as the gas company knows him. */
+/** A consumer, as registered with the gas company. */
 export interface GasConsumer {
   lpgId: string;
   dateOfBirth: string;
@@ -10,7 +10,7 @@ export interface GasConsumer {
   addressLine3?: string;
 }
 
-/** With the account that gets his subsidy, once he has named one. */
+/** A gas consumer, with the account that receives the subsidy if one has been chosen. */
 export interface GasSubsidy extends GasConsumer {
   accountId?: Identifier;
 }

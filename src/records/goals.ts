@@ -3,11 +3,11 @@ import type { Amount, Identifier } from "@/base-models/values";
 export interface GoalProduct {
   productId: string;
   productName: string;
-  /** The first counts. Without one, any amount may be a goal's. */
+  /** Only the first entry counts. If there is none, a goal can have any amount. */
   goalAmountParameters: {
     currency: string;
     minAmount: { amount: number };
-    /** Nothing, or 0, where there is no maximum. */
+    /** Missing or 0 if there is no maximum. */
     maxAmount?: { amount: number | null };
     interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
   }[];
@@ -19,7 +19,7 @@ export const goalFrequencies = ["Monthly", "Weekly", "Quarterly"] as const;
 
 export type GoalFrequency = (typeof goalFrequencies)[number];
 
-/** What feeds a goal by itself. */
+/** An instruction for regular payments into a goal. */
 export interface GoalInstruction {
   frequency: GoalFrequency;
   contributionAmount: Amount;
@@ -36,13 +36,13 @@ export interface Goal {
   status: "ACTIVE" | "CLOSED";
   openingDate: string;
   targetAmount: Amount;
-  /** What is there. The page of a goal reckons it where the bank doesn't say. */
+  /** The amount saved so far. If the bank doesn't return it, the goal's page calculates it. */
   currentAmount?: Amount;
   tenure: { year: number; month: number; date: string };
   payinDetails: GoalInstruction | null;
   payoutDetails: GoalPayout;
   contentId: { value: string } | null;
-  /** The least and the most that can be taken out of a goal that goes on. */
+  /** The minimum amount that can be withdrawn without closing the goal. `productMax` is the maximum. */
   productMin: number | null;
   productMax: number | null;
   isTopupAllowed: boolean;
@@ -51,7 +51,7 @@ export interface Goal {
   finalAmount?: Amount;
 }
 
-/** A goal as lists tell of it. */
+/** A goal, as returned in lists. */
 export interface ListedGoal extends Pick<Goal, "id">, Partial<Omit<Goal, "id" | "tenure">> {
   tenure: Pick<Goal["tenure"], "date">;
 }
@@ -66,11 +66,11 @@ export interface GoalTransaction {
 
 export type GoalPayoutMode = "Self" | "Internal" | "Domestic";
 
-/** Where a goal's money goes in the end, as the bank keeps it. */
+/** The instruction for paying out a goal's money in the end. */
 export interface GoalPayout {
   mode: GoalPayoutMode;
   selfAccountId?: Identifier;
-  /** Somebody else's number, as it was typed. */
+  /** Another person's account number, as it was entered. */
   accountId?: string;
   branch?: string;
   accountName?: string;
@@ -90,17 +90,17 @@ export interface GoalSubCategory extends GoalCategoryEntry {
   parentCategory: string;
 }
 
-/** A category as lists tell of it. */
+/** A category of goals, as returned in lists. */
 export interface GoalCategory extends Omit<GoalCategoryEntry, "expiryDate"> {
   productId: string;
   productName: string;
   productType: string;
-  /** The picture's. */
+  /** ID of the category's picture. */
   contentId: { value: string } | null;
   status: string;
 }
 
-/** A category with its parts. */
+/** A category of goals with its subcategories. */
 export interface WholeGoalCategory extends GoalCategoryEntry, Pick<GoalCategory, "productId" | "contentId"> {
   subCategories: GoalSubCategory[] | null;
 }

@@ -17,7 +17,7 @@ import {
 export const fetchLetterProduct = (productId: string): Promise<LetterOfCreditProduct> =>
   fetchRecord("letterOfCreditProductDTO", { url: "products/letterofcredits/{productId}" }, { productId });
 
-/** What a letter of credit says by codes, in words. */
+/** Names for the codes in a letter of credit. */
 export interface LetterNames extends TradeNames {
   product?: string;
   incoterm?: string;
@@ -37,7 +37,7 @@ export type LetterDirection = IssuedLetterOfCredit["lcType"];
 
 export type ViewedLetter = ContractTerms<IssuedLetterOfCredit>;
 
-/** What was drawn under a letter of credit. */
+/** An amount that was drawn under a letter of credit. */
 interface Availment {
   availmentId: string;
   availmentDate: string;
@@ -45,7 +45,7 @@ interface Availment {
   availmentAmount: Amount;
 }
 
-/** A letter of credit as lists tell of it. */
+/** A letter of credit, as returned in lists. */
 export interface ListedLetter {
   id: string;
   applicantName: string;
@@ -72,14 +72,17 @@ export interface LetterCriteria extends AmountCriteria {
 export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
   fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: omitEmpty({ lcType, ...criteria }) });
 
-/** A letter of credit as it is or, with a version's number, as it was before a later amendment. */
+/** Reads the current letter of credit or, with a version number, the one before a later amendment. */
 export const fetchLetter = (id: string, versionNo?: number, how?: CallOptions): Promise<ViewedLetter> =>
   fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, ...how, lists: ["goods", "document"] }, { id });
 
-/** What is sent: the bank numbers and dates it. */
+/** An amendment as it's sent. The bank adds its number and date. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
 
-/** The bank's record of an amendment. Of an export, those that the customer hasn't answered yet stand apart. */
+/**
+ * Reads an amendment of a letter of credit. Amendments of an export that the customer hasn't answered yet are kept separately, and are
+ * requested with the query `amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`.
+ */
 export async function fetchAmendment(lcId: string, amendmentId: string, direction: LetterDirection): Promise<LetterOfCreditAmendment> {
   type Found = { letterOfCreditAmendment?: LetterOfCreditAmendment };
   const ids = { lcId, amendmentId };
@@ -90,7 +93,7 @@ export async function fetchAmendment(lcId: string, amendmentId: string, directio
   return (waiting?.letterOfCreditAmendment ?? (await read("")).letterOfCreditAmendment)!;
 }
 
-/** A letter of credit before and after an amendment, with the names of what either says by codes. */
+/** A letter of credit before and after an amendment, with names for the codes in both. */
 export interface Amended {
   before: ViewedLetter;
   after: ViewedLetter;

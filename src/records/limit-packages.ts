@@ -9,7 +9,7 @@ import { fetchLimitedTasks, fetchTaskGroups } from "@/records/tasks";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { nls } from "@/resources/nls/limit-places";
 
-/** A package as it is searched for, kept and sent. */
+/** A limit package, as it's stored and sent. */
 export type KeptLimitPackage = LimitPackage &
   Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
 
@@ -23,12 +23,12 @@ export interface LimitPackageCriteria {
   toDate: string;
 }
 
-/** As the bank asks whom packages can be given to: users of a type, or without one anybody. */
+/** Returns the query for packages that can be assigned to users of a type. Without a type, it returns all packages. */
 const assignable = (role: string | undefined) => ({
   assignableEntities: role && JSON.stringify([{ key: { value: role, type: "ROLE" } }]),
 });
 
-/** The bank knows of these criteria only the role. */
+/** Searches the limit packages. Of these criteria, the bank only knows the type of user; the app filters by the others. */
 export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
   const { code, description, accessPointGroupType: scope, accessPointValue: place, role, fromDate, toDate } = criteria;
   const found: KeptLimitPackage[] = await fetchLimitPackages({ url: "limitPackages", query: assignable(role) });
@@ -42,7 +42,7 @@ export async function searchLimitPackages(criteria: LimitPackageCriteria): Promi
   );
 }
 
-/** The packages that users of a type may get in one of the bank's units; without a type, all that it has. */
+/** Lists a business unit's limit packages that can be assigned to users of a type. Without a type, lists all of them. */
 export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promise<LimitPackage[]> =>
   fetchLimitPackages({
     url: "limitPackages",
@@ -50,7 +50,10 @@ export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promis
     headers: { "X-Target-Unit": unit },
   });
 
-/** The packages of several business units, by unit. All are asked for at once. Of a unit that is closed to its reader, the bank tells none. */
+/**
+ * Reads the packages of several business units in one batch, and returns them by unit. If the bank refuses a unit, e.g. because the user
+ * has no access to it, its list is empty.
+ */
 export async function fetchUnitPackages(
   units: readonly string[],
   enterpriseRoleId?: string,
@@ -59,7 +62,7 @@ export async function fetchUnitPackages(
   const unread = parts.find(({ status }) => status >= 500);
   if (unread) throw new FailedCall(unread.status);
   const lists = parts.map(({ answer = [] }) => answer);
-  // Whose packages they are stands in them: not every bank answers in the order in which it was asked.
+  // Each package contains its business unit, which decides: not every bank returns the lists in the requested order.
   const unitOf = ([first]: readonly LimitPackage[]) => first?.key?.determinantValue;
   const inPlace = (at: number) => (unitOf(lists[at]!) ? [] : lists[at]!);
   return Object.fromEntries(units.map((unit, at) => [unit, lists.find((list) => unitOf(list) === unit) ?? inPlace(at)]));
@@ -70,7 +73,7 @@ export interface CatalogueEntry {
   name: string;
 }
 
-/** What packages refer to, by its keys. */
+/** The records that limit packages refer to by their keys. */
 export interface LimitCatalogue {
   transactions: readonly CatalogueEntry[];
   groups: readonly CatalogueEntry[];
@@ -82,7 +85,7 @@ export interface LimitCatalogue {
 
 async function fetchPackageRoles(): Promise<CatalogueEntry[]> {
   const roles = (await fetchAllUserTypes()).map(({ value, label }) => ({ id: value, name: label }));
-  // a company's administrator has nobody else to give a package to
+  // a company's administrators can only assign packages to the company's users
   return configuration.userSegment === "CORPADMIN" ? roles.filter(({ id }) => id === "corporateuser") : roles;
 }
 
@@ -109,13 +112,13 @@ export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
 export const nameOfLimit = (named: readonly CatalogueEntry[], id: string, otherwise = id) =>
   named.find((one) => one.id === id)?.name ?? otherwise;
 
-/** Where a package holds, by name. */
+/** Returns the name of the touch point or group where a package applies, or says that it applies everywhere. */
 export const limitPlaceOf = (
   { touchPoints, touchPointGroups }: LimitCatalogue,
   { accessPointGroupType: scope, accessPointValue }: LimitPackage,
 ) => (scope === "GLOBAL" ? nls.global : nameOfLimit(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue));
 
-/** Where a package can hold: everywhere, at a group of touch points, at one. */
+/** The scope in which a package can apply: everywhere, a group of touch points, or a single touch point. */
 interface LimitPlace {
   value: string;
   label: string;

@@ -15,12 +15,12 @@ export interface LimitDuration {
   seconds: number;
 }
 
-/** A restriction: of one transaction, of a day or month, or of the time after a payee was added. */
+/** A limit for a single transaction, for a day or month, or for the time after a payee was added. */
 export interface Limit {
   limitId?: string;
   limitName?: string;
   limitDescription?: string;
-  /** Of one transaction, of a day or month, of the time after a payee was added. */
+  /** `TXN`: for a single transaction, `PER`: for a day or month, `DUR`: for the time after a payee was added. */
   limitType: "TXN" | "PER" | "DUR";
   currency?: string;
   amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };
@@ -32,7 +32,7 @@ export interface Limit {
   updatedOn?: string;
 }
 
-/** The limits of a transaction, or of a group of them. The day of expiry no longer counts. */
+/** The limits of a transaction or of a group of transactions. They no longer apply on the expiry date itself. */
 export interface LimitLinkage {
   target: { value: string; name?: string; type: { id: "TASK" | "TASK_GROUP"; name?: string } };
   effectiveDate: string;
@@ -50,7 +50,7 @@ export interface LimitPackage {
   targetLimitLinkages?: LimitLinkage[];
 }
 
-/** What was used of the limits of a transaction or group in a day or month. */
+/** How much of the limits for a transaction or group was used in a day or month. */
 export interface LimitUse {
   utilizationId: string;
   limitType: string;
@@ -59,14 +59,16 @@ export interface LimitUse {
   utilizedCount: number;
 }
 
-/** Whether limits are those of a group of transactions. Banks have several names for that, and one for a single transaction. */
+/**
+ * True if the limits are those of a group of transactions. Banks use different codes for groups, but only `TASK` for a single transaction.
+ */
 export const isGroup = ({ type }: LimitLinkage["target"]): boolean => type.id !== "TASK";
 
 export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && dayOf(expiryDate) <= date;
 export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =>
   dayOf(linkage.effectiveDate) <= date && !isLinkageOver(linkage, date);
 
-/** The first day on which a change of limits can count: today, where the bank lets it. */
+/** Reads the first day on which changed limits can take effect: today if the bank allows it, otherwise tomorrow. */
 export async function fetchFirstLimitDay(): Promise<string> {
   const isEffectiveSameDay: "Y" | "N" = await fetchRecord("isEffectiveSameDay", { url: "limitPackages/config/effectiveToday" });
   const today = getDate("ISO_DATE");
@@ -84,7 +86,7 @@ interface LimitCriteria {
 export const searchLimit = (criteria: Partial<LimitCriteria> & { currency?: string }): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
-/** A package that holds everywhere may come without a place: it counts as "GLOBAL". */
+/** Reads limit packages. If a package applies everywhere, the bank may omit its `accessPointValue`, so this is always set to `GLOBAL`. */
 export async function fetchLimitPackages<Found extends LimitPackage, Url extends string, Asked extends Query>(
   request: { url: Url; query: Asked; headers?: { "X-Target-Unit": string } },
   ...values: Values<Url>
@@ -95,20 +97,20 @@ export async function fetchLimitPackages<Found extends LimitPackage, Url extends
 
 export interface UserLimits {
   packages: readonly LimitPackage[];
-  /** What the user has set for himself. */
+  /** The limits that users have set for themselves. */
   own: readonly LimitPackage[];
-  /** Nothing where it can't be read. */
+  /** Undefined if it can't be read in time. */
   use?: readonly LimitUse[];
   groups: readonly TaskGroup[];
 }
 
-/** Whose limits are asked for: the user's own or those of his party, or another user's. */
+/** The owner of the limits to read: the signed-in user, the user's party, or another user. */
 type WhoseLimits = "user" | "party" | { userId: string };
 
 export const limitScopes: readonly LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
-/** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
+/** Reads the current limits of a user or party at a touch point, with how much of them was used, for all scopes or only some. */
 export async function fetchUserLimits(
   whose: WhoseLimits,
   accessPointValue: string,
@@ -153,6 +155,6 @@ export async function fetchUserLimits(
     unlessLate(() => Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity))))),
     fetchTaskGroups(),
   ]);
-  // what a user has set for himself says nothing of his company's limits
+  // the limits that users set for themselves don't affect those of their company
   return { packages, own: whose === "party" ? [] : lowered, use: use?.flat(), groups };
 }

@@ -5,7 +5,7 @@ type LiquidityStructureType = "Sweep" | "Pool" | "Hybrid";
 
 export type LiquidityStructureStatus = "Resumed" | "Paused" | "Expired";
 
-/** How a link moves money: by payments, or only in the books. */
+/** How money moves between two accounts. `Sweep`: by payments, `Pool`: only in the books. */
 export type CashMethod = "Sweep" | "Pool";
 
 interface LiquidityAccountKey {
@@ -14,7 +14,7 @@ interface LiquidityAccountKey {
   ccyId: string;
 }
 
-/** How often a sweep runs. The one with the flag is that of the way back. */
+/** How often a sweep runs. `statusFlag` is true for the frequency of the reverse sweep. */
 export interface SweepFrequency {
   cronExpression: string | null;
   description: string | null;
@@ -45,30 +45,33 @@ export interface LiquidityAccount {
     currentBalance?: Amount;
     availableBalance?: Amount;
     bankName?: string;
-    /** Where the account is kept. */
+    /** The country where the account is kept. */
     country?: string;
   };
-  /** The account is kept at another bank. */
+  /** True if the account is kept at another bank. */
   extAccChk?: boolean;
   balCompParticpationChk?: boolean;
 }
 
-/** How a pool's interest is divided. With "CENTRAL" one account gets all of it. */
+/** How the interest of a pool is divided. `CENTRAL`: one account gets all of it. */
 export type ReallocationMethod = "CENTRAL" | (string & {});
 
-/** An account in a structure, with what holds between it and the one above it. */
+/** An account in a structure, with the rules between it and the account above it. */
 export interface StructuredAccount extends LiquidityAccount {
-  /** None at the top, nor below a notional header. */
+  /** Missing for the account at the top, and for accounts below a notional header. */
   parentAccountKey?: LiquidityAccountKey;
   cashCCMethod?: CashMethod;
   instructionPriority?: string;
   instructionList?: { instructiondetailList?: SweepInstruction[] } | "";
   sweepDirection?: "OW" | "TW" | "";
   allowRevSweep?: boolean;
-  /** Of the pool links to the accounts below it. */
+  /** For pools: how the interest is divided among the accounts below this one. */
   reallocationMethod?: ReallocationMethod;
   level?: number;
-  /** What no form asks for: a new link says the same of it each time. */
+  /**
+   * The app has no field for this, nor for `hold`, `rateType`, `eodexecution`, `baseAmt`, `thirdPartAccountChk` and
+   * `paymentInstructionList`. New links always have the same values.
+   */
   percentageShare?: number;
   hold?: boolean;
   rateType?: "STANDARD";
@@ -105,22 +108,22 @@ export interface LiquidityStructure {
   fxRatePickUp: string;
   source1: string;
   considerPostSweepBal: boolean;
-  /** Where a pool's notional header stands. */
+  /** The branch of a pool's notional header. */
   systemAccBranch?: string;
   systemAccCcy?: string;
-  /** The account that a pool's interest goes to, where it isn't divided. */
+  /** The account that gets a pool's interest, if the interest isn't divided. */
   centralAccountNumber?: Identifier | null;
-  /** What the bank adds for those who read it. */
+  /** Only in responses, like `onlineBalFetch`. */
   customerDesc?: string;
   onlineBalFetch?: boolean;
 }
 
-/** A structure as it is sent: all accounts in one list, each naming the one above it. */
+/** A structure as it's sent: all accounts in one list, each with the key of the account above it. */
 export interface SentLiquidityStructure extends LiquidityStructure {
   accountlst: StructuredAccount[];
 }
 
-/** As the bank tells it. */
+/** A structure as returned by the bank, with its accounts as a tree. */
 export interface StoredLiquidityStructure extends LiquidityStructure {
   accountlst: LiquidityTree;
 }
@@ -128,25 +131,25 @@ export interface StoredLiquidityStructure extends LiquidityStructure {
 /** A payment between two accounts of a structure, as the bank logs it. */
 export interface Sweep {
   paymentInititatedTimestamp: string;
-  /** In the currency of the account that it leaves. One to come has none yet. */
+  /** In the currency of the account that is debited. Missing for upcoming sweeps. */
   sweepAmount?: number;
-  /** The account that the money leaves, whichever of the two stands above the other. */
+  /** The account that is debited, even if it's above the other one in the structure. */
   childAccountNo: Identifier;
   childAccountCcy: string;
   parentAccountNo: Identifier;
   parentAccountCcy: string;
-  /** What one of the first currency is in the second. */
+  /** The value of one unit of `childAccountCcy` in `parentAccountCcy`. */
   fxRate?: number;
   structureDescription: string;
   instructionDescription: string;
-  /** From the lower account to the upper one, or back. */
+  /** `S`: from the lower account to the upper one, `R`: in the reverse direction. */
   sweepType: "S" | "R";
   exceptionMessage?: string;
 }
 
-/** Sweeps that will run, have run, or failed to. */
+/** `upcoming`: will run, `S`: successful, `E`: failed. */
 export type SweepStatus = "upcoming" | "S" | "E";
 
-/** What holds between an account and the one above it. */
+/** Returns the instruction for sweeps between an account and the one above it. Undefined if there is none. */
 export const sweepInstructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
   instructionList ? instructionList.instructiondetailList?.[0] : undefined;

@@ -5,6 +5,6 @@ export interface LoanTerm {
 
 export const loanTermOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
-/** A term that isn't entered yet has none. */
+/** Returns a term in months. It's 0 if no term has been entered yet. */
 export const loanMonths = (term: { years?: number | null; months?: number | null } | null | undefined): number =>
   12 * (term?.years ?? 0) + (term?.months ?? 0);

@@ -8,12 +8,12 @@ export interface Loan extends Account {
   status?: "ACTIVE" | "CLOSED";
   interestRate?: number;
   openingDate?: string;
-  /** The terms that the bank knows only while the loan runs. */
+  /** Only returned while the loan is active, like `installmentArrears`. */
   installmentAmount?: Amount;
   installmentArrears?: Amount;
 }
 
-/** The lists of loans for whoever looks something up: a loan that was paid back is still asked about. */
+/** The bank's lists of active and closed loans, for pages that only show information: users also look up loans that have been repaid. */
 export const loanLists = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 
 export const fetchLoans = (status: NonNullable<Loan["status"]>): Promise<Loan[]> =>
@@ -22,7 +22,10 @@ export const fetchLoans = (status: NonNullable<Loan["status"]>): Promise<Loan[]>
 export const fetchLoan = (accountId: string): Promise<Loan> =>
   fetchRecord("loanAccountDetails", { url: "accounts/loan/{accountId}" }, { accountId });
 
-/** Lists needn't say what was lent, at which rate and as which product: each loan's own address does. */
+/**
+ * Completes a loan from a list that doesn't contain its amount, by reading the loan itself. That also adds the interest rate and the
+ * product. If it fails, the loan stays as listed.
+ */
 export async function fetchWholeLoan(listed: Loan): Promise<Loan> {
   if (listed.principalAmount) return listed;
   const own = await unlessFailed(() => fetchLoan(listed.id.value));

@@ -8,7 +8,7 @@ export interface LocationService {
   name: string;
 }
 
-/** Where customers find the bank, as staff keep it. */
+/** A branch or ATM, as maintained by the bank's staff. */
 export interface BankLocation {
   id: string;
   name: string;
@@ -17,13 +17,13 @@ export interface BankLocation {
   postalAddress: { line1: string; line2: string; line3: string; line4: string; city: string; country: string };
   geoCoordinate: { latitude: number | null; longitude: number | null };
   supportedServices?: LocationService[];
-  /** Opening and closing time, joined by "-". */
+  /** Opening and closing time, joined by `-`, e.g. `09:30-13:30`. */
   workTimings?: string[];
-  /** The days of the timing at the same place, or those on which all timings hold. */
+  /** The days for the opening time at the same position. If the two lists differ in length, all days apply to all opening times. */
   workDays?: string[];
   branchPhone?: { number: string }[];
   additionalDetails?: string[];
-  /** Of the record as it was read for a change. */
+  /** The version that was read before a change. */
   version?: string;
 }
 
@@ -32,14 +32,14 @@ export type Weekday = (typeof weekdays)[number];
 
 const dayIn = (text: string) => weekdays.findIndex((day) => text.trim().slice(0, 3).toLowerCase() === day.slice(0, 3).toLowerCase());
 
-/** The days in "Monday, Tuesday" or "Monday to Friday". */
+/** Returns the days in a text such as "Monday, Tuesday" or "Monday to Friday". */
 const daysIn = (text: string): Weekday[] =>
   text.split(",").flatMap((part) => {
     const [first = -1, last = first] = part.split(/ to |[-–]/i).map(dayIn);
     return first < 0 ? [] : weekdays.slice(first, last + 1);
   });
 
-/** When a branch is open: each timing with its days. */
+/** Returns each opening time of a branch with its days. */
 export function openingHours({
   workTimings = [],
   workDays = [],
@@ -72,16 +72,16 @@ export interface FoundLocation extends ListedPlace {
   type: LocationKind;
   postalAddress: ListedPlace["postalAddress"] & { line3?: string; country: string };
   supportedServices?: LocationService[];
-  /** How far the bank has looked, in kilometres. */
+  /** The radius that was searched, in kilometres. */
   radius: number;
 }
 
-/** What is asked: around a position, or everywhere. */
+/** Criteria for a search for ATMs or branches, either around a position or everywhere. */
 export interface LocationSearch {
   type: LocationKind;
   centre: Position | null;
   radius: number;
-  /** Ids of services that the place must have, all of them. */
+  /** IDs of services. Only places that have all of them are found. */
   services: readonly string[];
 }
 
@@ -101,19 +101,19 @@ export async function fetchLocations({ type, centre, radius, services }: Locatio
 export const fetchLocationServices = (type: LocationKind): Promise<LocationService[]> =>
   fetchList("serviceDTOs", { url: "locator/services", query: { type } });
 
-/** An ATM or a branch by itself, of which the bank tells more than in lists. The main hours come first. */
+/** Reads a single ATM or branch, with more details than in lists. The main opening hours come first. */
 export const fetchLocation = ({ id, type }: Pick<BankLocation, "id" | "type">): Promise<BankLocation> =>
   fetchOnlyRecord({ url: `${resources[type]}/{id}` }, { id });
 
 export interface DeliveryAddress extends PostalAddress {
-  /** The branch that keeps it for the customer. */
+  /** The branch where the delivery is kept for the customer. */
   branch?: string;
   branchName?: string;
 }
 
-/** What the bank is told: an address that it has on record goes by another name there. */
+/** How something is delivered, as it's sent to the bank, which has its own code for the address on record. */
 export interface DeliveryRequest {
-  /** At a branch, to the address on record, or to another one. */
+  /** `BRN`: at a branch, `COR`: to the address on record, `OTH`: to another address. */
   deliveryOption: "BRN" | "COR" | "OTH";
   address: PostalAddress;
 }

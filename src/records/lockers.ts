@@ -1,4 +1,4 @@
-/** A request that waits for the branch. */
+/** A request for a locker that the branch still has to process. */
 export interface LockerRequest {
   requestID: string;
   branchCode: string;

@@ -2,24 +2,24 @@ import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
-/** What the bank writes to many users at once. */
+/** A message that the bank sends to many users at once. */
 export interface Mailer {
-  /** None while it is new. */
+  /** Missing for a new mailer. */
   messageId?: Identifier;
-  /** Shown as the id of what is stored. */
+  /** Shown as the ID of a stored mailer. */
   code: string;
   description: string;
   priority: "LOW" | "MEDIUM" | "HIGH";
   subject: string;
-  /** What the bank groups it under. */
+  /** The category of the mailer at the bank. */
   theme: string;
   messageBody: string;
   emailContent: string;
-  /** Stands above every page until the user puts it away. */
+  /** Text of a banner that is shown above every page until the user closes it. */
   bannerBody: string;
   activationDate: string;
   expiryDate: string;
-  /** As the day begins, or at a set time. */
+  /** `IMMEDIATE`: at the start of the activation date, `MANUAL`: at the given time. */
   sendMode: "IMMEDIATE" | "MANUAL";
   hour: number | null;
   minute: number | null;
@@ -27,11 +27,10 @@ export interface Mailer {
   users: string[];
   parties: string[];
   creationDate?: string;
-  /** What the bank has done with it by now. */
   status?: "SCHEDULED" | "SENT" | "EXPIRED";
 }
 
-/** As the bank tells it. */
+/** A mailer, as returned by the bank. */
 export type KeptMailer = Omit<Mailer, "code">;
 
 export const oneMailer = { url: "mailers/{messageId}" } as const;
@@ -39,7 +38,7 @@ export const oneMailer = { url: "mailers/{messageId}" } as const;
 export const fetchKeptMailer = (messageId: string, how?: CallOptions): Promise<KeptMailer> =>
   fetchRecord("mailer", { ...oneMailer, ...how, lists: ["roles", "users", "parties"] }, { messageId });
 
-/** A mailer that was deleted meanwhile keeps its number. */
+/** Returns the description of a mailer or, if there is none, its number. If the mailer was deleted or can't be read, returns its ID. */
 export async function nameOfMailer(messageId: string): Promise<string> {
   return fetchKeptMailer(messageId, { showMessage: false }).then(
     (mailer) => mailer.description || (mailer.messageId?.displayValue ?? ""),

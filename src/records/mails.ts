@@ -1,21 +1,21 @@
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
-/** What a message is to one of its sides. */
+/** The state of a message for its sender or for one of its recipients. */
 export interface MailSide {
   userId: string;
   username: string;
-  /** On the side of the bank's staff: the group that writes or is written to. */
+  /** For the bank's staff: the group that sends or receives the message. */
   userGroupName?: string;
-  /** From or to. */
+  /** `F`: from this user, `T`: to this user. */
   msgFlag: "F" | "T";
-  /** Unread, read, deleted for good. */
+  /** `U`: unread, `R`: read, `PD`: permanently deleted. */
   status: "U" | "R" | "PD";
-  /** Whether it lies among the user's deleted mails. */
+  /** True if the message is among the user's deleted mails. */
   deleteStatus: boolean;
 }
 
-/** A mail (M) or an alert (A). */
+/** A mail (`M`) or an alert (`A`). */
 export interface MailMessage {
   messageId: Identifier;
   messageType: "M" | "A";
@@ -24,25 +24,25 @@ export interface MailMessage {
   creationDate?: string;
   subjectId?: string;
   contentDTO?: readonly MailAttachment[];
-  /** The mail that this one answers. */
+  /** The mail that this one replies to. */
   linkedParent?: Pick<MailMessage, "subject" | "messageBody">;
   messageUserMappings?: readonly MailSide[];
 }
 
-/** A file that travels with a mail. */
+/** A file that is attached to a mail. */
 interface MailAttachment {
   contentId: Identifier;
   title: string;
 }
 
-/** Which mails one of the staff's groups receives. */
+/** Assigns subjects to a group of the bank's staff, which receives the mails about them. */
 export interface MailSubjectMapping {
-  /** None while it is new. */
+  /** Missing for a new mapping. */
   mappingId?: string;
   mappingCode: string;
   mappingDescription: string;
   groupId: string;
-  /** By their ids. */
+  /** IDs of the subjects. */
   subjects: string[];
 }
 
@@ -56,13 +56,11 @@ export type MailFolder = keyof typeof folders;
 
 const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
 
-// What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
-
 export const fetchMails = (folder: MailFolder): Promise<readonly MailMessage[]> => fetchList("mails", { url: folders[folder], mockedUrl });
 
 export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
 
-/** What a mail may be about. */
+/** A subject that can be chosen for a mail. */
 export interface MailSubject {
   subjectId: string;
   subject: string;

@@ -1,8 +1,8 @@
 export type MappingType = "USER" | "PARTY" | "SEGMENT" | "ROLE" | "BANK";
 
-/** Whom something of the bank's is for: a user, a party, a segment, a type of user, or a whole business unit. */
+/** The user, party, segment, type of user (`ROLE`) or business unit (`BANK`) that something is assigned to, e.g. a dashboard. */
 export interface MappedTarget {
   mappedType: MappingType;
-  /** The user's name, the party's id, else the code. */
+  /** The user name, the party's ID or, for all others, the code. */
   mappedValue: string;
 }

@@ -2,11 +2,11 @@ import type { Answer, Numbered } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** Somebody who may hand payments of his customers to the bank. */
+/** A merchant whose customers can pay through the bank. */
 export interface Merchant {
   merchantCode: string;
   merchantDescription: string;
-  /** A customer's account, or one of the bank's own. */
+  /** `CSA`: a customer's account, `GL`: one of the bank's own accounts. */
   accountType: "CSA" | "GL";
   accountId?: string;
   staticUrl?: string;
@@ -17,39 +17,39 @@ export interface Merchant {
 export const searchMerchants = (criteria?: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> =>
   fetchOnlyList({ url: "payments/merchants", query: criteria });
 
-/** How a merchant's payments differ from those of others. */
+/** Types of merchants whose payments differ from those of `OTHER` merchants. */
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
 
-/** What a merchant tells beside what all of them do. */
+/** An additional field that not all merchants send. */
 export interface FreeField {
   reqFieldName: string;
   value?: string;
 }
 
-/** What a merchant has asked the customer to pay. */
+/** A payment that a merchant requests from the customer. */
 export interface MerchantOrder {
   merchantCode: string;
   merchRefNbr: string;
   txnAmt?: Amount;
   txnScAmt: Amount;
   fldDatTimeTxn?: string;
-  /** The account that the merchant knows the customer by. No other one pays him, unless the flag beside it is "N". */
+  /** The account that the merchant has on record for the customer. Only this account can pay, unless `userAccountFlag` is `N`. */
   fldAcctNo?: Identifier;
   userAccountFlag?: "N" | (string & {});
   freeFieldList?: FreeField[];
 }
 
-/** What became of it, as the merchant is told. */
+/** The outcome of an order, as reported to the merchant. */
 export type OrderEnd = "SUCCESS" | "CANCELLED" | "PENDING";
 
-/** Where the customer goes on to, at the merchant's. */
+/** The link back to the merchant. */
 interface Leading {
   refLinks?: { href: string }[];
 }
 
 export const merchantAddress = ({ refLinks }: Leading): string | undefined => refLinks?.[0]?.href;
 
-/** What the bank says of a payment that was made. */
+/** The bank's details of a completed payment. */
 export interface Paid {
   bankRefNo?: string;
   cinNo?: string;
@@ -57,19 +57,21 @@ export interface Paid {
   confirmStatus?: "Successful" | "Failed" | (string & {});
 }
 
-/** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
+/** The outcome of a merchant's request, with the link back to the merchant. It's returned again if the customer reloads the page. */
 export interface Ended extends Leading, Partial<Numbered> {
-  /** How an order has ended. Without it the customer is asked to pay: the server refuses what was paid already. */
+  /** The outcome of the order. If it's missing, the customer is asked to pay: the bank refuses orders that have already been paid. */
   end?: OrderEnd;
-  /** Somebody else has paid it, or waits to. */
+  /** True if another user has paid the order, or has requested a payment that awaits approval. */
   byAnother?: boolean;
   transferStatus?: Paid;
 }
 
-/** What a merchant has asked the customer to pay, and what came of it. */
+/** A payment that a merchant has requested from the customer, with its outcome. */
 export interface MerchantRequest extends MerchantOrder, Ended {}
 
-/** A merchant's request can be answered once only: what another page has read of it isn't shared. */
+/**
+ * Reads a merchant's request. This is never taken from the cache: a request can be answered only once, and another page may have done so.
+ */
 export const fetchMerchantRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
   baseService.fetch({ url: "payments/transfers/merchantTransferData", query: { epiRefId }, throttle: false });
 
@@ -86,15 +88,15 @@ interface EPIModel {
   };
 }
 
-/** Asks how a request has ended, maybe by another page or before an answer was lost. */
+/** Reads the outcome of a request, in case another page has answered it or the bank's response was lost. Undefined if there is none yet. */
 async function lookUpRequest(epiRefId: string) {
   const request = await fetchMerchantRequest(epiRefId);
   return request.end && { ...request, status: { result: "SUCCESSFUL" } };
 }
 
 /**
- * Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. Where the order was paid meanwhile,
- * in another window or by somebody else, the answer is how it ended.
+ * Checks a payment and stores it until the customer confirms it, or cancels the request. No money is moved yet. If the order was paid in
+ * the meantime, in another window or by another user, its outcome is shown instead.
  */
 export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
   baseService.add({
@@ -104,7 +106,7 @@ export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { pay
     findOutcome: () => lookUpRequest(payment.epiRefId),
   });
 
-/** Makes the payment, or gives it up. */
+/** Makes the payment, or cancels it. */
 export const verifyPayment = (
   paymentId: string,
   model: { merchantCode: string; status?: "CAN" },
@@ -120,7 +122,10 @@ export const verifyPayment = (
     { paymentId },
   );
 
-/** How a request has ended. Whoever cancels what was paid before learns that. */
+/**
+ * Returns the outcome of a request. If the bank's response contains one, that counts: the order may have been paid before the customer
+ * cancelled it.
+ */
 export const endingOf = (answer: Answer<Ended>, end: OrderEnd): Ended & { end: OrderEnd } => ({
   end: answer.getResponseStatus() === 202 ? "PENDING" : end,
   ...answer,

@@ -9,7 +9,7 @@ export interface MobileBanking {
   dateOfRegistration?: string;
 }
 
-/** What a request changes, beside the status that its code stands for. */
+/** A requested change of mobile banking. The code in `status` says what is requested, the other members contain new values. */
 export interface MobileBankingChange {
   status: "R" | "D" | "A" | "L" | "MA" | "MB";
   primaryAccount?: Identifier;

@@ -5,7 +5,7 @@ export interface InvestmentAccount {
   accountId: Identifier;
   primaryHolderName: string;
   holdingPattern: string;
-  /** The name of its category; none before the holder was asked. */
+  /** The name of the holder's risk category. Missing until the holder has answered the questions about it. */
   riskProfile?: string;
 }
 
@@ -20,7 +20,7 @@ export interface FundCategory {
   subCategories?: { subCategoryCode: string; subCategoryDesc: string }[];
 }
 
-/** What a scheme has gained in percent. */
+/** A scheme's gains in percent, by period. */
 export interface FundReturns {
   oneWeek: number;
   oneMonth: number;
@@ -31,7 +31,7 @@ export interface FundReturns {
   fiveYear: number;
 }
 
-/** A scheme by itself. Of which fund house it is, whoever asks for it knows. */
+/** A single scheme. Its fund house isn't included, as the pages that read a scheme already know it. */
 export interface InvestmentScheme {
   schemeCode: string;
   schemeName: string;
@@ -41,14 +41,14 @@ export interface InvestmentScheme {
   nav: Amount;
   latestPriceDiff: Amount;
   latestPriceDiffPercent: number;
-  /** For the customer's risk profile. */
+  /** True if the scheme suits the customer's risk profile. */
   suitable: boolean;
   /** Orders that arrive later count for the next day. */
   cutOff: string;
   minimumAmount: Amount;
   minimumUnits: number;
   fundCategory: FundCategory;
-  /** What plans of instalments may be made. */
+  /** The possible frequencies of instalment plans. `installmentList` contains the possible numbers of instalments. */
   frequencyList?: { code: string; description: string }[];
   installmentList?: number[];
   recommendation: { recommendCode: string };
@@ -58,16 +58,16 @@ export interface InvestmentScheme {
   subscriptionOpen?: boolean;
 }
 
-/** A scheme among others. */
+/** A scheme, as returned in lists. */
 export interface ListedScheme extends Pick<InvestmentScheme, "schemeCode" | "schemeName" | "fundRating" | "nav"> {
   fundHouseCode: string;
   fundCategory: Pick<FundCategory, "fundCategoryCode">;
   startDate: string;
-  /** A new one has none yet. */
+  /** Missing for a new scheme. */
   schemeReturns?: Partial<Omit<FundReturns, "fiveYear"> & { fiveyear: number }>;
 }
 
-/** What is held of one scheme under one folio. */
+/** The customer's holding in one scheme under one folio number. */
 export interface FundHolding {
   accountHoldingId: string;
   fundHouseCode: string;
@@ -76,13 +76,13 @@ export interface FundHolding {
   scheme: Pick<InvestmentScheme, "schemeCode" | "schemeName" | "nav" | "fundRating"> & {
     fundCategory: { fundCategoryCode: string; subCategories?: { subCategoryCode: string }[] };
   };
-  /** All that was ever paid in. */
+  /** The total of all payments into the scheme so far. */
   txnAmount: Amount;
   averagePurchaseNav?: Amount;
   absReturn?: number;
   cagrXIRR?: number;
   investmentSummary: {
-    /** What the units that are still there have cost. */
+    /** The purchase price of the units that are still held. */
     amountInvested: Amount;
     marketValue: Amount;
     realizedGainLoss: Amount;
@@ -91,7 +91,7 @@ export interface FundHolding {
     dividend: Amount;
     dividendsPaid?: Amount;
     dividendsReInvested: Amount;
-    /** Without those that an order is about to redeem. */
+    /** Without the units that a pending order will redeem. */
     availableUnits: number;
     currentUnits: number;
     irr: number;
@@ -100,7 +100,7 @@ export interface FundHolding {
   };
 }
 
-/** What a plan of instalments buys. */
+/** A holding that is bought by an instalment plan. */
 export interface RecurringFundHolding extends FundHolding {
   installmentAmount: Amount;
   startDate: string;
@@ -109,7 +109,10 @@ export interface RecurringFundHolding extends FundHolding {
   installmentsRemaining: number;
 }
 
-/** What one account holds, or all of a customer's, in the bank's currency. Where that is nothing, the bank may say nothing. */
+/**
+ * The investments in one account, or in all accounts of a customer, in the bank's currency. If there are none, the bank may return an empty
+ * record.
+ */
 export interface InvestmentSummary {
   schemeCategories?: {
     fundCategoryDesc: string;
@@ -118,14 +121,14 @@ export interface InvestmentSummary {
   }[];
   marketValue?: Amount;
   amountInvested?: Amount;
-  /** Against the day before. */
+  /** Compared with the previous day. */
   profLossChange?: Amount;
   irrChange?: number;
   irr?: number;
   realizedGainLoss?: Amount;
   /** Paid out and reinvested. */
   dividend?: Amount;
-  /** How many plans of instalments run. */
+  /** The number of active instalment plans. */
   noOfSips?: number;
   asOnDate?: string;
 }
@@ -155,12 +158,12 @@ const settings = {
 } as const;
 
 /**
- * How many investment accounts a customer may have, nominees an account and orders one go, and how many days ahead an order may be dated. Without the
- * first nobody can open an account.
+ * How many investment accounts a customer can have, how many nominees an account can have, how many orders can be placed at once, and how
+ * many days ahead an order can be dated. Without the first setting, no account can be opened.
  */
 type FundSetting = (typeof settings)[keyof typeof settings] | (string & {});
 
-/** How much of each the bank allows; nothing where it doesn't say so in a number. */
+/** The bank's limits for mutual funds. Undefined if the bank doesn't return a number. */
 type FundSettings = { [Name in keyof typeof settings]?: number };
 
 export async function fetchFundSettings(): Promise<FundSettings> {
@@ -187,7 +190,7 @@ export async function fetchFundScheme(schemeCode: string): Promise<InvestmentSch
 
 export const fetchFundCategories = (): Promise<readonly FundCategory[]> => fetchOnlyList({ url: "schemeCategories" });
 
-/** With `historic` also what was sold. */
+/** Reads the holdings of an investment account. With `historic`, includes those that were sold. */
 export const fetchFundHoldings = (
   investmentAccountNumber: string,
   query?: { historic?: true; fundHouseCode?: string; schemeCode?: string },
@@ -198,15 +201,18 @@ export const fetchFundHoldings = (
     { investmentAccountNumber },
   );
 
-/** Accounts to choose from, by their numbers: behind a long name, a field would cut them off. */
+/**
+ * Returns accounts as options for a select field. They are labelled only with their numbers, which the field would cut off after a long
+ * name.
+ */
 export const investmentAccountOptions = (accounts: readonly InvestmentAccount[]): { value: string; label: string }[] =>
   accounts.map(({ accountId }) => ({ value: accountId.value!, label: accountId.displayValue! }));
 
-/** An account as it stands in reviews. */
+/** Returns the text that stands for an account in reviews. */
 export const investmentAccountLabel = ({ primaryHolderName, accountId, holdingPattern }: InvestmentAccount): string =>
   `${primaryHolderName}-${accountId.displayValue}-${holdingPattern}`;
 
-/** How much risk an investor takes. The name is the code, too. */
+/** A category for how much risk an investor takes. Its name is also its code. */
 export interface RiskCategory {
   riskProfileCategory: string;
   /** The lower, the less risk. */

@@ -2,10 +2,10 @@ import { createAtom } from "mobx";
 import { bidi } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 
-/** What tells accounts apart whose masked numbers are the same, by that number and the account's id. */
+/** Texts that distinguish accounts with the same masked number, by that number and the account's ID. */
 const traits = new Map<string, Map<string, string>>();
 
-/** What is on the screen already learns of a namesake that is read later. */
+/** Updates the numbers on the screen when another account with the same masked number is read. */
 const learnt = createAtom("namesakes");
 
 export function knowApart({ value, displayValue }: Identifier, trait: string): void {
@@ -15,7 +15,7 @@ export function knowApart({ value, displayValue }: Identifier, trait: string): v
   if (namesakes.size > 1) learnt.reportChanged();
 }
 
-/** The masked number, with what tells the account from another one of the same. */
+/** Returns the masked number. If another account has the same one, adds the text that distinguishes them. */
 export function maskedNumberOf({ value, displayValue }: Identifier): string {
   learnt.reportObserved();
   const namesakes = traits.get(displayValue);

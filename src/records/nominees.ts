@@ -14,7 +14,7 @@ export interface NomineeAddress {
   line3?: string;
 }
 
-/** Who acts for a nominee who is a minor. */
+/** The guardian of a nominee who is a minor. */
 export interface Guardian {
   name: string;
   address: NomineeAddress;
@@ -24,7 +24,7 @@ export interface Guardian {
   relation?: string;
 }
 
-/** Who inherits an account. */
+/** A person who inherits an account. */
 export interface Nominee {
   accountId?: Identifier;
   accountType?: "CSA" | "TRD" | (string & {});
@@ -42,15 +42,15 @@ export interface Nominee {
 
 /** A nominee of one of the customer's accounts. */
 export interface ListedNominee extends Nominee, ExtendedRecord {
-  /** Who holds the account. */
+  /** The name of the account holder. */
   partyName: string;
 }
 
-/** Of all accounts, or of the current and savings accounts alone. */
+/** Lists the nominees of all accounts, or only those of current and savings accounts. */
 export const fetchNominees = (accountType?: "CSA"): Promise<readonly ListedNominee[]> =>
   fetchList("nominees", { url: "nominee", query: { accountType } });
 
-/** The words for what a nominee's record holds in codes. Without them the codes are shown. */
+/** Descriptions of the codes in a nominee's record. If they can't be read, the codes are shown. */
 export interface NomineeCodes {
   relations: readonly Enumerated[];
   countries: readonly Enumerated[];

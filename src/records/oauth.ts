@@ -1,14 +1,14 @@
 export interface OAuthToken {
   tokenType: "ACCESS_TOKEN" | "AUTHZ_CODE";
   lifeCycleEnabled: boolean;
-  /** Times are in seconds. */
+  /** In seconds, like `refreshTokenExpiry`. */
   tokenExpiry: string;
   refreshTokenEnabled: boolean;
   refreshTokenLifeCycleEnabled: boolean;
   refreshTokenExpiry: string;
 }
 
-/** A realm that owns resource servers and clients, with what its tokens are like. */
+/** An identity domain, which groups resource servers and clients, with the settings of its tokens. */
 export interface IdentityDomain {
   id: string | null;
   name: string;
@@ -24,7 +24,7 @@ export interface OAuthScope {
   description: string;
 }
 
-/** A server with customers' information, which clients get by its scopes. */
+/** A server with customers' data, which clients access by its scopes. */
 export interface ResourceServer {
   id: string | null;
   name: string;
@@ -37,18 +37,18 @@ type OAuthClientType = "CONFIDENTIAL_CLIENT" | "PUBLIC_CLIENT" | "MOBILE";
 
 export type OAuthGrant = "AUTHORIZATION_CODE" | "PASSWORD" | "CLIENT_CREDENTIALS" | "JWT_BEARER" | "REFRESH_TOKEN";
 
-/** An application of somebody else's, which customers may let see their accounts. */
+/** A third-party application that customers can allow to see their accounts. */
 export interface OAuthClient {
   id: string;
   name: string;
   description: string;
   idDomain: string;
-  /** The bank tells nobody more of it than a stand-in. */
+  /** The bank never returns the secret itself, only a placeholder. */
   secret?: string;
   clientType: OAuthClientType;
   clientGrants?: OAuthGrant[];
   url: string[];
-  /** Each as the resource server's name, a point, and its own name. */
+  /** Each scope with the name of its resource server, e.g. `server.scope`. */
   scopes: string[];
   defaultScope: string;
   attributes?: unknown[];

@@ -19,25 +19,28 @@ export interface Party {
     birthDate?: string;
     email?: string;
     maritalStatus?: string;
-    /** Whether the customer holds a public office, or is close to somebody who does. */
+    /** The customer's status as a politically exposed person (PEP), who holds a public office or is close to someone who does. */
     pepStatus?: string;
   };
   identifications?: { type: string; id: string }[];
-  /** Only of a party that was read by itself. */
+  /** Only returned for a single party. */
   addresses?: { type: "RES" | "PST" | "WRK" | (string & {}); postalAddress: PostalAddress }[];
-  /** Of a user's own party. The second has the phone, the third the mobile. */
+  /** Only for the user's own party. The second entry contains the phone number, the third the mobile number. */
   contacts?: { phone?: { number?: string } }[];
   contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];
 }
 
-/** The bank's unit in which a party is looked for; the user's own where there is none. */
+/** Returns the headers for reading a party in another business unit. Without a unit, the user's own is used. */
 const headersFor = (unit?: string) => (unit ? { "X-Target-Unit": unit } : undefined);
 
-/** The parties of an id, of a name or of both. */
+/** Searches parties by ID, by name or by both. */
 export const fetchParties = (partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> =>
   fetchList("parties", { url: "parties", query: { partyId: partyId || undefined, fullName }, headers: headersFor(unit) });
 
-/** The key by which the bank's lists know the customer whose number was typed: empty where none was, nothing where there is no such customer. */
+/**
+ * Returns the key that the bank's lists use for the customer with this number. Empty if no number was entered, undefined if there is no
+ * such customer.
+ */
 export async function findPartyKey(number: string): Promise<string | undefined> {
   const typed = number.trim();
   return typed && (await fetchParties(typed, ""))[0]?.id.value;
@@ -47,15 +50,15 @@ export async function findPartyKey(number: string): Promise<string | undefined> 
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
   fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });
 
-/** The user's own customer record: the company's, for whoever acts for one. */
+/** Reads the user's own customer record or, for a company's user, that of the company. */
 export const fetchOwnParty = (how?: Pick<Request, "showMessage" | "selfLoader" | "mockedUrl">): Promise<Party> =>
   fetchRecord("party", { url: "me/party", ...how });
 
-/** What that record calls him, or his company. */
+/** Returns the full name of the user as a customer, or that of the user's company. */
 export const fetchOwnName = async (how?: Pick<Request, "mockedUrl">): Promise<string> =>
   (await fetchOwnParty(how)).personalDetails.fullName;
 
-/** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
+/** Reads a company that is linked to the user's own, or the user's own company. The response needn't repeat the ID. */
 export const fetchLinkedParty = async (partyId: string, how?: CallOptions): Promise<Party> => ({
   id: { value: partyId, displayValue: partyId },
   ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">(
@@ -65,7 +68,7 @@ export const fetchLinkedParty = async (partyId: string, how?: CallOptions): Prom
   )),
 });
 
-/** How the bank reaches somebody. */
+/** The contact details of a user or customer. */
 export interface Contacts {
   email?: string;
   phone?: string;
@@ -78,7 +81,10 @@ export const contactsOf = ({ personalDetails: { email }, contacts: [, phone, mob
   mobile: mobile?.phone?.number,
 });
 
-/** How the bank reaches the user himself. Whoever acts for a company or the bank has contacts of his own, which stand in his record as a user. */
+/**
+ * Reads the contact details of the signed-in user. For companies' users and the bank's staff, they are in the user's record, not in a
+ * customer record.
+ */
 export async function fetchOwnContacts(): Promise<Contacts> {
   if (configuration.userSegment === "RETAIL") return contactsOf(await fetchOwnParty());
   const { userName: userId } = await fetchOwnUser();
@@ -92,16 +98,22 @@ interface PartyAddress<Address = PostalAddress> {
   postalAddress: Address;
 }
 
-/** The addresses of a customer or of an applicant, whose lists the bank names apart; "me" are the user's own. */
+/**
+ * Reads the addresses of a customer or applicant. The name of the list in the response differs between the two. Pass `me` for the user's
+ * own addresses.
+ */
 export const fetchPartyAddresses = <Address = PostalAddress>(
   partyId: string,
   how?: CallOptions,
 ): Promise<readonly PartyAddress<Address>[]> => fetchOnlyList({ url: "parties/{partyId}/addresses", ...how }, { partyId });
 
-/** Only in the United States products differ by the state. */
+/** The only country in which products differ by state. */
 export const countryOfStates = "US";
 
-/** Where the bank knows a customer to live: empty for whoever lives in another country, nothing where it has no present address. */
+/**
+ * Returns the state of a customer's home address. Empty if the customer lives in another country, undefined if the bank has no current home
+ * address.
+ */
 export async function fetchHomeState(partyId: string): Promise<string | undefined> {
   const addresses = await fetchPartyAddresses<{ country?: string; state?: string }>(partyId);
   const home = addresses.findLast(({ type, status }) => type === "RES" && status !== "PAST");
@@ -110,7 +122,7 @@ export async function fetchHomeState(partyId: string): Promise<string | undefine
   return country === countryOfStates ? state : "";
 }
 
-/** Whether a customer may have said that he lives there. */
+/** True if a customer lives in this state, or if the bank has no current home address. */
 export async function livesIn(state: string, partyId: string): Promise<boolean> {
   const home = await fetchHomeState(partyId);
   return home === undefined || home === state;
@@ -124,11 +136,14 @@ interface Relation {
 export const fetchPartyRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
-/** Whether the user has proved his e-mail address: "N" where he hasn't. */
+/** Reads whether the user has verified the email address. `N` if not. */
 export const fetchUpdatedEmailDetails = (how?: CallOptions): Promise<{ verificationFlag?: "Y" | "N" }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...how });
 
-/** The relations of the company for which somebody acts. The bank tells the parties' numbers alone: names stand in each one's own record. */
+/**
+ * Lists the companies that are linked to the user's own. The response only contains their IDs; each company's name is read from its own
+ * record.
+ */
 export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });
   return Promise.all(
@@ -139,7 +154,9 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   );
 }
 
-/** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
+/**
+ * Completes the subject of a request for access with its party. The addresses for a user's access and for a company's own don't contain it.
+ */
 export async function accessSubjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
   const party = partyId ? undefined : userId ? (await fetchUser(userId)).partyId : (await fetchOwnParty()).id;
   return { partyId: partyId ?? party?.value ?? "", userId, relatedPartyId };

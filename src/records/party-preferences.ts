@@ -2,30 +2,30 @@ import type { CallOptions } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
-/** What holds for all users of a company. */
+/** Settings that apply to all users of a company. */
 export interface PartyPreferences {
   partyId: Identifier;
   partyName: string;
   channelAccess: boolean;
   approvalFlow?: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
-  /** Limit packages: for each user, and for all together. */
+  /** The limit package for each user. `cumulativeLimitPackage` is the one for all users together. */
   userLimitPackage?: string;
   cumulativeLimitPackage?: string;
-  /** Days. */
+  /** In days. */
   gracePeriod?: number;
   forexDealCreation: boolean;
   corporateAdministrator: boolean;
-  /** How many users there may be, and which roles the company's administrator gives them. */
+  /** The maximum number of users. `allowedRoles` contains the roles that the company's administrator can assign to them. */
   maximumUsers?: number;
   allowedRoles?: string[];
   hasFileEncryptionKey?: boolean;
-  /** Nobody reads the key itself. A bank that tells it gets it back unless it changes. */
+  /** The key itself is never shown. If the bank returns it, the app sends it back, unless it's changed. */
   fileEncryptionKey?: string;
-  /** None of a record that the bank doesn't have yet. */
+  /** Missing for a record that the bank hasn't stored yet. */
   version?: number;
 }
 
-/** Null where none are maintained for the party. */
+/** Reads a company's settings. Null if the bank has none, which it may also say with the status 404. */
 export async function fetchPartyPreferences(partyId: string, how?: CallOptions): Promise<PartyPreferences | null> {
   const held: PartyPreferences | undefined = await fetchRecord(
     "partyPreferencesDTOs",

@@ -2,7 +2,7 @@ export type KitUserType = "CORPORATE" | "RETAIL";
 
 export type KitPasswordType = "LOGIN" | "TPIN";
 
-/** A password on paper that was made before anybody knew for whom. Nobody sees it here. */
+/** A printed password that is assigned to a user only later. The app never shows the password itself. */
 export interface PasswordKit {
   batchID: string;
   passwordRefNumber: string;
@@ -13,7 +13,7 @@ export interface PasswordKit {
   partyId?: string;
 }
 
-/** Letters with PINs that were made for one branch. */
+/** A batch of letters with PINs that were printed for one branch. */
 export interface PinBatch {
   batchId: string;
   branchId: string;

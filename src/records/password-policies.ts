@@ -1,4 +1,4 @@
-/** What a bank asks of the passwords of some of its users. An empty count or limit asks for nothing. */
+/** The rules for the passwords of some users. If a count or limit is empty, there is no such rule. */
 export interface PasswordPolicy {
   pwdMinLength: number;
   pwdMaxLength: number;
@@ -12,9 +12,9 @@ export interface PasswordPolicy {
   nbrSpecial?: number | null;
   /** Single characters. Blanks and hyphens are allowed anyway. */
   specialCharAllowed?: string[] | null;
-  /** The longest run such as "abc" or "123". */
+  /** The maximum length of sequences such as "abc" or "123". */
   nbrSuccessiveChars?: number | null;
-  /** The longest run such as "aaa". */
+  /** The maximum length of repetitions such as "aaa". */
   nbrRepeatChars?: number | null;
   excludedDictWords?: string[] | null;
   /** Only the bank can check this. */
@@ -22,14 +22,17 @@ export interface PasswordPolicy {
   personalDetExclude?: string[] | null;
 }
 
-/** The details of a user, some in all the ways in which they are written, by the code under which policies exclude them. */
+/**
+ * The personal details of a user, by the codes that policies use to exclude them. If a detail can be written in several ways, all are
+ * listed.
+ */
 export type PersonalDetails = { [code: string]: string | string[] | undefined };
 
 const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
 
 /**
- * Whether a password holds a detail that mustn't be in it; undefined if only the bank can say: it may hold one that isn't known here, and an initial
- * or a name of two letters stands in many a word by chance.
+ * True if a password contains a personal detail that the policy excludes, false if not. Undefined if only the bank can decide: the password
+ * may contain a detail that isn't known here, and an initial or a name of two letters may occur in it by chance.
  */
 export function holdsDetail(password: string, { personalDetExclude }: PasswordPolicy, details: PersonalDetails): boolean | undefined {
   const excluded = (personalDetExclude ?? []).flatMap((code) => details[code]);
@@ -42,7 +45,7 @@ const count = (password: string, kind: RegExp) => password.match(kind)?.length ?
 
 const breaks = (found: number, allowed: boolean, least: number | null | undefined) => (found > 0 && !allowed) || found < (least ?? 0);
 
-/** Whether more characters than the limit follow each other, each with a code that is `step` above the last. */
+/** True if more characters than the limit follow each other, each with a code that is `step` higher than the previous one. */
 function runs(password: string, step: number, limit: number | null | undefined): boolean {
   const codes = Array.from(password, (character) => character.codePointAt(0)!);
   let run = 0;
@@ -52,7 +55,7 @@ function runs(password: string, step: number, limit: number | null | undefined):
   });
 }
 
-/** Whether a password breaks a rule, by the rule's name. */
+/** Checks for each rule, by the rule's name. They return true if a password breaks the rule. */
 const checks = {
   length: (password, { pwdMinLength, pwdMaxLength }) => !password || password.length < pwdMinLength || password.length > pwdMaxLength,
   upper: (password, policy) => breaks(count(password, /[A-Z]/g), policy.upperAlphaAllowed, policy.nbrUpperAlpha),
@@ -70,7 +73,7 @@ const checks = {
 
 export type PasswordRule = keyof typeof checks;
 
-/** The rules that a password breaks, of those that can be checked here. */
+/** Returns the rules that a password breaks, of those that can be checked here. */
 export const brokenPasswordRules = (password: string, policy: PasswordPolicy): PasswordRule[] =>
   (Object.keys(checks) as PasswordRule[]).filter((rule) => checks[rule](password, policy));
 

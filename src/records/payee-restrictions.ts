@@ -12,13 +12,13 @@ export type RestrictedPayee =
   | "DOMESTICDEMANDDRAFT"
   | "INTERNATIONALDEMANDDRAFT";
 
-/** How many payees may be added in a day: of each type, and of all together. */
+/** How many payees can be added per day: of each type, and in total. */
 export interface PayeeCounts {
   total: number;
   byType?: { payeeType: RestrictedPayee; count: number }[];
 }
 
-/** The users that it is about. */
+/** The users that a restriction applies to. */
 export interface RestrictedUsers {
   enterpriseRole: string;
   segment: string;
@@ -26,6 +26,6 @@ export interface RestrictedUsers {
 
 export interface PayeeRestriction extends PayeeCounts, RestrictedUsers {
   effectiveDate: string;
-  /** What holds from the next day on. */
+  /** The numbers that apply from the next day on. */
   next?: PayeeCounts & { effectiveDate: string };
 }

@@ -7,17 +7,17 @@ import type { DeliveryAddress, PostalAddress } from "@/records/locations";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
-/** The bank's own fields of a record. */
+/** Additional fields of a payee, which not all banks have. */
 type PayeeExtensions = { nameValuePairDTOArray?: { genericName: string; value: string }[] }[];
 
-/** One way of paying somebody. What a kind has no use for is missing. */
+/** A payee, i.e. one way to pay a person or company. Members that don't apply to its type are missing. */
 export interface Payee {
   id: string;
   groupId: string;
   payeeType: PayeeType;
   payeeName: string;
   nickName: string;
-  /** "ACT" once it is confirmed. Lists tell only of those. */
+  /** `ACT` once the payee is confirmed. Lists only contain confirmed payees. */
   status?: "ACT" | (string & {});
   accessType?: "SHARED" | "NONSHARED";
   creatorName?: { firstName: string; lastName?: string };
@@ -25,7 +25,7 @@ export interface Payee {
   accountNumber?: string;
   accountName?: string;
   accountType?: string;
-  /** By what his bank is known: its SWIFT code, its national clearing code, or its name and address. */
+  /** How the payee's bank is identified. `SWI`: by its SWIFT code, `NAC`: by its national clearing code, `SPE`: by its name and address. */
   network?: "SWI" | "NAC" | "SPE" | (string & {});
   bankDetails?: { code?: string; codeType?: string; name?: string; city?: string; country?: string; address?: string };
   address?: Partial<PostalAddress>;
@@ -40,7 +40,7 @@ export interface Payee {
   vpaId?: string;
 }
 
-/** A person or firm, with each way of paying it. */
+/** A person or company, with a payee for each way to pay them. */
 export interface PayeeGroup {
   groupId: string;
   name: string;
@@ -50,10 +50,10 @@ export interface PayeeGroup {
 
 const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sepaDomesticPayee" } as const;
 
-/** A payee as the bank tells of it: of a domestic one, the most in a record of its region. */
+/** A payee as returned by the bank. Most details of a domestic payee are in a record for its region, e.g. `indiaDomesticPayee`. */
 type ToldPayee = Partial<Payee> & { [Region in (typeof regions)[keyof typeof regions]]?: Partial<Payee> };
 
-/** What a payee's own address tells: his review has to say who he is and by what he is paid, and an approver decides by it. */
+/** A single payee, as returned by the bank. The review has to show who the payee is and how they are paid, as approvers decide by that. */
 interface NamedPayee extends Partial<Payee> {
   payeeName: string;
 }
@@ -71,7 +71,10 @@ export type OwnPayee =
   | { peerToPeerPayee: NamedPayee & { transferValue: string } }
   | { vpaPayee: NamedPayee & { vpaId: string } };
 
-/** A list tells less of a payee than its own address, and that leaves out by what it was asked for. */
+/**
+ * Completes a payee. Lists contain fewer details than the response for a single payee, which in turn doesn't repeat the keys that it was
+ * requested by.
+ */
 function completePayee(told: ToldPayee, asked: Partial<Payee>, groupName = ""): Payee {
   const { indiaDomesticPayee, ukDomesticPayee, sepaDomesticPayee, ...own } = told;
   const details = own.domesticPayeeType && told[regions[own.domesticPayeeType]];
@@ -80,16 +83,16 @@ function completePayee(told: ToldPayee, asked: Partial<Payee>, groupName = ""): 
   return { ...payee, payeeName, nickName: payee.nickName ?? payeeName };
 }
 
-/** The account number of whoever is paid by mobile number and MMID. */
+/** The account number of payees who are paid by mobile number and MMID. */
 export const payeeByMobile = "000000000000";
 
-/** By what somebody can be paid whose account nobody knows. */
+/** The email addresses and mobile numbers that money can be sent to if the receiver's account isn't known. */
 export const payeeAddresses = { EMAIL: /^\S+@\S+\.\S+$/, MOBILE: /^\d{10}$/ };
 export const isPayeeAddress = (text: string): boolean => payeeAddresses.EMAIL.test(text) || payeeAddresses.MOBILE.test(text);
 
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
 
-/** A field that only this bank's Indian payees have. */
+/** Returns a field that only Indian payees at this bank have. */
 export const payeeExtension = (payee: Pick<Payee, "dictionaryArray">, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
   extendedField(payee, `${extension}.${name}`);
 
@@ -97,7 +100,7 @@ export const payeeExtensionsWith = (values: Partial<Record<"impsValue" | "impsVa
   { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },
 ];
 
-/** How each kind stands in an address. */
+/** The types of payees, as they are written in request addresses. */
 export const payeeSegments = {
   INTERNAL: "internal",
   DOMESTIC: "domestic",
@@ -109,7 +112,7 @@ export const payeeSegments = {
 
 const payeeTypes = Object.keys(payeeSegments) as PayeeType[];
 
-/** Under which name the bank tells of one. */
+/** The member that contains a payee in the bank's response, by type. */
 const payeeRecords = {
   INTERNAL: "internalPayee",
   DOMESTIC: "domesticPayee",
@@ -119,7 +122,7 @@ const payeeRecords = {
   VPA: "vpaPayee",
 } as const satisfies Record<PayeeType, string>;
 
-/** Where a payee stands. */
+/** The keys that identify a payee. */
 export interface PayeePlace {
   groupId: string;
   payeeId: string;
@@ -132,22 +135,22 @@ export const payeePlaceOf = ({ id, groupId, payeeType }: Pick<Payee, "id" | "gro
   payeeType,
 });
 
-/** The place as an address has it. */
+/** Returns a payee's keys, as used in request addresses. */
 export const placedPayee = ({ payeeType, ...place }: PayeePlace) => ({ ...place, payeeType: payeeSegments[payeeType] });
 
 export type PlacedPayee = ReturnType<typeof placedPayee>;
 
 export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
 
-/** A payee's resource as it stands, for what works on addresses. */
+/** Returns a payee's request address with its keys filled in. */
 export const payeePath = ({ groupId, id, payeeType }: Payee) =>
   `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}` as const;
 
-/** Of who is paid by e-mail or mobile number, lists don't say by which one. */
+/** Completes a payee who is paid by email address or mobile number. Lists don't contain that address or number. */
 export const withAddress = async (payee: Payee): Promise<Payee> =>
   payee.payeeType === "PEERTOPEER" ? (await withDetails([payee], "transferValue", () => readPayee(payeePlaceOf(payee))))[0]! : payee;
 
-/** The groups with the payees of the kinds that these codes name, or with all of them. */
+/** Reads the groups of payees, either with all payees or only with those of the types that these codes stand for. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
   const groups: (Omit<PayeeGroup, "listPayees"> & { listPayees?: (ToldPayee & Pick<Payee, "id" | "payeeType">)[] })[] = await fetchList(
     "payeeGroups",
@@ -159,7 +162,7 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
   }));
 }
 
-/** The same of all kinds, for lists that show by what each is paid. */
+/** Reads all groups of payees, with the email addresses and mobile numbers that payees are paid by. */
 export const fetchAddressedGroups = async (): Promise<PayeeGroup[]> =>
   Promise.all(
     (await fetchPayeeGroups()).map(async (group) => ({
@@ -168,7 +171,10 @@ export const fetchAddressedGroups = async (): Promise<PayeeGroup[]> =>
     })),
   );
 
-/** The codes of payees with an account. Besides them there is only "VPA": other kinds stand in the whole list alone. */
+/**
+ * The codes of all types of payees that have accounts. The only other code is `VPA`: payees of other types are only returned if no codes
+ * are given.
+ */
 export const payeesWithAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
 
 /** The picture of a group, if it has one. */
@@ -184,7 +190,7 @@ export async function readPayee(place: PayeePlace): Promise<Payee> {
   return completePayee(payee, { id, groupId, payeeType });
 }
 
-/** Reads a payee by the place as an address has it. */
+/** Reads a payee by its keys, as used in request addresses. */
 export const readPlaced = ({ payeeType, ...place }: PlacedPayee): Promise<Payee> =>
   readPayee({ ...place, payeeType: payeeTypes.find((type) => payeeSegments[type] === payeeType)! });
 
@@ -196,13 +202,13 @@ export const updatePayee = (place: PayeePlace, payee: object): Promise<Answer<{ 
 
 export const deletePayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: payeeUrl }, placedPayee(place));
 
-/** Takes back a payee that was never confirmed. */
+/** Withdraws a payee that was never confirmed. */
 export const withdrawPayee = (place: PayeePlace): Promise<Answer> =>
   baseService.remove({ url: `${payeeUrl}/creation` }, placedPayee(place));
 
 export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
   const body = { name, contentId };
-  // Until it is confirmed, a payee and its group count for nothing.
+  // This can safely be repeated: a payee and its group have no effect until the payee is confirmed.
   const { payeeGroup }: { payeeGroup: Pick<PayeeGroup, "groupId"> } = await baseService.add({
     url: "payments/payeeGroup",
     body,
@@ -222,7 +228,7 @@ export async function addPayee(groupId: string, payeeType: PayeeType, payee: obj
   return payeeId;
 }
 
-/** Keeps a payee's photo. Returns the id under which the bank has it. */
+/** Uploads the photo of a payee, and returns its ID. */
 export async function uploadPayeeImage(file: File): Promise<string> {
   const form = { file, moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" };
   const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({
@@ -233,19 +239,22 @@ export async function uploadPayeeImage(file: File): Promise<string> {
   return contentDTOList![0]!.contentId.value;
 }
 
-/** By what a payee is paid, as lists show it. */
+/**
+ * Returns what a payee is paid by, as shown in lists: an account number, an email address, a mobile number, a VPA or, for a demand draft, a
+ * city.
+ */
 export function payeeAccount(payee: Payee): string | undefined {
   if (payee.accountNumber === payeeByMobile) return payeeExtension(payee, "impsValue");
   return payee.accountNumber ?? payee.transferValue ?? payee.vpaId ?? payee.payAtCity;
 }
 
-/** What the user allows himself to send to one payee. */
+/** The limits that users set for their own payments to one payee. */
 export interface PayeeLimits {
   daily?: Amount;
   monthly?: Amount;
 }
 
-/** A change counts from the next day on. */
+/** The limits that apply now. If they were changed, `next` contains those that apply from the next day on. */
 export interface CurrentLimits extends PayeeLimits {
   next?: PayeeLimits;
 }

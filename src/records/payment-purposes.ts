@@ -1,11 +1,11 @@
 import { fetchList } from "@/base-models/service-base";
 
-/** What a payment can be for. */
+/** A purpose that a payment can have. */
 export interface PaymentPurpose {
   code: string;
   description: string;
 }
 
-/** All purposes, or those that the bank has for one way to pay. Some keep none. */
+/** Lists all payment purposes, or only those for one type of payment. Some banks have none. */
 export const fetchPaymentPurposes = (taskCode?: string): Promise<PaymentPurpose[]> =>
   fetchList("purposeList", { url: "purposes/PC", query: { taskCode }, optional: 404 });

@@ -2,23 +2,23 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryAddress } from "@/records/locations";
 
-/** Who bears those of a payment abroad: the payer, both, or whoever is paid. */
+/** Who bears the charges of an international payment. `OUR`: the payer, `SHA`: both, `BEN`: the payee. */
 export type Charges = "OUR" | "SHA" | "BEN";
 
-/** What the bank tells of a payment, and of an instruction to pay. */
+/** Details that payments and payment instructions have in common. */
 export interface KeptPayment {
   transactionType: "SELFFT" | "INTERNALFT" | "DOMESTICFT" | "INTERNATIONALFT" | "BILLPAYMENT" | "DONATION" | (string & {});
   referenceNumber: string;
   creationDate: string;
   amount: Amount;
-  /** With charges, where it isn't the amount. */
+  /** The amount that is debited, including charges. Missing if it's the same as `amount`. */
   debitAmount?: Amount;
   chargesAmount?: Amount;
   exchangeRate?: number;
   dealNumber?: string;
   charges?: Charges;
   debitAccountId: Identifier;
-  /** The account that is paid. None is known where a bill is paid, a draft issued, or money sent to an e-mail address or a mobile number. */
+  /** The payee's account. Missing for bills, demand drafts, and money that is sent to an email address or mobile number. */
   creditAccountId?: Identifier;
   payeeId?: string;
   payeeGroupId?: string;
@@ -38,13 +38,13 @@ export interface KeptPayment {
     payAtCountry?: string;
     paymentDetails?: string;
     delivery?: { mode: "BRN" | "MAI" | (string & {}); branchCode?: string; address?: Partial<DeliveryAddress> };
-    /** Of UPI: whose address pays, and whose is paid. */
+    /** For UPI: the address that pays. `creditVpaId` is the address that is paid. */
     debitVpaId?: string;
     creditVpaId?: string;
   };
 }
 
-/** Not confirmed yet, sent, completed, timed out, failed. */
+/** `PVN`: not confirmed yet, `SNT`: sent, `COM`: completed, `TOT`: timed out, `ERR`: failed. */
 export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
 
 export interface Payment extends KeptPayment {
@@ -57,26 +57,26 @@ export interface Payment extends KeptPayment {
 }
 
 export interface PaymentQuote {
-  /** What is to be paid. */
+  /** The amount to be paid. */
   amount: Amount;
-  /** Unless the account is kept in the payment's currency. */
+  /** Missing if the account is in the currency of the payment. */
   exchangeRate?: number;
-  /** Of payments abroad. */
+  /** For international payments. */
   chargesAmount?: Amount;
   debitAmount: Amount;
 }
 
-/** What a payment's own address tells: its review has to say who is paid, and an approver decides by it. */
+/** A single payment. The review has to show who is paid, as approvers decide by that. */
 export interface ToldPayment extends Payment {
   payeeAccountName: string;
 }
 
-/** Of one that goes to an account. */
+/** A single payment to an account. */
 export interface ToldTransfer extends ToldPayment {
   creditAccountId: Identifier;
 }
 
-/** What a payment costs in the currency of its account, where the bank tells it beforehand. */
+/** Calculates what a payment will cost in the currency of the account that pays. Some banks don't offer this. */
 export async function fetchPaymentQuote(
   amount: number,
   currency: string,
@@ -91,9 +91,9 @@ export async function fetchPaymentQuote(
 
 export interface AvailableLimits {
   approvalRequired?: boolean;
-  /** Missing where no limits apply. */
+  /** Missing if no limits apply. */
   amountRange?: { minTransaction: Amount; maxTransaction: Amount };
-  /** How many payments the user may still make. */
+  /** How many more payments the user can make. */
   maxCount?: number;
 }
 
@@ -103,11 +103,14 @@ export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<Av
     { taskCode },
   );
 
-/** Daily, weekly, every two weeks, monthly, every two months, quarterly, half-yearly, yearly. */
+/**
+ * `20`: daily, `30`: weekly, `40`: every two weeks, `50`: monthly, `60`: every two months, `70`: quarterly, `80`: half-yearly, `90`:
+ * yearly.
+ */
 export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
 
 export interface Schedule {
-  /** Without one the payment is made once. */
+  /** Missing if the payment is made only once. */
   frequency?: Frequency;
   startDate: string;
   endDate?: string;
@@ -116,14 +119,14 @@ export interface Schedule {
 
 export interface Instruction extends KeptPayment, Schedule {
   instructionId: string;
-  /** Not confirmed yet, in force, stopped, ended. */
+  /** `PVN`: not confirmed yet, `ACT`: active, `STP`: stopped, `END`: ended. */
   status: "PVN" | "ACT" | "STP" | "END";
   nextDate?: string;
-  /** What was paid by it, the newest first. */
+  /** The payments that were made by this instruction, the newest first. */
   executions?: Payment[];
 }
 
-/** What the bank tells of an instruction, by itself and in the list. */
+/** An instruction, as returned by itself and in lists. */
 export interface ToldInstruction extends Instruction {
   payeeAccountName: string;
 }

@@ -7,7 +7,7 @@ export interface Budget {
   categoryId: string;
   amount: Amount;
   frequency: "Monthly";
-  /** For the present month, or for months that the customer chooses. */
+  /** `Once`: for the current month, `Custom`: for months that the customer chooses. */
   periodicity: "Once" | "Custom";
   startDate: string;
   endDate: string;
@@ -20,7 +20,7 @@ export interface SpendSubCategory {
   description: string;
 }
 
-/** What a spend, or a part of one, was for. */
+/** The category and subcategory of a spend, or of a part of it. */
 interface SpendPurpose {
   categoryId?: string | null;
   subcategoryId?: string | null;
@@ -48,6 +48,6 @@ export interface SpendCategory extends SpendSubCategory {
   subCategoryList?: SpendSubCategory[] | null;
 }
 
-/** The categories that the bank sorts spends into, all or those that a search finds. */
+/** Lists the categories that the bank sorts spends into, either all or those that match a search. */
 export const fetchSpendCategories = (criteria: { categoryName?: string; categoryCode?: string } = {}): Promise<readonly SpendCategory[]> =>
   fetchOnlyList({ url: "expenditures/categories", query: criteria });

@@ -24,10 +24,16 @@ export type NamedProduct =
 
 /** A kind of product that is opened online. */
 export interface ProductType {
-  /** The app has a name for these, and shows any other by its id. With "IPA" in it, the bank is only asked whether it would lend. */
+  /**
+   * The app has names for these types, and shows the ID of any other type. If the ID contains `IPA`, the customer only asks whether the
+   * bank would lend.
+   */
   id: NamedProduct | (string & {});
   productClass: ProductClass;
-  /** The kind within the class, such as "SAVINGS"; not every class is divided. Loans are offered by these alone, which pick their pictures, too. */
+  /**
+   * The type within the product class, e.g. `SAVINGS`. Some classes have none. For loans, the app only offers the types listed here. The
+   * type also decides which picture is shown.
+   */
   productType?: "AUTOMOBILE" | "PERSONAL_LOAN" | "LOANS" | "AUTOLOANFLL" | "PAYDAY" | (string & {});
   collateralRequired?: boolean;
   sequence: number;
@@ -44,13 +50,13 @@ export interface ProductGroup {
   maxTerm: number;
   collateralRequired?: boolean;
   productTypeConstants?: string;
-  /** The offer that was chosen. Loans have none. */
+  /** The offer that the customer has chosen. Loans have none. */
   selectedOfferId?: string;
-  /** Whether the bank is only asked if it would lend, before there is something to buy. */
+  /** True if the customer only asks whether the bank would lend, before there is something to buy. */
   inPrincipleApproval?: boolean;
 }
 
-/** What the bank tells of one group by its code. */
+/** Reads a product group by its code. */
 export const fetchProductGroup = (
   productCode: string,
 ): Promise<Pick<ProductGroup, "allowedProductClassName" | "maxTerm" | "collateralRequired" | "productTypeConstants">> =>
@@ -58,17 +64,17 @@ export const fetchProductGroup = (
 
 type OfferedTerm = { years: number; months: number };
 
-/** The terms of a credit card. */
+/** The terms of a credit card, a deposit or an account. */
 export interface CardTerms {
-  /** Of a deposit: between what its amount has to lie. */
+  /** For deposits: the minimum amount. `maxDepositAmount` is the maximum. */
   minDepositAmount?: Amount;
   maxDepositAmount?: Amount;
-  /** The shortest and the longest term of a deposit. */
+  /** For deposits: the shortest term. `maxTerm` is the longest. */
   minTerm?: OfferedTerm;
   maxTerm?: OfferedTerm;
-  /** Of an account: what has to be paid in first. */
+  /** For accounts: the minimum amount of the first deposit. */
   minimumInitialDepositAmount?: Amount;
-  /** What isn't allowed isn't asked for. */
+  /** If false, applicants aren't asked whether they want a cheque book. In the same way, `atmAccess` decides about a card. */
   checkBookAllowed?: boolean;
   atmAccess?: boolean;
   allowedCurrencies?: { code: string }[];
@@ -77,23 +83,23 @@ export interface CardTerms {
   standardFeature?: { creditCardOfferType?: string; addOnCardAllowed?: boolean; backGroundContentId?: string[] };
   balanceTransferAttributes?: {
     maximumNumberBalanceTransfer: number;
-    /** How much of the credit limit the balances may take. */
+    /** How much of the credit limit the transferred balances can use, in percent. */
     maximumPercentCreditLimit: number;
     minimumBalanceTransferAmount: number;
     balanceTransferPromoCode?: string;
   }[];
-  /** The first one says what the card costs. */
+  /** The first remark says what the card costs. */
   remarks?: string[];
   pictureCardAllowed?: boolean;
   affinityCard?: boolean;
   affinityProgramName?: string;
 }
 
-/** Where cars are sold that the bank lends for. */
+/** A car dealer whose cars the bank finances. */
 export interface CarDealer {
   dealerId: string;
   name: string;
-  /** The dealer's own page. */
+  /** The dealer's website. */
   url: string;
 }
 
@@ -104,7 +110,7 @@ interface Term {
   months: number;
 }
 
-/** What the bank says of an offer; each class of products has facts of its own. */
+/** Details of an offer, which differ between product classes. */
 export type OfferFacts = Partial<Record<string, Amount | Term | boolean | number | string | object>> & { name?: string };
 
 interface Details {
@@ -128,7 +134,7 @@ export async function fetchOfferDetails(offerId: string, productClass: ProductCl
   return details ?? {};
 }
 
-/** In which currencies an offer's account can be held. */
+/** Returns the currencies in which an offer's account can be held. */
 export async function fetchOfferCurrencies(offerId: string, productClass: ProductClass): Promise<string[]> {
   const { offerAdditionalDetails: terms = {} } = await fetchOfferDetails(offerId, productClass);
   return currencyCodes(terms.demandDepositOfferDetails ?? terms.termDepositOfferDetails ?? {});

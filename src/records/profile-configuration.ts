@@ -7,7 +7,7 @@ export interface ProfileEntry {
   editable: "Y" | "N";
 }
 
-/** What users see of themselves in their profile, and what of it they may change. */
+/** The details that users see in their profile, and which of them they can change. */
 export interface ProfileConfiguration {
   personalDetails: ProfileEntry[];
   contactDetails?: ProfileEntry[];
@@ -15,7 +15,7 @@ export interface ProfileConfiguration {
 
 export const profileConfiguration = { url: "profileConfig" } as const;
 
-/** Nothing where nobody has said anything about it. */
+/** Reads which details users see in their profile. The lists are empty or missing if nothing has been configured yet. */
 export async function fetchProfileConfiguration(): Promise<ProfileConfiguration | null> {
   const held: Partial<ProfileConfiguration> | undefined = await fetchRecord("userProfileConfigDTO", profileConfiguration);
   const { personalDetails = [], contactDetails = [] } = held ?? {};

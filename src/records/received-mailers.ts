@@ -1,17 +1,17 @@
 import type { Request } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 
-/** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
+/** A message that the bank has sent to many users, as it's shown in one user's mailbox. The screens call it a notification. */
 export interface ReceivedMailer {
   mapId: string;
   userId: string;
   status: "U" | "R" | "D";
   mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
-  /** What stands above every page until the user puts it away. */
+  /** Text of a banner that is shown above every page until the user closes it. */
   bannerBody?: string;
 }
 
-/** By itself, as every home reads them, too, for what stands above it. */
+/** Lists the notifications in the user's mailbox, or only those with a banner for the top of the page. */
 export const fetchReceivedMailers = (
   how: Pick<Request, "showMessage" | "selfLoader"> & { query?: { isBanner: true } } = {},
 ): Promise<readonly ReceivedMailer[]> =>

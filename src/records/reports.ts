@@ -1,4 +1,4 @@
-/** By code. The sandbox bank reads them, too, so they need no page. */
+/** The names of reports by code. The sandbox reads them, too, so this file has to work without a browser. */
 export const reportNames = {
   A1: "Date wise User creation Report",
   A2: "Resources Child Role Mapping Report",
@@ -51,8 +51,8 @@ export interface Report extends ReportSchedule {
   description: string;
   executionDate?: string;
   status: "PROCESSED" | "PENDING" | "ERROR";
-  /** What it was asked for with: an account is followed by its branch. */
+  /** The parameters of the report. An account is followed by `~` and its branch. */
   reportParams?: { account?: string };
-  /** Who has asked for it. */
+  /** The user who requested the report. */
   userName: string;
 }

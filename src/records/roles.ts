@@ -18,10 +18,13 @@ export interface ApplicationRole {
   version?: number;
 }
 
-/** A role with what its users may do at each touch point or, for an outside application's, at all. */
+/**
+ * A role with the transactions that its users can make at each touch point. For a role of third-party applications, they don't depend on
+ * the touch point.
+ */
 export interface RolePolicy {
   applicationRoleDTO: ApplicationRole;
-  /** Each list is left out where it is empty. */
+  /** Omitted if empty, like the other lists. */
   modules?: string[];
   accessTransactionMapDTO?: { accessPoint?: string; entitlementIds?: string[] }[];
   roleSegmentMap?: { segmentCode: string }[];
@@ -35,7 +38,7 @@ interface RoleCriteria {
 interface RoleFilter extends Partial<RoleCriteria> {
   accessPointType?: AccessType;
   isLocal?: true;
-  /** Leaves out those that segments give. */
+  /** Leaves out roles that users get through their segments. */
   filterSegmentedRole?: true;
 }
 
@@ -62,17 +65,17 @@ async function fetchEnterpriseRoles(url: "enterpriseRoles" | "enterpriseRoles?is
   return enterpriseRoleDTOs.flatMap(({ enterpriseRoleId: value, enterpriseRoleName: label }) => (value ? { value, label } : []));
 }
 
-/** The kinds of user that the bank has. */
+/** Lists the bank's original types of users. */
 export const fetchUserTypes = () => fetchEnterpriseRoles("enterpriseRoles?isLocal=true");
 
-/** With those that its staff have added. */
+/** Lists all types of users, including those that the bank's staff have added. */
 export const fetchAllUserTypes = () => fetchEnterpriseRoles("enterpriseRoles");
 
 export const nameOfUserType = async (role: string): Promise<string> =>
   (await unlessFailed(fetchAllUserTypes, [])).find(({ value }) => value === role)?.label ?? role;
 
 const toMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
-/** Administrators whose roles keep them from some kinds of user. */
+/** The types of users that administrators with these roles can't create. */
 const notFor: Record<string, UserType[]> = {
   CO_IMB_ADMIN_USER: ["administrator", "corporateuser"],
   BRANCH_ADMIN_MAKER: ["administrator"],
@@ -83,22 +86,22 @@ interface Administrator {
   roles: readonly string[];
 }
 
-/** The kinds of user that an administrator can look for. */
+/** Lists the types of users that an administrator can search for. */
 export const fetchFoundUserTypes = async ({ roles }: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
   (await fetchUserTypes()).filter(({ value }) => value !== "administrator" || roles.some((role) => toMakeStaff.includes(role)));
 
-/** The kinds of user that an administrator makes. */
+/** Lists the types of users that an administrator can create. */
 export const fetchKeptUserTypes = async (administrator: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
   (await fetchFoundUserTypes(administrator)).filter(({ value }) => !administrator.roles.some((role) => notFor[role]?.includes(value)));
 
-/** The kind of user that a choice begins with: the usual one, or the first where the bank has no such users. */
+/** Returns the type of user that is chosen initially: the usual one or, if the bank has no such users, the first in the list. */
 export const firstUserType = (types: readonly RoleChoice<UserType>[] = [], usual: UserType): UserType =>
   types.some(({ value }) => value === usual) ? usual : (types[0]?.value ?? usual);
 
 interface SegmentChoice extends RoleChoice {
-  /** One that isn't takes no more users. */
+  /** False if no more users can be added to the segment. */
   enabled: boolean;
-  /** What its users may do by belonging to it. */
+  /** IDs of the roles that users get through the segment. */
   roles: string[];
 }
 
@@ -112,13 +115,13 @@ export async function fetchUserSegments(selectedUser?: string): Promise<readonly
   }));
 }
 
-/** The roles that users of a type can be given beside those of their segments, by name. */
+/** Lists the roles that users of a type can get in addition to those of their segments. The options' values are the names of the roles. */
 export const fetchRolesByName = async (userType: UserType): Promise<readonly RoleChoice[]> =>
   (await readRoles({ filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: userType })).map(
     ({ applicationRoleName: name }) => ({ value: name, label: name }),
   );
 
-/** The roles that users of a type can have, by id; without a type, all that the bank has. */
+/** Lists the roles that users of a type can have or, without a type, all roles. The options' values are the IDs of the roles. */
 export const fetchRolesById = async (userType?: string): Promise<readonly RoleChoice[]> =>
   (await readRoles(userType === undefined ? {} : { accessPointType: "INT", enterpriseRole: userType })).map(
     ({ applicationRoleId: value = "", applicationRoleName: label }) => ({ value, label }),

@@ -17,7 +17,7 @@ interface StoredQuestions {
   secQueMapping?: SecurityQuestion[];
 }
 
-/** The bank's set of questions; nothing where it keeps none. Staff ask for it by an empty number. */
+/** Reads the bank's set of security questions, if there is one. The bank's staff request it with an empty `maintenanceId`. */
 export async function fetchStoredQuestions(query?: { maintenanceId: "" }): Promise<StoredQuestions | undefined> {
   const [set] = await fetchList<StoredQuestions>("secQueList", { url: "securityQuestion", query, optional: true });
   return set;
@@ -25,11 +25,13 @@ export async function fetchStoredQuestions(query?: { maintenanceId: "" }): Promi
 
 export const fetchQuestions = async (): Promise<SecurityQuestion[]> => (await fetchStoredQuestions())?.secQueMapping ?? [];
 
-/** The questions that the user has answered. The answers stay at the bank. */
+/** Lists the security questions that the user has answered. The answers aren't returned. */
 export const fetchAnsweredQuestions = (how?: CallOptions): Promise<Pick<QuestionAnswer, "questionId">[]> =>
   fetchOnlyList({ url: "me/securityQuestion", ...how });
 
-/** How many of them a user has to answer: at least one, whatever the bank calls the number. */
+/**
+ * Reads how many security questions a user has to answer. The number's name may differ between banks. Without a number, it's one question.
+ */
 export const fetchQuestionConfiguration = async (): Promise<{ noOfQuestions: number }> => ({
   noOfQuestions: Number(await fetchOnlyRecord({ url: "me/securityQuestion/noOfQuestions" })) || 1,
 });

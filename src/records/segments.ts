@@ -19,7 +19,7 @@ export interface SegmentRecord {
 
 export const oneSegment = { url: "segments/{code}" } as const;
 
-/** What segments are looked for by. What is left out doesn't count. */
+/** Criteria for a search for segments. Missing ones are ignored. */
 export interface SegmentCriteria {
   code?: string;
   name?: string;
@@ -35,7 +35,7 @@ export const fetchSegment = (code: string): Promise<SegmentRecord> =>
 
 export const nameOfSegment = async (code: string): Promise<string> => (await unlessFailed(() => fetchSegment(code)))?.name ?? code;
 
-/** The category of customers, or the segment of users, to which deposits are mapped. */
+/** Returns the name of the category of customers, or of the segment of users, that deposit products are assigned to. */
 export async function nameOfMapped(userSegmentId: string): Promise<string> {
   const categories = await unlessFailed(() => enumeration("depositCategory"), []);
   return categories.find(({ code }) => code === userSegmentId)?.description ?? nameOfSegment(userSegmentId);

@@ -5,20 +5,20 @@ import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-bas
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/resources/nls/service-request-list";
 
-/** Pending, completed, cancelled, rejected. */
+/** `PE`: pending, `CO`: completed, `CA`: cancelled, `RE`: rejected. */
 export type ServiceRequestStatus = "PE" | "CO" | "CA" | "RE";
 
-/** What a customer asks the bank to do. */
+/** A customer's request for something that the bank's staff do. */
 export interface ServiceRequest {
   requestType: string;
-  /** JSON text. */
+  /** The details of the request, as JSON text. */
   requestData: string;
   entityTypeIdentifier?: string;
   status: ServiceRequestStatus;
   entityTypeIdentifierKey?: string;
   priorityType: "H" | "M" | "L" | (string & {});
   entityType?: string;
-  /** One that was raised before the bank had a catalogue has none. */
+  /** The type of request in the bank's catalogue. Missing if the request was made before there was a catalogue. */
   definition?: { id: string };
 }
 
@@ -55,16 +55,16 @@ export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefiniti
 export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
   fetchOnlyList({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
-/** The user's own requests, unless more are asked for. */
+/** Lists the user's own service requests, unless the query asks for more. */
 export const findServiceRequests = <Asked extends Query>(query?: Asked): Promise<RaisedServiceRequest[]> =>
   fetchList("list", { url: "servicerequest", query, mockedUrl: "design-dashboard/data/demand-deposits/service-requests" });
 
-/** One of the user's own requests, with its kind in words. */
+/** One of the user's own service requests, with the name of its type. */
 export interface NamedServiceRequest extends RaisedServiceRequest {
   name: string;
 }
 
-/** The user's own requests, the latest first. */
+/** Reads the user's own service requests, the latest first. */
 export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   const list = await findServiceRequests();
   const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
@@ -75,7 +75,10 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
 }
 
-/** The number of a request on which the bank is working, if the user has asked for that of an account or a card before. */
+/**
+ * Returns the number of the user's pending request of one of these types for the same account or card. Undefined if there is none, or if
+ * the requests can't be read.
+ */
 export async function fetchInHand(types: readonly string[], { value }: Identifier): Promise<string | undefined> {
   const requests = await unlessFailed(fetchServiceRequests, []);
   return requests.find(
@@ -92,7 +95,10 @@ export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ 
 
 export const serviceRequestNames: Record<string, string> = nls.serviceRequest.description;
 
-/** A request's kind in words. What no list knows is named by the bank's catalogue. */
+/**
+ * Returns the name of a request's type: from the bank's catalogue, otherwise from the app's texts. If neither contains it, returns its
+ * code.
+ */
 export const serviceRequestName = (
   { requestType, definition }: Pick<ServiceRequest, "requestType" | "definition">,
   definitions: readonly ServiceRequestDefinition[] = [],

@@ -1,18 +1,18 @@
-/** A part of the customer's message or of the answer, and how much of it is hidden. */
+/** A field in the customer's message or in the bank's reply, with the mask that hides a part of it. */
 export interface BankingAttribute {
   name: string;
   attributeMask: string;
 }
 
-/** How the bank answers a customer's message or missed call. */
+/** The bank's reply to a customer's text message or missed call. */
 export interface BankingEvent {
   id?: string;
   channel: "SMS" | "MISSED_CALL";
   description: string;
-  /** The word that the message begins with. */
+  /** The word that the customer's message starts with. */
   input: string;
   pinRequired: boolean;
-  /** The number that is called. */
+  /** The number that the customer calls. */
   contactNumber: string;
   locale: string;
   response: string;
@@ -20,7 +20,7 @@ export interface BankingEvent {
   dataAttributes?: BankingAttribute[];
 }
 
-/** By which ways a customer may ask the bank. */
+/** The ways in which a customer can send requests to the bank: by SMS or by a missed call. */
 export interface BankingRegistration {
   smsBankingEnabled: boolean;
   missedCallEnabled: boolean;

@@ -1,9 +1,9 @@
 import type { Identifier } from "@/base-models/values";
 
-/** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
+/** `B`: a buyer, whose amounts are payables, `S`: a supplier, whose amounts are receivables. */
 export type SupplyRole = "B" | "S";
 
-/** Whoever has set a program up is its anchor, all others its counterparties. */
+/** `A`: the anchor, who has set up the program, `C`: a counterparty. */
 export type SupplyRelation = "A" | "C";
 
 export interface CounterpartyAddress {
@@ -19,10 +19,10 @@ export interface CounterpartyAddress {
   street?: string | null;
 }
 
-/** A counterparty as it is onboarded. */
+/** A counterparty that is being onboarded. */
 export interface NewCounterparty {
   category: string | null;
-  /** "N": no customer of the bank. */
+  /** `Y` if the counterparty is a customer of the bank, `N` if not. */
   cif: "N" | "Y";
   countryCode: string | null;
   email: string | null;
@@ -34,7 +34,7 @@ export interface NewCounterparty {
   prefferedCommMode: "Email" | "Mobile";
   registrationNumber: string | null;
   shortName: string | null;
-  /** The number under which it pays tax on sales, then its PAN. */
+  /** The sales tax number. `taxRefNo2` is the PAN. */
   taxRefNo1: string | null;
   taxRefNo2: string | null;
   ScfTmNcAddressMasterDTO: CounterpartyAddress[];
@@ -42,15 +42,15 @@ export interface NewCounterparty {
 
 export interface Counterparty extends NewCounterparty {
   nonCustomerId: string;
-  /** The reader is this party itself: those to deal with are its anchors. */
+  /** True if this entry is the user's own company, which then deals with the anchors that are listed here. */
   viewer: boolean;
   ScfTmNcRequestMasterDTO: { anchorId: string; anchorName: string }[];
   status?: "Active" | "Closed";
   onboardedOn?: string;
   kycStatus?: "Verified" | "Pending" | (string & {});
-  /** The country's code of its mobile number. */
+  /** The country code of the mobile number. */
   isdCode?: string;
-  /** The types of the programs that it shares with the reader. */
+  /** The types of the programs that the counterparty shares with the user's company. */
   products?: string[];
 }
 
@@ -71,13 +71,16 @@ export interface Spoke {
   withRecourse: boolean | null;
 }
 
-/** What the bank adds for whoever reads a program. */
+/** A counterparty in a program, with details that the bank adds in responses. */
 export interface ListedSpoke extends Spoke {
   outstandingInvoicesNo: number;
-  /** The reader's own place in the program, unless he is a viewer. */
+  /**
+   * The relation and `role` that the user's own company has in the program. Missing if the program's `viewer` is true: the program itself
+   * then contains them.
+   */
   relation?: SupplyRelation;
   role?: SupplyRole;
-  /** Where details are asked for. */
+  /** Only returned if details are requested. */
   invoiceList?: Invoice[];
 }
 
@@ -120,24 +123,27 @@ export interface SupplyProgram {
   ScfTmProgramSpokeMasterDTO: Spoke[];
 }
 
-/** A program as its reader has it. */
+/** A program, as returned to one of its parties. */
 export interface ListedSupplyProgram extends SupplyProgram {
   programCode: string;
   programName: string;
   programStatusCode: "ACTIVE" | "CLOSED" | "UNAUTHORIZED" | (string & {});
   programStatus: "Active" | "Expired" | "Closed" | "Unauthorized" | (string & {});
-  /** The reader isn't the anchor. */
+  /** True if the user's company isn't the anchor of the program. */
   viewer: boolean;
-  /** The reader's own place. Whoever isn't a viewer is told it in each counterparty's entry. */
+  /**
+   * The relation and `role` that the user's own company has in the program. If `viewer` is false, each counterparty's entry contains them
+   * instead.
+   */
   relation?: SupplyRelation;
   role?: SupplyRole;
   anchorName?: string;
-  /** For so long after a finance is due the bank charges nothing more. */
+  /** The number of days after a finance is due during which the bank charges nothing more. */
   graceDays?: number;
   ScfTmProgramSpokeMasterDTO: ListedSpoke[];
 }
 
-/** A program as lists tell of it. */
+/** A program, as returned in lists. */
 export interface SupplyProgramEntry
   extends Pick<
     ListedSupplyProgram,
@@ -149,14 +155,14 @@ export interface SupplyProgramEntry
 export interface SupplyProgramType {
   productCode: string;
   productDescription: string;
-  /** In which role the anchor is. */
+  /** The role of the anchor. */
   anchorRole: SupplyRole;
-  /** Whose invoices are financed. */
+  /** The party whose invoices are financed. */
   borrower: SupplyRelation;
 }
 
 export interface Commodity {
-  /** Given by the bank. */
+  /** Assigned by the bank. */
   commodityCode?: string | null;
   commodityName: string;
   commodityDesc: string;
@@ -192,7 +198,7 @@ export interface NewInvoice {
 
 export interface Invoice extends NewInvoice {
   invoiceRefNo: string;
-  /** The bank tells the code alone: whoever reads invoices adds the name. */
+  /** The bank only returns the program's code. The app adds the name. */
   programName?: string;
   supplierId: string;
   supplierName: string;
@@ -202,7 +208,7 @@ export interface Invoice extends NewInvoice {
   invAcceptanceDate: string | null;
   outstandingAmount: number;
   localCurrencyEquivalentOutstandingAmount: number;
-  /** What the bank has lent on it: its finances tell that, and whoever needs it adds it. */
+  /** The amount that the bank has lent on the invoice. The app adds it from the finances, as the bank doesn't return it here. */
   financedAmount?: number;
   remarks: string | null;
   preAccepted: string | null;
@@ -210,10 +216,10 @@ export interface Invoice extends NewInvoice {
   staleStatus: string | null;
 }
 
-/** The codes by which the bank is told what is decided on an invoice. */
+/** Codes for decisions on an invoice, as sent to the bank. */
 export type InvoiceDecision = "ACCEPTED" | "REJECTED" | "CANCELLED";
 
-/** What a party has open in a program, in one currency. Programs without invoices have no group. */
+/** The outstanding invoices that a party has in one program, in the local currency. Programs without invoices are omitted. */
 export interface SupplyProgramGroup {
   programCode: string;
   programName: string;

@@ -7,7 +7,7 @@ export interface TaskGroup {
   taskDTOs: { id: string; name: string }[];
 }
 
-/** The groups that limits can be set for, unless others are looked for. */
+/** Lists the groups of transactions that limits can be set for, or searches for groups. */
 export const fetchTaskGroups = (
   query: { taskAspect: "limit" } | { name: string; description: string } = { taskAspect: "limit" },
 ): Promise<readonly TaskGroup[]> => fetchOnlyList({ url: "taskGroups", query, lists: ["taskDTOs"] });
@@ -15,7 +15,7 @@ export const fetchTaskGroups = (
 export const fetchTaskGroup = (name: string): Promise<TaskGroup> =>
   fetchRecord("taskGroupDTO", { url: "taskGroups/{name}", lists: ["taskDTOs"] }, { name });
 
-/** What the bank does about a transaction besides carrying it out, and whether it does. */
+/** Something that the bank can do about a transaction besides carrying it out, e.g. checking limits, and whether it does. */
 export interface TaskAspect {
   taskAspect:
     | "grace-period"
@@ -43,20 +43,20 @@ export interface CatalogueTask {
   aspects?: TaskAspect[];
 }
 
-/** The transactions of a tree, which may have groups of any depth. */
+/** Returns all transactions of a tree in one list, whatever the depth of its groups. */
 export const tasksIn = (tasks: readonly CatalogueTask[]): CatalogueTask[] =>
   tasks.flatMap((task) => (task.childTasks?.length ? tasksIn(task.childTasks) : task));
 
 interface TaskCriteria {
-  /** What can be set for the transactions. */
+  /** The setting that the listed transactions have to support. */
   aspects?: "limit" | "approval" | "audit" | "2fa" | "purpose-mapping";
   taskType?: string;
   accessModule?: string;
-  /** Without groups, or as a tree. */
+  /** `list`: without groups, `hierarchy`: as a tree. */
   view?: "list" | "hierarchy";
 }
 
-/** What can be done at the bank, as its catalogue has it. */
+/** Lists the transactions in the bank's catalogue. */
 export const fetchCatalogueTasks = (criteria: TaskCriteria): Promise<CatalogueTask[]> =>
   fetchList("taskList", { url: "resourceTasks", query: { ...criteria } });
 

@@ -9,7 +9,7 @@ export interface TaxFormDeposit {
   maturityDate: string;
 }
 
-/** What the customer declares. */
+/** A tax form, as declared by the customer. */
 export interface DeclaredTaxForm {
   finYear: string;
   exemptionType: string;
@@ -20,7 +20,7 @@ export interface DeclaredTaxForm {
   otherFormsIncome: number;
   deposits: string[];
   place: string;
-  /** Told by the bank's check, and confirmed with the rest. */
+  /** The date that the bank's check has returned. It's sent back with the rest when the customer confirms the form. */
   verifiedOn?: string;
 }
 

@@ -1,9 +1,9 @@
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 
-/** A way into the bank, as lists tell of it. */
+/** A touch point, i.e. a way to access the bank, as returned in lists. */
 export interface TouchPoint {
   id: string;
-  /** Its name. */
+  /** The name of the touch point. */
   description: string;
   type: "INT" | "EXT";
   status?: "Y" | "N";
@@ -22,7 +22,7 @@ const fetchPoints = (query: { accessType: "All" | "INT"; accessPointStatus?: "Y"
 
 export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> => fetchPoints({ accessType: "All" });
 
-/** The bank's own touch points, as far as they are open. */
+/** Lists the bank's own touch points that are currently open. */
 export const fetchOwnTouchPoints = (): Promise<readonly TouchPoint[]> => fetchPoints({ accessType: "INT", accessPointStatus: "Y" });
 
 /** The touch points through which users can reach the bank now. */
@@ -35,7 +35,7 @@ export const fetchTouchPointGroups = (query?: { code: string; description: strin
 export const fetchTouchPointGroup = (id: string): Promise<TouchPointGroup> =>
   fetchRecord("accessPointGroupDTO", { url: "accessPointGroups/{id}", lists: ["accessPoints"] }, { id });
 
-/** All that its staff keep of one. */
+/** A touch point with all details that the bank's staff maintain. */
 export interface TouchPointRecord extends TouchPoint {
   status: "Y" | "N";
   details?: string;

@@ -16,7 +16,7 @@ import type {
   TradeApplicationEntry,
 } from "@/records/trade-finance";
 
-/** The bank's day at one of its branches. */
+/** Reads the current date of a branch. */
 export const fetchBranchDate = (branchCode: string): Promise<string> => fetchOnlyRecord({ url: "branchdate/{branchCode}" }, { branchCode });
 
 interface Incoterm {
@@ -24,11 +24,11 @@ interface Incoterm {
   description: string;
 }
 
-/** What trade calls the terms of a delivery: all of them or one. */
+/** Lists the standard terms of delivery (Incoterms), either all or one. */
 export const fetchIncoterms = (code = ""): Promise<readonly Incoterm[]> =>
   fetchOnlyList({ url: "letterofcredits/incoterms", query: { code } });
 
-/** What an application says by codes, in words. */
+/** Names for the codes in an application. */
 export interface TradeNames {
   applicant?: Party;
   branch?: string;
@@ -57,48 +57,51 @@ export async function readTradeNames(
 
 export type SavedState = "TEMPLATE" | "DRAFT";
 
-/** A template or draft as its list tells of it. */
+/** A template or draft, as returned in lists. */
 export type ListedApplication<Form> = Partial<Form> & {
   productName?: string;
   applicantName?: string;
-  /** Who has saved it. */
+  /** The user who saved it. */
   userName?: string;
   applicationDate?: string;
   lastUpdatedDate?: string;
 };
 
-/** Where the bank keeps the templates and drafts of one kind of application. */
+/** Reads and changes the templates and drafts of one kind of application at the bank. */
 export interface DraftStore<Form extends TradeApplication> {
   list(state: SavedState): Promise<readonly ListedApplication<Form>[]>;
   read(state: SavedState, id: string): Promise<Form>;
   idOf(form: Partial<Form>): string | undefined;
-  /** Answers the new record's id, if the bank tells it. */
+  /** Returns the ID of the new record. Undefined if it can't be found. */
   add(form: Form): Promise<string | undefined>;
   change(id: string, form: Form): Promise<Answer>;
   remove(id: string): Promise<Answer<Resulting>>;
-  /** As what a form was saved last: whoever leaves it wants to see it in that list. */
+  /** The state in which a form was last saved. When the user leaves the form, the list with this state is shown. */
   latest?: SavedState;
 }
 
 interface ShelfNames<Form, Many, One> {
-  /** The members under which the bank answers a list and a single record. */
+  /** The member of the bank's response that contains a list. `one` is the member that contains a single record. */
   many: Many;
   one: One;
-  /** The member that holds a record's key. */
+  /** The member of a record that contains its key. */
   key: keyof Form & string;
 }
 
-/** What is applied for, by where the bank keeps it. */
+/** The kinds of applications, by their address at the bank. */
 interface Forms {
   letterofcredits: LetterOfCredit;
   bankguarantees: Guarantee;
   bills: Collection;
 }
 
-/** What holds an `{id}`, whatever it begins with. */
+/** An address that ends with the placeholder `{id}`. */
 type Numbered = `${string}/{id}`;
 
-/** `draftStore("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
+/**
+ * Returns the store for one kind of application: `draftStore("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key:
+ * "id" })`.
+ */
 export function draftStore<
   Place extends keyof Forms,
   Many extends string,
@@ -110,7 +113,7 @@ export function draftStore<
   const places = { TEMPLATE: { url: `${address}/templates` }, DRAFT: { url: `${address}/drafts` } } as const;
   const idOf = (form: Partial<Form>) => form[key] as string | undefined;
   const list = (state: SavedState) => fetchList<ListedApplication<Form>, string>(many, { ...places[state], throttle: false });
-  /** What was saved last under a name. */
+  /** Finds the record that was last saved under this name. */
   const findSaved = async ({ state, name }: Form) => {
     const found = (await unlessFailed(() => list(state as SavedState), [])).filter((one) => one.name === name);
     return found.toSorted((a, b) => (a.lastUpdatedDate ?? "").localeCompare(b.lastUpdatedDate ?? "")).at(-1);
@@ -141,7 +144,7 @@ export function draftStore<
   };
 }
 
-/** The documents of an application, which are kept under the number that the bank has given it. A draft has none yet. */
+/** Lists the documents of an application. They are stored under the application's number, which a draft doesn't have yet. */
 export async function fetchApplicationDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
   if (!applicationNumber) return [];
   const documentDTOs: AttachedDocument[] = await fetchOnlyList(

@@ -21,7 +21,7 @@ export async function readCollectionNames({ partyId, branchId, productId, swiftI
   return { ...names, product: product?.name };
 }
 
-/** A bill as lists tell of it. */
+/** A bill, as returned in lists. */
 export interface ListedBill {
   id: string;
   billType: BillDirection;
@@ -32,7 +32,7 @@ export interface ListedBill {
   receivedDate: string;
   maturityDate: string;
   contractStatus: ContractStatus;
-  /** Whether the bank waits for the customer's answer. */
+  /** `OPEN` if the bank is waiting for the customer's answer. */
   discrepancyStatus: "NONE" | "OPEN" | "RESOLVED";
 }
 
@@ -54,7 +54,7 @@ export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
 const readBill = (id: string, optional?: true): Promise<ContractTerms<TradeBill>> =>
   fetchRecord("bill", { url: "bills/{id}", optional, lists: ["discrepancies"] }, { id });
 
-/** Whether the bank has anything to show of a bill. */
+/** True if the bank returns a record for this bill. */
 export const hasBill = async (id: string): Promise<boolean> => !!(await readBill(id, true));
 
 export const fetchTradeBill = async (id: string): Promise<ContractTerms<TradeBill>> => {

@@ -3,13 +3,13 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import type { Amount } from "@/base-models/values";
 import type { AttachedDocument, ContractAdvice, ContractCharge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
 
-/** A contract by its number, and where the bank keeps its kind. */
+/** The number and type of a contract. */
 export interface ContractPlace {
   kind: "letterofcredits" | "bankguarantees" | "bills";
   id: string;
 }
 
-/** A contract as it is read: what gathers around it comes list by list. */
+/** The terms of a contract. Its charges, messages and advices are read separately. */
 export type ContractTerms<Contract> = Omit<Contract, keyof ContractPapers>;
 
 export interface ContractCharges {
@@ -17,7 +17,10 @@ export interface ContractCharges {
   commissions?: readonly ContractCharge[];
 }
 
-/** The bank answers them under a name of each kind. */
+/**
+ * Reads the charges and commissions of a contract. The name of their list begins differently for each type of contract, but always ends
+ * with `ChargesDTOs`.
+ */
 export async function fetchContractCharges({ kind, id }: ContractPlace): Promise<ContractCharges> {
   const answer: Record<string, Partial<ContractCharges>[] | undefined> = await baseService.fetch({ url: `${kind}/{id}/charges` }, { id });
   const [first] = Object.entries(answer).find(([name]) => name.endsWith("ChargesDTOs"))?.[1] ?? [];
@@ -36,7 +39,7 @@ export const fetchContractAdvices = ({ kind, id }: ContractPlace): Promise<reado
 export const downloadContractAdvice = ({ kind, id }: ContractPlace, adviceId: string): Promise<void> =>
   baseService.downloadFile({ url: `${kind}/{id}/advices/{adviceId}?media=application/pdf` }, { id, adviceId });
 
-/** What has changed in a contract's documents, with the members by which its kind is known to an approver. */
+/** The changed documents of a contract. By the other members, the approver's page recognises the type of contract. */
 export interface ContractDocumentUpdate {
   attachedDocuments?: readonly AttachedDocument[];
   deletedDocuments?: readonly AttachedDocument[];

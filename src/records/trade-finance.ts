@@ -2,19 +2,19 @@ import { rounded, sumOf } from "@/base-models/money";
 import type { Amount, EnteredAmount, Identifier } from "@/base-models/values";
 import type { nls } from "@/resources/nls/lc-details";
 
-/** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
+/** `TEMPLATE`: a template for other applications, `DRAFT`: to be continued later, `INITIATED`: sent to the bank. */
 export type TradeApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
 
-/** What letters of credit, guarantees and collections have in common as long as they are applied for. */
+/** Details that applications for letters of credit, guarantees and collections have in common. */
 export interface TradeApplication {
-  /** Given by the bank. A guarantee's is its `bgId`. */
+  /** Assigned by the bank. For a guarantee, it's `bgId`. */
   id?: string;
-  /** Of a template or a draft. */
+  /** Only for templates and drafts. */
   name?: string;
   state?: TradeApplicationState;
-  /** Who of the company may use a template. */
+  /** `PRIVATE`: only the maker can use the template, `PUBLIC`: everyone in the company can use it. */
   visibility?: "PRIVATE" | "PUBLIC";
-  /** The template or draft belongs to the user who reads it. */
+  /** True if the template or draft belongs to the signed-in user. */
   currentUser?: boolean;
   applicationNumber?: string;
   applicationDate?: string;
@@ -24,7 +24,7 @@ export interface TradeApplication {
   attachedDocuments?: AttachedDocument[];
 }
 
-/** A file that was left at the bank for an application or a contract. */
+/** A file that was uploaded for an application or a contract. */
 export interface AttachedDocument {
   contentId: Identifier;
   fileName: string;
@@ -35,7 +35,7 @@ export interface AttachedDocument {
   date?: string;
 }
 
-/** An address as it goes by SWIFT: three lines and the country's code. */
+/** An address as sent by SWIFT: three lines and the country code. */
 export interface TradeAddress {
   line1: string;
   line2?: string | null;
@@ -43,7 +43,7 @@ export interface TradeAddress {
   country?: string;
 }
 
-/** A bank that is named with its address. Only amendments also tell its code and city there. */
+/** A bank that is identified by its name and address. Only amendments contain its code and city, too. */
 export interface NamedBank {
   code?: string;
   name: string;
@@ -65,19 +65,19 @@ export interface TradeGoods {
   description: string;
   noOfUnits: number | null;
   pricePerUnit: number | null;
-  /** Whether they need an import license; only some markets ask. */
+  /** True if the goods need an import licence. Only some markets ask for this. */
   underLicense?: boolean;
   licenseDetailsDTOs?: TradeLicense[] | null;
 }
 
-/** What a document has to say. Its text can be edited. */
+/** A text that a document has to contain. It can be edited. */
 export interface TradeClause {
   id: string;
   name: string;
   description: string;
 }
 
-/** A document as a product offers it, with all clauses that it may have. */
+/** A document that a product offers, with all clauses that it can have. */
 export interface OfferedDocument {
   id: string;
   name: string;
@@ -90,10 +90,10 @@ export interface TradeDocument {
   id: string;
   name: string;
   docType: string;
-  /** How many originals, and out of how many: "2/3". */
+  /** The number of originals to present and the number that exist, e.g. `2/3`. */
   originals: string;
   copies: number;
-  /** The clauses that were chosen; left out where there are none. */
+  /** The clauses that were chosen. Omitted if there are none. */
   clause?: TradeClause[];
 }
 
@@ -104,7 +104,7 @@ export interface BillingDraft {
   draftName: string;
   draweeBankId: string;
   otherInformation: string | null;
-  /** Days of credit. */
+  /** The days of credit. */
   tenor: number | null;
 }
 
@@ -113,12 +113,12 @@ export interface ShipmentDetails {
   loadingPort: string;
   destination: string;
   dischargePort: string;
-  /** Either the latest day or a period, not both. */
+  /** Either this or `shipmentPeriod` is filled in, not both. */
   latestShipmentDate: string;
   shipmentPeriod: string;
   partial: string;
   transShipment: string;
-  /** The goods, where the product has only one kind of them. */
+  /** The type of goods, if the product only allows one. */
   goodsCode: string;
   description: string;
 }
@@ -133,7 +133,7 @@ interface RevolvingDetails {
 
 /** A letter of credit, applied for or issued. */
 export interface LetterOfCredit extends TradeApplication {
-  /** Given by the bank: what its customer applies for is an import. */
+  /** Assigned by the bank. Customers can only apply for imports. */
   lcType?: "Import" | "Export";
   counterPartyName: string;
   counterPartyAddress: TradeAddress;
@@ -141,22 +141,28 @@ export interface LetterOfCredit extends TradeApplication {
   /** In percent of the amount. */
   toleranceAbove: number | null;
   toleranceUnder: number | null;
-  /** The amount with what may come on top of it. */
+  /** The highest amount that can be drawn: the amount with its tolerance above. */
   exposure: EnteredAmount;
   expiryDate: string;
   expiryPlace: string;
-  /** How the credit is available, a code of the list "creditAvailableByType". */
+  /** How the credit is available, a code from the list `creditAvailableByType`. */
   transferableType: keyof typeof nls.transferableType | (string & {});
-  /** The bank with which it is: by its code or, in some markets, by its address in lines joined by "_". */
+  /**
+   * The SWIFT code of the bank where the credit is available. In some markets, this can be null, and `bankAddress` contains the bank's
+   * address, with its lines joined by `_`.
+   */
   availableWith: string | null;
   validBICCode?: boolean;
   bankAddress?: string;
-  /** The advising bank. */
+  /** The SWIFT code of the advising bank. */
   swiftId: string | null;
   confirmationInstruction: "WITHOUT" | "CONFIRM" | "MAYADD";
-  /** The advising bank, the one that it advises through, or a confirming bank. */
+  /**
+   * The bank that is asked to confirm the credit. `ABK`: the advising bank, `ATB`: the bank that it advises through, `COB`: a confirming
+   * bank.
+   */
   requestedConfirmationParty: "ABK" | "ATB" | "COB" | null;
-  /** Its bank, where that was named without a code. */
+  /** The bank that is asked to confirm the credit, if it was entered without a code. */
   requestedConfirmationPartyDetails: NamedBank | null;
   advisingThroughBankCode: string | null;
   confirmingBankCode: string | null;
@@ -168,11 +174,11 @@ export interface LetterOfCredit extends TradeApplication {
   incoterm: string;
   goods: TradeGoods[];
   document: TradeDocument[];
-  /** Within how many days after the shipment the documents are presented. */
+  /** The number of days after shipment within which the documents have to be presented. */
   presentationDays: number | null;
   shipmentDetails: ShipmentDetails;
   chargesBorneBy: "BYAPPLICANT" | "BYCOUNTERPARTY";
-  /** Only where the applicant bears them. */
+  /** Only if the applicant bears the charges. */
   chargingAccountId: Identifier | null;
   chargesFromBeneficiary?: string | null;
   modeOfDelivery: "SWIFT" | "MAIL";
@@ -180,45 +186,45 @@ export interface LetterOfCredit extends TradeApplication {
   paymentClause?: "RED";
 }
 
-/** What the bank offers for letters of credit. */
+/** A product for letters of credit. */
 export interface LetterOfCreditProduct {
   id: string;
   name: string;
-  /** Several kinds of goods, each with its units and price. */
+  /** True if an application can contain several kinds of goods, each with its own quantity and price. */
   multiGoodsSupported: boolean;
   documents?: OfferedDocument[];
 }
 
-/** What goods are worth together. Prices have the currency's decimals, so 3 × 0.10 and 0.30 are the same. */
+/** Returns the total value of the goods. It's rounded to the decimals of the currency, so that 3 × 0.10 equals 0.30. */
 export const goodsTotal = (goods: readonly Pick<TradeGoods, "noOfUnits" | "pricePerUnit">[], currency: string): number =>
   sumOf(
     goods.map(({ noOfUnits, pricePerUnit }) => (noOfUnits ?? 0) * (pricePerUnit ?? 0)),
     currency,
   );
 
-/** The most that may be drawn under an amount with its tolerance. */
+/** Returns the highest amount that can be drawn: the amount with its tolerance. */
 export const exposureOf = ({ amount, currency }: Amount, toleranceAbove: number | null | undefined): Amount => ({
   amount: rounded((amount * (100 + (toleranceAbove ?? 0))) / 100, currency),
   currency,
 });
 
-/** "2/3" as its two numbers, however many digits they have. */
+/** Returns the two numbers in a text such as `2/3`. */
 export function originalsOf({ originals }: Pick<TradeDocument, "originals">): [originals: number, sets: number] {
   const [count, sets] = originals.split("/").map((part) => Number(part) || 0);
   return [count ?? 0, sets ?? 0];
 }
 
-/** How it stands with a letter of credit, a guarantee or a bill at the bank. */
+/** The status of a letter of credit, a guarantee or a bill at the bank. */
 export type ContractStatus = "ACTIVE" | "HOLD" | "REVERSED" | "CLOSED" | "CANCELLED";
 
-/** What the bank asks for a contract. */
+/** A charge or commission for a contract. */
 export interface ContractCharge {
   id: string;
   description: string;
   date: string;
   accountId: Identifier;
   amount: Amount;
-  /** Of a commission. */
+  /** Only for commissions. */
   percentage?: number;
   reversed?: boolean;
 }
@@ -232,21 +238,21 @@ export interface SwiftMessage {
   message: string;
 }
 
-/** A paper in which the bank tells its customer of an event. */
+/** A document in which the bank informs the customer about an event. */
 export interface ContractAdvice {
   id: string;
   eventDate: string;
   eventDesc: string;
 }
 
-/** What every contract has beside its terms. */
+/** Details that all contracts have in common, apart from their terms. */
 export interface TradeContract extends ContractPapers {
   contractStatus: ContractStatus;
-  /** Only what is authorised can be amended or get further documents. */
+  /** Only authorised contracts can be amended or get more documents. */
   authStatus: "AUTHORIZED" | "UNAUTHORIZED";
 }
 
-/** What gathers around a contract, read list by list. */
+/** Records that belong to a contract. Each list is read separately. */
 export interface ContractPapers {
   charges?: ContractCharge[];
   commissions?: ContractCharge[];
@@ -259,7 +265,7 @@ export interface IssuedLetterOfCredit extends LetterOfCredit, TradeContract {
   id: string;
   amount: Amount;
   lcType: "Import" | "Export";
-  /** Goes up with each amendment. */
+  /** Increases with each amendment. */
   versionNo: number;
   issueDate: string;
   advisingBankCode?: string;
@@ -267,7 +273,7 @@ export interface IssuedLetterOfCredit extends LetterOfCredit, TradeContract {
   reimbursingBankCode?: string;
 }
 
-/** What can be changed of a letter of credit beside its amount and its last day. */
+/** The members of a letter of credit that can be amended, apart from the amount and the expiry date. */
 export const amendable = [
   "toleranceAbove",
   "toleranceUnder",
@@ -286,23 +292,23 @@ export const amendable = [
   "chargesFromBeneficiary",
 ] as const satisfies (keyof LetterOfCredit)[];
 
-/** A change of a letter of credit: what it says otherwise. */
+/** An amendment of a letter of credit, with the members that it changes. */
 export interface LetterOfCreditAmendment extends Partial<Pick<LetterOfCredit, (typeof amendable)[number]>> {
-  /** Its number: the first one is "1". */
+  /** The number of the amendment, starting at `1`. */
   id: string;
   lcId: string;
-  /** The version that it changes. */
+  /** The version of the letter of credit that it changes. */
   versionNo: number;
   counterPartyName: string;
   newAmount: Amount;
   newExpiryDate: string;
   narrative?: string;
   amendmentDate: string;
-  /** Of an export: nothing as long as the customer hasn't answered. */
+  /** The customer's answer to the amendment of an export. Missing until there is one. */
   customerAcceptanceStatus?: "ACCEPT" | "REJECT";
 }
 
-/** What hangs on a choice. It goes with the old one, also where nothing takes its place. */
+/** Members that depend on another member. If that one changes, their old values are removed, even if there are no new ones. */
 export const dependentMembers = {
   confirmationInstruction: [
     "requestedConfirmationParty",
@@ -313,11 +319,12 @@ export const dependentMembers = {
   chargesBorneBy: ["chargingAccountId", "chargesFromBeneficiary"],
 } satisfies Partial<Record<keyof LetterOfCredit, (keyof LetterOfCredit)[]>>;
 
-/** A letter of credit as it is once an amendment holds. */
+/** Returns a letter of credit as it will be once the amendment applies. */
 export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment: Partial<LetterOfCreditAmendment>): Letter {
   const { newAmount = letter.amount as Amount, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
   const gone = Object.entries(dependentMembers).flatMap(([choice, names]) => (choice in amendment ? names : []));
-  // A company's request always names its lists: one that the bank doesn't tell of it is empty. Another bank names only what it changes.
+  // A company's request always contains its lists, so one that the bank doesn't return is empty. An amendment by another bank only contains
+  // what it changes.
   const isWhole = amendment.shipmentDetails && letter.lcType !== "Export";
   const changes: typeof amendment = isWhole ? { goods: [], document: [], billingDrafts: [], ...amendment } : amendment;
   return {
@@ -330,7 +337,7 @@ export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment
   };
 }
 
-/** What the bank finds wrong with a bill's documents. */
+/** Something that the bank has found wrong with the documents of a bill. */
 export interface BillDiscrepancy {
   id: string;
   description: string;
@@ -339,7 +346,7 @@ export interface BillDiscrepancy {
   resolution?: "ACCEPT" | "REJECT";
 }
 
-/** A bill of exchange: an import is to be paid, for an export the customer gets money. */
+/** A bill of exchange. The customer has to pay an import, and is paid for an export. */
 export interface TradeBill extends TradeContract {
   id: string;
   billType: "Import" | "Export";
@@ -355,13 +362,13 @@ export interface TradeBill extends TradeContract {
   discrepancies: BillDiscrepancy[];
 }
 
-/** What the collecting bank is told to do. */
+/** An instruction to the collecting bank. */
 export interface CollectionInstruction {
   id: string;
   description: string;
 }
 
-/** What the bank offers for collections. */
+/** A product for collections. */
 export interface CollectionProduct {
   id: string;
   name: string;
@@ -370,17 +377,17 @@ export interface CollectionProduct {
   instructions?: CollectionInstruction[];
 }
 
-/** A bill that the bank is asked to collect: its customer is the drawer, the other side pays. */
+/** A bill that the bank is asked to collect. The bank's customer is the drawer, the counterparty pays. */
 export interface Collection extends TradeApplication {
   counterPartyName: string;
   counterPartyAddress: TradeAddress;
   customerRefNo: string;
   bankRefNo: string;
   paymentType: "SIGHT" | "USANCE" | "";
-  /** The letter of credit under which the bill is drawn, with its party. */
+  /** The letter of credit under which the bill is drawn. `lcCustomer` is its party. */
   lcRefNo: string | null;
   lcCustomer: Identifier | null;
-  /** The collecting bank. */
+  /** The SWIFT code of the collecting bank. */
   swiftId: string | null;
   bankName: string | null;
   bankAddress: TradeAddress | null;
@@ -406,14 +413,14 @@ export interface Guarantee extends Omit<TradeApplication, "id"> {
   expiryDate: string | null;
   closureDate: string | null;
   expiryPlace: string;
-  /** In words: what ends the guarantee, where that isn't a day. */
+  /** The event that ends the guarantee, in words, if there is no fixed date. */
   expiryCondition: string;
-  /** The numbers under which each side knows the contract that is guaranteed. */
+  /** The applicant's number for the guaranteed contract. `beneContractRefNo` is the beneficiary's. */
   applicantContractRefNo: string;
   beneContractRefNo: string;
   advisingBankCode: string | null;
   chargingAccountId: Identifier | null;
-  /** What the bank is told beside the guarantee's text. */
+  /** Remarks for the bank, apart from the text of the guarantee. */
   remarks: string;
   bankGuaranteeContract: { contractId: string; description: string }[];
 }
@@ -424,14 +431,14 @@ export interface GuaranteeCondition {
   description: string;
 }
 
-/** What the bank offers for guarantees. */
+/** A product for guarantees. */
 export interface GuaranteeProduct {
   id: string;
   name: string;
   contracts?: GuaranteeCondition[];
 }
 
-/** A change of a guarantee. */
+/** An amendment of a guarantee. */
 export interface GuaranteeAmendment {
   id: string;
   bgId: string;
@@ -448,14 +455,14 @@ export interface IssuedGuarantee extends Guarantee, TradeContract {
   contractAmount: Amount;
   /** The letter of credit that it belongs to. */
   lcRefNo?: string;
-  /** The bill of lading, or the air waybill, of goods that are handed over against it. */
+  /** The number of the bill of lading or air waybill, if goods are handed over against the guarantee. */
   waybillNo?: string;
 }
 
-/** For what a beneficiary can be chosen. */
+/** The kinds of applications that a beneficiary can be chosen for. */
 export type BeneficiaryUse = "LETTEROFCREDIT" | "COLLECTIONS" | "GUARANTEE";
 
-/** Whom a company trades with: kept once, and copied into its applications. */
+/** A trading partner of a company. It's stored once, and copied into applications. */
 export interface TradeBeneficiary {
   id: string;
   name: string;
@@ -470,12 +477,12 @@ export type TradeApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTE
 
 export type TradeApplicationStatus = "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
 
-/** An application as its maker follows it. */
+/** An application, as shown to its maker with its current status. */
 export interface TradeApplicationEntry {
   id: string;
   type: TradeApplicationType;
   status: TradeApplicationStatus;
-  /** A draft's. */
+  /** Only for drafts. */
   name?: string;
   applicationNumber?: string;
   applicationDate: string;

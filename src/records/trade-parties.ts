@@ -6,13 +6,16 @@ import type { PostalAddress } from "@/records/locations";
 import { fetchOwnParty, fetchOwnRelations, type Party } from "@/records/parties";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
 
-/** Where letters to a customer go: the last of the postal addresses. */
+/** Returns the address for letters to a customer, i.e. the last of the postal addresses. Undefined if there is none. */
 export const applicantAddress = ({ addresses = [] }: Party): PostalAddress | undefined =>
   addresses.findLast(({ type }) => type === "PST")?.postalAddress;
 
 type TradeCustomer = Identifier & { name: string };
 
-/** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
+/**
+ * Reads the user's own company and those linked to it. If the linked ones can't be read in time, the result is partial and only contains
+ * the user's own.
+ */
 export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | PartialResult<readonly TradeCustomer[]>> {
   const relations = unlessLate(fetchOwnRelations);
   const { id, personalDetails } = await fetchOwnParty();

@@ -14,7 +14,7 @@ export interface ApprovalStep {
   status?: "S" | "F";
 }
 
-/** The lists into which requests are sorted. What is of none of these stands with those about accounts. */
+/** The kinds of requests, each with a list of its own. Requests of any other kind are listed with those about accounts. */
 export type RequestKind =
   | "ACCOUNT_FINANCIAL"
   | "AMOUNT_FINANCIAL"
@@ -39,49 +39,55 @@ export type RequestKind =
   | "ADMIN_MAINTENANCE"
   | (string & {});
 
-/** A transaction that waits for approval, or went through it. */
+/** A transaction that needs approval, whether it's still pending or has been decided on. */
 export interface Transaction extends PendingRequest {
-  /** Its kind, which is also that of its list. */
+  /** The kind of request, which is also that of its list. */
   discriminator: RequestKind;
   taskDTO: { id: string; name: string };
-  /** The request makes a record that isn't there yet. */
+  /** True if the request creates a new record. */
   isNew?: boolean;
   isDeletion?: boolean;
-  /** The request by which its maker has gone on with this one, which was sent back to him. */
+  /** ID of the request that has replaced this one, after this one was sent back to its maker. */
   replacedBy?: string;
-  /** The number under which the bank has carried it out. */
+  /** The number under which the bank has carried out the request. */
   externalReferenceId?: string;
   valueDate: string;
   partyName?: string;
   createdBy: string;
   /**
-   * The request as its maker sent it: the members of its body and, under their names, the values of its address, such as `paymentId`, and of its
-   * query. By them its review reads the rest. An account or a card stands there as `{ value, displayValue }`, a password or PIN doesn't.
+   * The request as its maker sent it: the members of its body, and the values in its address (e.g. `paymentId`) and query, by name. The
+   * review uses them to read everything else. Accounts and cards are returned as `{ value, displayValue }`. Passwords and PINs are omitted.
    */
   transactionSnapshot: Record<string, unknown>;
   amount?: Amount;
   accountId?: Identifier;
   creditAccountId?: Identifier;
   creditAccountName?: string;
-  /** What only the list of its kind shows. */
+  /** Additional values that only the list for this kind of request shows. */
   more?: Record<string, unknown>;
   approvalDetails: {
     status: "PENDING_APPROVAL" | "REJECTED" | "APPROVED" | "INITIATED" | "COMPLETED" | "EXPIRED" | "MODIFICATION_REQUESTED";
     countOfApprovals: number;
-    /** Who has to approve, one after the other. */
+    /** The approvers, in the order in which they have to approve. */
     levels?: { userGroup: Approver }[];
     remarks?: string;
   };
-  /** What became of it, or how far it is: done, on its way, failed. With "exec" it was approved, and failed since, or is still to come. */
+  /**
+   * The progress of the request. `S`: done, `P`: in progress, `F`: failed. If `currentStep` is `exec`, the request was approved: `F` then
+   * means that the bank couldn't carry it out, `P` that it hasn't finished yet.
+   */
   processingDetails: {
     status?: "S" | "P" | "F";
     currentStep?: "approval" | "exec" | (string & {});
-    /** How many of the payments or records in it the bank has carried out, and how many it has refused. `errors` says why. */
+    /**
+     * For several payments or records in one request: how many of them the bank has carried out. `failed` is the number that it refused,
+     * and `errors` contains the reasons.
+     */
     succeeded?: number;
     failed?: number;
   };
   steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];
-  /** The requests that waited when this was asked for, and may be the same by mistake. */
+  /** IDs of the requests that were pending when this one was made, and may be the same by mistake. */
   alike?: string[];
 }

@@ -1,6 +1,6 @@
 import type { Amount } from "@/base-models/values";
 
-/** A friend's share of what somebody has paid for all. */
+/** A request for a friend's share of something that one person has paid for everyone. */
 export interface FundRequest {
   id: string;
   title: string;
@@ -12,7 +12,7 @@ export interface FundRequest {
   remarks?: string;
 }
 
-/** Money that somebody is asked for. */
+/** A request for money from another person. */
 export interface MoneyRequest {
   requestId: string;
   creditVpaId: string;

@@ -17,15 +17,15 @@ export interface UserProfile {
   firstName?: string;
   middleName?: string;
   lastName?: string;
-  /** Customers and companies have one, by which much else is asked. The bank's staff have none. */
+  /** The ID of the customer or company, which many other requests need. The bank's staff have none. */
   partyId: Identifier;
-  /** Whoever has "ALL_TRANSACTIONS" among them sees on his home what waits for approval, and so does who has none. */
+  /** Users with `ALL_TRANSACTIONS`, and those without any roles, see pending approvals on their home page. */
   roles: ("ALL_TRANSACTIONS" | (string & {}))[];
   accessibleEntities: string[];
   accessibleEntityDTOs: AccessibleEntity[];
-  /** In how many days the login password expires. Missing until that is soon, less than 0 when it has to be changed at once. */
+  /** The number of days until the login password expires. Missing until that is soon, negative if it has to be changed immediately. */
   pwdExpiryWarningDays?: number;
-  /** In how many days the transaction password expires. A new one may wait until it is needed. */
+  /** The number of days until the transaction password expires. An expired one needn't be changed until it's needed. */
   txnPwdExpiryWarningDays?: number;
   lastLoginTime?: string;
 }
@@ -58,7 +58,7 @@ export interface UserEntityLimits {
   }[];
 }
 
-/** In which of the bank's units a user may act, for whom and up to which amounts. */
+/** The business units that a user can access, with the party and the limits in each of them. */
 export interface UserEntityFields {
   partyId?: Partial<Identifier>;
   homeEntity: string;
@@ -70,7 +70,7 @@ export interface UserEntityFields {
 
 export type UserType = "administrator" | "corporateuser" | "retailuser";
 
-/** What the bank is sent of a user. */
+/** A user, as sent to the bank. */
 export interface SentUser extends UserEntityFields {
   username: string;
   userType: UserType;
@@ -96,21 +96,24 @@ export interface SentUser extends UserEntityFields {
 
 export type PhoneSystem = "ANDROID" | "IOS";
 
-/** A user as the bank knows one. What was never entered is missing. */
+/** A user, as returned by the bank. Values that were never entered are missing. */
 export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
   username: string;
   firstName: string;
   userType: { enterpriseRoleId: UserType };
-  /** In his home unit. The bank's staff have none. */
+  /** The party in the user's home business unit. The bank's staff have none. */
   partyId?: Identifier;
   version: number;
   lockStatus: "LOCK" | "UNLOCK";
   lockReason?: string;
   lockType?: "AUTOMATIC" | "MANUAL" | (string & {});
-  /** The user may no longer bank on the internet. */
+  /** True if the user can no longer use internet banking. */
   deleteStatus: boolean;
   deleteReason?: string;
-  /** The systems of the phones that sign the user in, and of those that get notifications. */
+  /**
+   * The operating systems of the phones that the user signs in with. `registeredPushTokenListOS` contains those of the phones that get
+   * notifications.
+   */
   registeredDeviceListOS?: PhoneSystem[];
   registeredPushTokenListOS?: PhoneSystem[];
 }
@@ -127,7 +130,7 @@ export interface UserCriteria {
 
 type Placed = Partial<Pick<User, "homeEntity" | "userPartyRelationshipDTOs" | "accessibleEntities" | "partyId" | "partyName">>;
 
-/** A user's party, and its name, are those of his place in his home unit. */
+/** Sets a user's party and its name to those in the home business unit. If the record doesn't contain them, they stay as they are. */
 export function withHomeParty<Read extends Placed>(user: Read): Read {
   const { homeEntity, userPartyRelationshipDTOs = [], accessibleEntities = [] } = user;
   const { value, displayValue } =
@@ -139,12 +142,12 @@ export function withHomeParty<Read extends Placed>(user: Read): Read {
   };
 }
 
-/** By whatever the bank's list of users can be searched for. */
+/** Searches users by any criteria that the bank's list supports. */
 export const findUsers = <Found = User>(
   query: Partial<UserCriteria> & { userGroup?: "Administrator"; isAccessSetupCheckRequired?: boolean },
 ): Promise<Found[]> => fetchList("userDTOList", { url: "users", query, lists: ["limitPackages.entityLimitPackageMappingDTO"] });
 
-/** The bank is asked for all criteria, also for those that nobody has filled in. */
+/** Searches users. The bank expects all criteria, even if they are empty. */
 export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<readonly User[]> {
   const { username = "", firstName = "", lastName = "", mobileNumber = "", emailId = "", userType = "", partyId = "" } = criteria;
   const users = await findUsers({ username, firstName, lastName, mobileNumber, emailId, userType, partyId });

@@ -14,15 +14,15 @@ export interface VirtualAccount {
   virtualAccountName: string;
   virtualEntityId: string;
   currency: string;
-  /** What it's for. */
+  /** The purpose of the account. */
   product: "REMIT" | "EXPENSE" | "POOL";
-  /** Of its statement. */
+  /** How often there is a statement. */
   frequency: StatementFrequency;
   /** The real account that holds its money. */
   realAccountNo: string;
 }
 
-/** With what the bank knows of it. */
+/** A virtual account, as returned by the bank. */
 export interface StoredVirtualAccount extends Omit<VirtualAccount, "realAccountNo"> {
   realCustomerNo: string;
   virtualEntityName: string;
@@ -35,7 +35,7 @@ export interface StoredVirtualAccount extends Omit<VirtualAccount, "realAccountN
   structureCode?: string;
 }
 
-/** What an account holds, as summaries tell it. */
+/** The balance of a virtual account, as returned in summaries. */
 export type VirtualAccountBalance = Pick<StoredVirtualAccount, "virtualAccountNo" | "currency" | "availableBal">;
 
 /** A real account that can hold the money of virtual ones. */
@@ -47,7 +47,7 @@ export interface RealAccount {
   availableBalance: Amount;
 }
 
-/** A part of the company as its virtual accounts know it. Codes are the keys of their texts. */
+/** An owner of virtual accounts, e.g. a part of the company. Its codes are also the keys of their texts in the app. */
 export interface VirtualEntity {
   virtualEntityId: string;
   virtualEntityName: string;
@@ -61,18 +61,18 @@ export interface VirtualEntity {
   lastKycDate: string;
   statementPreference: "consolidated" | "accountLevel";
   frequency: StatementFrequency;
-  /** When the next statement is due. */
+  /** The day on which the next statement is due. */
   dueOn: string;
   mobile: string;
   email: string;
 }
 
-/** With what the bank knows of it. */
+/** A virtual entity, as returned by the bank. */
 export interface StoredVirtualEntity extends VirtualEntity {
   realCustomerNo: string;
   recordStat: "active" | "closed";
   creationDate: string;
-  /** In the currencies of its accounts. */
+  /** The balances of the entity's accounts, with one total for each currency. */
   availableBalances?: Amount[];
   mappedVirtualAccounts: number;
 }
@@ -81,7 +81,7 @@ export interface StoredVirtualEntity extends VirtualEntity {
 export interface VirtualAccountGroup {
   accountGroupId: string;
   accountGroupName: string;
-  /** The currency of the account which is set as default. */
+  /** The currency of the default account. */
   defaultCurrency: string;
   accounts: { currency: string; realAccountNo: string }[];
 }
@@ -93,10 +93,10 @@ export interface StoredVirtualAccountGroup extends Omit<VirtualAccountGroup, "ac
   accounts: { currency: string; realAccountNo: Identifier; availableBalance: Amount }[];
 }
 
-/** What payers name in place of an account. Money that comes for it goes to a real account. */
+/** An ID that payers enter instead of an account number. The money goes to a real account. */
 export interface RemitterId {
   remitterId: string;
-  /** The last one of a range that begins with `remitterId`. */
+  /** The last ID of a range that starts with `remitterId`. */
   remitterIdTo: string;
   validFrom: string;
   validTo: string;
@@ -112,19 +112,19 @@ export interface StoredRemitterId extends RemitterId {
   status: "active" | "close" | "inactive";
 }
 
-/** What the bank tells of all structures. */
+/** A structure of virtual accounts, as returned in lists. */
 export interface ListedVirtualStructure {
   structureCode: string;
   structureDesc: string;
   realCustomerNo: string;
   headerAccountNo: string;
-  /** The real account that serves it or, in its place, a group of them. */
+  /** The real account that belongs to the structure. Some structures have a group of real accounts instead (`accountGroupId`). */
   realAccountNo?: Identifier;
   accountGroupId?: string;
   interestCalcReqd: boolean;
   status: "open" | "active" | "close";
   creationDate: string;
-  /** In the header account alone, and in all accounts together: in one sum for each currency. */
+  /** The balance of the header account alone. `totalBalances` contains the totals of all accounts, one for each currency. */
   availableBalance: Amount;
   totalBalances?: Amount[];
   childAccounts: number;
@@ -141,7 +141,7 @@ export interface StoredVirtualStructure extends ListedVirtualStructure {
   accounts: VirtualAccountTree;
 }
 
-/** A structure as it is sent: all accounts in one list, the header first, each of the others with the one above it. */
+/** A structure as it's sent: all accounts in one list, the header first, each of the others with the number of the account above it. */
 export interface VirtualStructure {
   structureCode: string;
   structureDesc: string;
@@ -151,7 +151,7 @@ export interface VirtualStructure {
   accounts: { virtualAccountNo: string; parentAccountNo?: string }[];
 }
 
-/** What an account of a structure holds, and what comes from those below it. */
+/** The balance of an account in a structure, with the contributions from the accounts below it. */
 export interface VirtualBalance {
   virtualAccountNo: string;
   currency: string;
@@ -170,7 +170,10 @@ export interface VirtualBalance {
   contributionsByCurrency?: Amount[];
 }
 
-/** All that the company has at an address of its virtual accounts. `mockedUrl` names what a dashboard's designer sees. */
+/**
+ * Reads all records of the company at an address for virtual accounts. `mockedUrl` is the sample data that is shown while a dashboard is
+ * being designed.
+ */
 export const fetchOfCompany = <Entry, Url extends string, Asked extends Query>(
   url: Url,
   query: Asked,

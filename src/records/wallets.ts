@@ -1,7 +1,7 @@
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
-/** A wallet as lists tell of it. */
+/** A wallet, as returned in lists. */
 export interface ListedWallet {
   walletId: string;
   firstName?: string;
@@ -13,7 +13,7 @@ export interface ListedWallet {
   kycComments?: string;
 }
 
-/** A wallet's record for an update: what isn't said of it is empty. */
+/** Completes the record of a wallet for an update, with empty values for everything that isn't given. */
 export const walletUpdateOf = (wallet: Partial<ListedWallet>) => ({
   dictionaryArray: null,
   refLinks: null,
@@ -38,11 +38,11 @@ export const walletUpdateOf = (wallet: Partial<ListedWallet>) => ({
   ...wallet,
 });
 
-/** What one holder asks of another. */
+/** A request for money from one wallet holder to another. */
 export interface FundsRequest {
   notificationId: string;
   requestedBy: string;
-  /** By it the bank knows who asks. The name is the holder's own choice. */
+  /** Identifies the wallet holder who is asking. The name isn't reliable, as holders choose it themselves. */
   requesterEmail: string;
   requestedFrom: string;
   amount: Amount;
@@ -50,7 +50,7 @@ export interface FundsRequest {
   date: string;
 }
 
-/** Money at an address that no wallet had when it was sent. */
+/** Money that was sent to an address that had no wallet at the time. */
 export interface UnclaimedFunds {
   reference: string;
   sentBy: string;
@@ -65,9 +65,9 @@ export interface WalletOffer {
   offerName: string;
 }
 
-/** What wallets offer, where they are booked, and how much they hold and move. */
+/** The settings for all wallets: their offers, ledger accounts and limits. */
 export interface WalletConfiguration {
-  /** Of all wallets. The bank may keep its books in another one. */
+  /** The currency of all wallets. The bank may keep its books in another currency. */
   currency: string;
   ledgers: Record<"accountgl" | "profitlossgl" | "intermediarygl" | "liabilityreportinggl" | "assetreportinggl", string>;
   limits: Record<"total" | "debit" | "credit", number | null>;
