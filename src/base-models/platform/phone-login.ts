@@ -8,7 +8,7 @@ const key = "alternate_preference";
  */
 export const readPhoneLogin = async (): Promise<string | null> => (await Preferences.get({ key })).value;
 
-/** Call this when it no longer opens the app. */
+/** Removes this setting. Call it when the phone's PIN, pattern, fingerprint or face no longer opens the app. */
 export const forgetPhoneLogin = (): Promise<void> => Preferences.remove({ key });
 
 export const keepPhoneLogin = (value: string): Promise<void> => Preferences.set({ key, value });

@@ -36,7 +36,8 @@ export function getReady(): void {
   means.then(() => setTimeout(forget, patience), forget);
 }
 
-// Both are sent as texts. They have types of their own so that each record shows which one it contains, also in the description for banks.
+// `Encrypted` and `EncryptedBare` are sent as texts. They have types of their own so that each record shows which one it contains, also in
+// the description for banks.
 
 /**
  * The entered value and the salt, separated by a space, encrypted with the bank's key, in Base64 and escaped as in an address: "%2B" for
@@ -72,7 +73,7 @@ export async function encrypt<const Values extends string | readonly string[], F
   return (form === "bare" ? all : all.map(encodeURIComponent)) as never;
 }
 
-/** Does the same for passwords that an access manager may check in front of the bank: it gets them as entered. */
+/** Like `encrypt`, but for passwords that an access manager may check in front of the bank: it gets them as entered. */
 export const encryptPasswords: typeof encrypt = async (values, form) =>
   configuration.authenticator === "QUMAAuthenticator" ? encrypt(values, form) : ([values].flat() as never);
 

@@ -14,7 +14,7 @@ export interface Properties {
   nonceEnabled: boolean;
   /** Set while the bank's help desk acts for the user. */
   helpDeskSessionKey?: string;
-  /** The help desk's employee who does so. */
+  /** The user name of the help desk's employee who does so. */
   staff?: string;
   /** True on pages for visitors. If a session has ended there, it may have been an earlier page's. */
   forVisitors?: boolean;
