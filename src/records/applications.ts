@@ -404,13 +404,14 @@ export const confirmLoanAccount = ({ submissionId, applicantId }: ApplicationKey
 export interface Employment {
   id: string;
   type: string;
-  /** The name of its type, to tell several employments apart. Undefined if the applicant has only one. */
+  /** The name of its type, to tell several employments apart. Missing if the applicant has only one. */
   name?: string;
   /**
-   * The financial details that the bank asks about for this employment, by category, e.g. `INCOME`. If undefined, all types are offered.
+   * The financial details that the bank asks about for this employment, by category, e.g. `INCOME`. If this is missing, all types are
+   * offered.
    */
   groups?: { [part: string]: readonly Enumerated[] | undefined };
-  /** Those of these details that are mandatory, by category. If undefined, the usual rules apply. */
+  /** The mandatory ones among these details, by category. If this is missing, the usual rules apply. */
   demanded?: Employment["groups"];
 }
 

@@ -110,8 +110,8 @@ export interface RecurringFundHolding extends FundHolding {
 }
 
 /**
- * The investments in one account, or in all accounts of a customer, in the bank's currency. If there are none, the bank may return an empty
- * record.
+ * The investments in one account, or in all accounts of a customer, in the bank's currency. If there are none, the bank may leave out the
+ * record or its members.
  */
 export interface InvestmentSummary {
   schemeCategories?: {

@@ -25,7 +25,7 @@ export interface PartyPreferences {
   version?: number;
 }
 
-/** Reads a company's settings. Null if the bank has none, which it may also say with the status 404. */
+/** Reads a company's settings. If there are none, the bank may answer with the status 404. */
 export async function fetchPartyPreferences(partyId: string, how?: CallOptions): Promise<PartyPreferences | null> {
   const held: PartyPreferences | undefined = await fetchRecord(
     "partyPreferencesDTOs",
