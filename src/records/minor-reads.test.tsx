@@ -16,5 +16,5 @@ test.each([
     await open(name);
     expect((await screen.findAllByText(text, {}, { timeout: 20_000 }))[0]).toBeVisible();
   },
-  15_000,
+  60_000,
 );

@@ -1,4 +1,5 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { PartialResult } from "@/base-models/calls/reading";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { withDetails } from "@/base-models/calls/with-details";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -41,21 +42,22 @@ const isOf =
       ? registration.id === registrationId
       : registration.billerId === billerId && registration.relationshipDetails?.[0]?.value === relationshipNumber;
 
-export async function fetchRelations(): Promise<readonly Relation[]> {
-  const registrations = unlessFailed(fetchRegisteredBillers);
+export async function fetchRelations(): Promise<readonly Relation[] | PartialResult<readonly Relation[]>> {
+  const registrations = unlessLate(fetchRegisteredBillers);
   const billerDetails: ToldRelation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const named = await withDetails(billerDetails, "billerDescription", async (relation) => ({
     ...(await fetchBillerNames(relation)),
     ...relation,
   }));
-  const registered = (await registrations) ?? [];
-  return named.map((relation) => {
-    const registration = registered.find(isOf(relation));
+  const registered = await registrations;
+  const relations = named.map((relation) => {
+    const registration = registered?.find(isOf(relation));
     const registrationId = relation.registrationId ?? registration?.id;
     const isPayable = !!registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";
     const { billerDescription = relation.billerId } = relation;
     return { ...relation, billerDescription, registrationId, nickname: registration?.billerNickName, isPayable };
   });
+  return registered ? relations : new PartialResult(relations); // without the registrations, none may be payable
 }
 
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
@@ -67,8 +69,8 @@ export async function fetchBillerDetails(billerId: string, relationshipNumber: s
 
 /** A biller's category stands in its own record, and so does its name where the bank doesn't say that by itself. */
 export async function fetchBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
-  const read = unlessFailed(() => fetchBiller(billerId));
-  const named: Partial<BillerNames> | undefined = await unlessFailed(() =>
+  const read = unlessLate(() => fetchBiller(billerId));
+  const named: Partial<BillerNames> | undefined = await unlessLate(() =>
     fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }),
   );
   const biller = await read;

@@ -1,7 +1,8 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { addMonths } from "@/base-models/dates";
+import { unlessLate } from "@/base-models/calls/unless-late";
+import { addMonths, getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -29,7 +30,7 @@ const chosen = (value: string) => (value === all.value ? null : value);
 
 const fetchChoices = async () => {
   const [date, vpas, types, statuses] = await Promise.all([
-    fetchCurrentDate(),
+    unlessLate(fetchCurrentDate, getDate("ISO_DATE")), // only the period begins with it
     fetchVpas(),
     enumeration("transferType/UPI"),
     enumeration("transferStatus/UPI"),
