@@ -64,7 +64,7 @@ async function openEntry(way: string[]): Promise<string[]> {
   }
   removeEventListener("error", noteError);
   if (!still) faults.push("never there");
-  const broken = /not yet available|could not be (?:shown|read)/i.exec(document.body.textContent);
+  const broken = /isn't available (?:here )?yet|we couldn't (?:show|load)/i.exec(document.body.textContent);
   return [...faults, ...(broken ?? [])];
 }
 

@@ -58,7 +58,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await expect(main.getByRole("region", { name: "Customize your Card" })).toContainText("xxxx-xxxx-xxxx-4444");
   await press(page, "Submit Application");
   await expect(main.getByText("Application Reference Number")).toBeVisible();
-  await expect(main.getByText(/will wait for you at the branch/)).toBeVisible();
+  await expect(main.getByText(/will be ready at your chosen branch/)).toBeVisible();
 
   await press(page, "Track your Application");
   await main.getByRole("button", { name: "Credit Cards" }).first().click();

@@ -9,7 +9,7 @@ test("a visitor comes from the login to the products, and to the application for
   await page.getByRole("button", { name: /^Savings Account/ }).click();
   await page.getByRole("button", { name: /^Everyday Savings/ }).click();
   await page.getByRole("button", { name: "Apply for this account online" }).first().click();
-  await expect(page.getByRole("heading", { name: "What lies ahead" })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "What to expect" })).toBeVisible();
 });
 
 test("the public home opens by its address, and leads to the login", async ({ page }) => {
@@ -49,6 +49,6 @@ test("whoever comes from an application logs in, decides, and is led back", asyn
   await page.getByRole("button", { name: "Allow" }).click();
   await expect(page.getByRole("row", { name: "code grant-C-1001" })).toBeVisible();
   await page.goto(request("C-1002"));
-  await page.getByRole("button", { name: "Refuse" }).click();
+  await page.getByRole("button", { name: "Deny" }).click();
   await expect(page.getByRole("row", { name: "error access_denied" })).toBeVisible();
 });

@@ -26,7 +26,7 @@ test("whoever signs out of a bank that is out of order learns of it, and leaves 
   await page.getByText("4121").first().waitFor();
   await page.route("**/v1/session", (route) => route.abort());
   await logOut(page);
-  await expect(page.getByRole("status").filter({ hasText: "The bank has yet to hear of it" })).toBeVisible();
+  await expect(page.getByRole("status").filter({ hasText: "We can't reach the bank to finish this." })).toBeVisible();
   await expect(page.getByText("4121")).toHaveCount(0);
   expect((await page.request.get("/pern/v1/me")).status()).toBe(200);
   await page.unroute("**/v1/session");
@@ -119,7 +119,7 @@ test("an application closes when its customer signs out in another window", asyn
   await other.goto("/home.html");
   await logOut(other);
   await other.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
-  await expect(page.getByText("You have signed out in another window.")).toBeVisible();
+  await expect(page.getByText("You have logged out in another window.")).toBeVisible();
 });
 
 test("whoever signs out is asked first where another window has something that wasn't sent yet", async ({ page, context, code }) => {
@@ -158,7 +158,7 @@ test("a visitor's application ends when somebody signs in in another window, say
   await other.goto("/");
   await logIn(other, "maker");
   await other.getByRole("dialog", { name: "LOGIN" }).getByRole("button", { name: "Yes" }).click();
-  await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
+  await expect(page.getByRole("status").filter({ hasText: "This application was closed" })).toBeVisible();
   await expect(other.getByRole("button", { name: "Options Menu" })).toBeVisible(); // by then he is signed in there
   await page.goBack();
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
@@ -173,7 +173,7 @@ test("so does the sign-up for a wallet, before all of it is filled in", async ({
   const other = await context.newPage();
   await other.goto("/");
   await logIn(other, "maker");
-  await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
+  await expect(page.getByRole("status").filter({ hasText: "This application was closed" })).toBeVisible();
 });
 
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
@@ -184,7 +184,7 @@ test("a page follows who signs in and out in another window", async ({ page, con
   await logIn(other, "maker");
   await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
   await logOut(other);
-  await expect(page.getByRole("status").filter({ hasText: "You have signed out in another window." })).toBeVisible();
+  await expect(page.getByRole("status").filter({ hasText: "You have logged out in another window." })).toBeVisible();
   await expect(page.getByLabel("User ID")).toBeVisible();
 });
 
@@ -201,7 +201,7 @@ test("whoever signs out without a connection has done so in all windows, and the
   await logOut(page);
   await expect(other.getByText("4121")).toHaveCount(0);
   await page.close();
-  await expect(other.getByText("The bank has yet to hear of it")).toBeVisible();
+  await expect(other.getByText("We can't reach the bank to finish this.")).toBeVisible();
   await context.unroute("**/v1/session");
   await expect(other.getByLabel("User ID")).toBeVisible();
   expect((await other.request.get("/pern/v1/me")).status()).toBe(401);

@@ -153,7 +153,7 @@ test("nothing on the sign-in page moves when that learns who is still signed in"
     const another = await page.context().newPage();
     await another.route(`**/${last}`, (route) => setTimeout(() => route.continue(), 1000));
     await another.goto("/");
-    await expect(another.getByText("You are still signed in.")).toBeVisible();
+    await expect(another.getByText("You are still logged in.")).toBeVisible();
     await expect(another.getByLabel("Select Language")).toBeVisible();
     const moved = await another.evaluate(
       () =>

@@ -109,7 +109,7 @@ test("whoever logs out while a transfer is on its way in another window is asked
   await arrived;
   await next.getByRole("button", { name: "Options Menu" }).click();
   await next.getByRole("menuitem", { name: "Logout" }).click();
-  await expect(next.getByText("Your last request is still being worked on.")).toBeVisible();
+  await expect(next.getByText("Your last request is still being processed.")).toBeVisible();
   goOn();
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
@@ -178,7 +178,7 @@ test("a repeated transfer is set, and stopped again", async ({ page, code }) => 
   await press(page, "Stop");
   await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
   await press(page, "Proceed");
-  await expect(page.getByText("The standing instruction was stopped. It pays nothing more.")).toBeVisible();
+  await expect(page.getByText("Instruction stopped. No further payments will be made.")).toBeVisible();
   await find(page, "View Standing Instruction");
   await expect(page.getByText("77.00")).toHaveCount(0);
 });

@@ -90,7 +90,7 @@ export default by(
       }),
       put("approvalRules/{ruleId}", takes, ({ user, ruleId, body }) => {
         const found = ruleOf(user, ruleId);
-        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
         Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
       }),
       remove("approvalRules/{ruleId}", ({ user, ruleId }) => void discard(rules, ruleOf(user, ruleId).ruleId, "ruleId")),

@@ -72,7 +72,7 @@ export default by(
       }),
       put("approvalWorkflows/{workflowId}", takes, ({ user, workflowId, body }) => {
         const found = workflowOf(user, workflowId);
-        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
         Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
       }),
     ]),

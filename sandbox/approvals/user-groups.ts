@@ -59,7 +59,7 @@ export default by(
       }),
       put("userGroups/{id}", takes, ({ user, id, body }) => {
         const found = findOrRefuse(groupsOf(user), id);
-        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
         const changed = { ...checked(user, body, found), id: found.id, version: (found.version ?? 0) + 1 };
         keepDecidable(() => void Object.assign(found, changed));
       }),

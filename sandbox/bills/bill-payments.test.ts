@@ -55,7 +55,7 @@ test("a bill can only be paid once, now or on a later day", async () => {
   const again = async (body: object) => (await call("POST ebillPayments", body)).body.message?.detail;
   expect([await again(later), await again(billed)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
   bank.moveOn(4);
-  expect(await again(billed)).toBe("This bill is paid already.");
+  expect(await again(billed)).toBe("This bill is already paid.");
 });
 
 test("if a part of a bill is scheduled to be paid, only the rest can still be paid", async () => {
@@ -88,7 +88,7 @@ test("a bill that was paid by customer number is no longer due, even if optional
   const again = caller("retail");
   expect((await again("POST ebillPayments", quick)).status).toBe(201);
   expect((await again("GET registeredBillers/504")).body.billerRegistration.ebill).toBeUndefined();
-  expect((await again("POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is paid already.");
+  expect((await again("POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is already paid.");
 });
 
 test("paying the bill of another user's pending request by customer number needs confirmation, and the bill is only paid once", async () => {
@@ -100,8 +100,8 @@ test("paying the bill of another user's pending request by customer number needs
   expect((await maker("POST ebillPayments", quick)).status).toBe(409);
   const again = await maker("POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
   const approve = async (id: string) => JSON.stringify((await approver(`PATCH transactions/${id}`, { action: "APPROVE" })).body);
-  expect(await approve(again.body.status.referenceNumber)).not.toContain("paid already");
-  expect(await approve(request.transactionId)).toContain("This bill is paid already.");
+  expect(await approve(again.body.status.referenceNumber)).not.toContain("already paid");
+  expect(await approve(request.transactionId)).toContain("This bill is already paid.");
 });
 
 async function changeNumber(call: Caller, of: string, labelId: string, autopay = "false") {

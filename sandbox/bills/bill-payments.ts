@@ -85,7 +85,7 @@ function check(user: User, sent: Sent) {
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
   if (customerAt(billerId, billPaymentRelDetails) !== customerAt(billerId, relationshipDetails))
     refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
-  if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is paid already.");
+  if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is already paid.");
   if (!ebill) return biller;
   const days = [dayAsked(), ...(sent.payLater === "true" ? [sent.paymentDate.slice(0, 10)] : [])];
   const costs = days.map((day) => costOn(day, ebill).amount);

@@ -285,7 +285,7 @@ export default [
       ({ user, body }) => {
         const { id, status } = accountOf(user, body.id, "CSA");
         if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
-        if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
+        if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have already requested this. The bank is working on it.");
         const application = {
           accountId: id,
           cardType: inWords(body.cardType, { ...types, VIRTUAL: "Virtual Debit Card" }),

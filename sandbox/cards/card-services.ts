@@ -196,7 +196,7 @@ export default [
       const card = creditCardOf(user, creditCardId);
       if (cardBalance(card) >= 0) refuse("PERN_CCR_0010", "There is no balance to refund on this card.");
       if (isPending("REFUND_CARD_BALANCE", card.creditCard))
-        refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+        refuse("PERN_CCD_0010", "You have already requested this. The bank is working on it.");
       return { serviceID: raise(user, "REFUND_CARD_BALANCE", "CR", card.creditCard, { creditCardId: card.creditCard }) };
     }),
   ),

@@ -76,7 +76,7 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
   const registered = !!repaymentOf(card);
   if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))
-    refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+    refuse("PERN_CCD_0010", "You have already requested this. The bank is working on it.");
   accountOf(user, order.accountId.value, "CSA", card.cardCurrency);
   if (order.repaymentAmount && order.repaymentAmount.currency !== card.cardCurrency)
     refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);

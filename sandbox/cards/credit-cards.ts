@@ -24,7 +24,7 @@ const detailsOf = (card: CreditCard) => ({
 
 /** Files a request about a card for the bank's staff. Refused while the same request is pending. */
 function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
-  if (isPending(requestType, creditCard)) refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+  if (isPending(requestType, creditCard)) refuse("PERN_CCD_0010", "You have already requested this. The bank is working on it.");
   return { serviceID: raise(user, requestType, "CR", creditCard, { creditCardId: creditCard, ...asked }) };
 }
 

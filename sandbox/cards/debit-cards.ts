@@ -27,7 +27,7 @@ export function usable(card: DebitCard): DebitCard {
 }
 
 function checkOnce(requestType: string, { cardNo }: DebitCard): void {
-  if (isPending(requestType, cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
+  if (isPending(requestType, cardNo)) refuse("PERN_DCD_0002", "You have already requested this. The bank is working on it.");
 }
 
 function file(
@@ -242,7 +242,7 @@ export default [
       const { id, status } = accountOf(user, accountId, "CSA");
       if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
       if (reason && !(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
-      if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
+      if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have already requested this. The bank is working on it.");
       const application = {
         accountId: id,
         nameOnCard: name,

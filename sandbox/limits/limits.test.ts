@@ -49,7 +49,7 @@ test("today's payments count towards the daily limits, and a payment beyond them
   expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
   const last = (await transfer(3_765.5)).body;
   await caller("retail")(`PATCH payments/transfers/internal/${last.paymentId}`);
-  expect((await transfer(1)).body.message.detail).toBe("You have made as many payments as your limits allow.");
+  expect((await transfer(1)).body.message.detail).toBe("You've reached the maximum number of payments.");
 });
 
 test("a limit that an administrator lowers only applies from the next day, if the bank has set that up", async () => {
@@ -112,7 +112,7 @@ test("a customer can lower a limit that staff have set, but not raise it", async
   expect(allocated.limits).toContainEqual(expect.objectContaining({ periodicity: "DAILY", maxAmount: inr(100), maxCount: 20 }));
 
   expect((await revise("adminmaker", 150)).status).toBe(202);
-  expect((await revise("adminmaker", 250)).body.message.detail).toMatch(/waits for approval already/);
+  expect((await revise("adminmaker", 250)).body.message.detail).toMatch(/already awaits approval/);
   expect((await revise("adminmaker", 250, "Domestic Transfer")).status).toBe(202);
   await revise("adminapprover", 5_000, "Self Transfer");
   expect((await transfer(4_000)).status).toBeLessThan(300);

@@ -131,7 +131,7 @@ export default [
             return mandatory.filter((code) => !stated.some((record) => record.type === code)).map((code) => knownTypes[types][code]);
           }),
         );
-      if (missing.length) refuse("PERN_FIN_0004", say`Please also state: ${missing.join(", ")}.`);
+      if (missing.length) refuse("PERN_FIN_0004", say`Please also enter: ${missing.join(", ")}.`);
     }),
   ]),
   enumeration("currency", Object.fromEntries(currencies.map(({ code, description }) => [code, description]))),

@@ -64,7 +64,7 @@ function check(
     refuse("PERN_REQ_0004", "Down payment amount cannot be greater than or equal to purchase price");
   const toPay = Math.trunc(purchasePrice?.amount ?? 0) - Math.trunc(downpaymentAmount?.amount ?? 0);
   if (isThirdMarket() && purchasePrice && (requestedAmount?.amount ?? 0) > toPay)
-    refuse("PERN_REQ_0007", "The loan is larger than what the purchase costs");
+    refuse("PERN_REQ_0007", "The loan is larger than the purchase price");
   if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency.toUpperCase()))
     refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   if (!isLoan && requestedAmount && requestedTenure) checkOffered(submission, requestedAmount, requestedTenure);

@@ -65,8 +65,7 @@ export default [
     "visitor",
     post("submissions", { productGroupCode: "text", "offerId?": "text", "state?": "text" }, ({ body, visit }) => {
       const group = findOrRefuse(productGroups, body.productGroupCode);
-      if (visit.session?.user && visit.session.user.segment !== "RETAIL")
-        refuse("PERN_ORG_0022", "This can only be applied for by persons.");
+      if (visit.session?.user && visit.session.user.segment !== "RETAIL") refuse("PERN_ORG_0022", "Only individuals can apply for this.");
       const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress;
       if (body.state && home && (body.state !== home.state || home.country !== "US"))
         refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");

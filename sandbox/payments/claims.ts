@@ -108,8 +108,7 @@ export default [
       const payee = globalPayees.find((one) => one.aliasValue === aliasValue);
       if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
-      if (`${payee.version}` !== headers.get("If-Match"))
-        refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+      if (`${payee.version}` !== headers.get("If-Match")) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
       const named = accountNumbered(accountId);
       if (payeeType === "INTERNAL" && !(named?.type === "CSA" && named.status === "ACTIVE"))
         refuse("PERN_PAY_0026", "The bank has no such account.");

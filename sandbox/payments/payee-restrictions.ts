@@ -44,8 +44,7 @@ export default by(
           // An unchanged number may exceed a lowered total, which then counts instead.
           const isHeld = (one: (typeof body.byType)[0]) =>
             held.some((before) => before.payeeType === one.payeeType && before.count === one.count);
-          if (body.byType.some((one) => one.count > body.total && !isHeld(one)))
-            refuse("PERN_PY_0041", "No type can have more than all together.");
+          if (body.byType.some((one) => one.count > body.total && !isHeld(one))) refuse("PERN_PY_0041", "No type can exceed the total.");
           const effectiveDate = day(1).slice(0, 10);
           if (found) found.next = { ...body, effectiveDate };
           else restrictions.push({ enterpriseRole, segment, total: 999, byType: [], effectiveDate, next: { ...body, effectiveDate } });

@@ -42,7 +42,7 @@ export default by(
     post("budget", takes, ({ user, body }) => {
       const terms = checked(user, body);
       if (ownOf(user).some(({ categoryId }) => categoryId === body.categoryId))
-        refuse("PERN_BDG_0004", "There is a budget for this category already.");
+        refuse("PERN_BDG_0004", "There is already a budget for this category.");
       const budget = { budgetId: digits(6), versionId: 1, partyId: user.party.id.value, ...terms };
       budgets.push(budget);
       return { budgetId: budget.budgetId };

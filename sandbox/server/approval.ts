@@ -254,7 +254,7 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
   }
 }
 
-const alreadyAsked = "Another request for this waits for approval already.";
+const alreadyAsked = "Another request for this already awaits approval.";
 
 /** True if the user's rules ask for approvers. The levels of approval are noted in the transaction. */
 function needsApproval({ taskDTO, accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {

@@ -232,7 +232,7 @@ export function alikeTo(accepted: Accepted): TransactionDTO[] {
 
 /** Asks users who repeat a pending request if they want it twice, before they are asked for anything else. */
 export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): void {
-  const reason = { code: "PERN_APP_0010", detail: "The same waits for approval already.", type: "INFO" };
+  const reason = { code: "PERN_APP_0010", detail: "The same already awaits approval.", type: "INFO" };
   if (alike.length && headers.get("X-Wanted-Twice") !== "Y")
     throw new Refusal(409, reason, {}, { transactionDTOs: [...new Set(alike)].map(briefly) });
 }
@@ -288,5 +288,5 @@ async function checkTag({ method, headers, present }: Accepted): Promise<void> {
   const tag = headers.get("If-Match")?.replace(/^W\//, ""); // the tag of a compressed response is weak
   if (!tag || !present || method === "POST") return;
   if (tag !== tagOf(JSON.stringify((await present()) ?? {})))
-    refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+    refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
 }

@@ -67,7 +67,7 @@ function checkForm(user: User, reqId: string, form: DeclaredTaxForm): void {
   if (form.estimatedTotalIncome < form.estimatedIncome) refuse("PERN_TAX_0004", "The total income includes the declared one.");
   if (form.estimatedTotalIncome > types[exemptionType]!.limit)
     refuse("PERN_TAX_0005", "Your estimated income is above the exemption limit, so that tax has to be kept.");
-  if (exemptionIn(user.party.id.value, Number(finYear))) refuse("PERN_TAX_0006", "You have submitted this form for the year already.");
+  if (exemptionIn(user.party.id.value, Number(finYear))) refuse("PERN_TAX_0006", "You have already submitted this form for the year.");
 }
 
 const filedOf = (user: User, finYear: string, uin?: string | null): Exemption[] =>

@@ -128,7 +128,7 @@ export default [
       checkPlace(user, "VAMA_M_UVA", body);
       if (body.currency !== account.currency) refuse("PERN_VAM_0035", "An account keeps its currency.");
       if (realAccountNo !== (account.realAccountNo?.value ?? "")) {
-        if (account.structureCode) refuse("PERN_VAM_0036", "The structure of this account says which real account serves it.");
+        if (account.structureCode) refuse("PERN_VAM_0036", "This account's structure determines its real account.");
         if (account.availableBal) refuse("PERN_VAM_0037", "Move the money out of this account before you link it elsewhere.");
       }
       listedAccount.displayName = body.virtualAccountName;

@@ -127,7 +127,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
     if (!before) checkOpen(schemeCode);
     const timing = timingOf(asked.instructionTypeCode, asked, before);
     if ("frequency" in timing && !before?.done && !firstDays.includes(Number(timing.startDate.slice(8, 10))))
-      refuse("PERN_WM_0052", say`Instalments can begin on these days of a month: ${firstDays.join(", ")}.`);
+      refuse("PERN_WM_0052", say`Choose one of these days of the month: ${firstDays.join(", ")}.`);
     const amount = checkAmount(txnAmount, schemeCode);
     return {
       accountId,

@@ -67,10 +67,10 @@ const lost = () => Promise.reject(new TypeError("Failed to fetch"));
 const faults: [answer: () => Response | Promise<Response>, said: string, mayBeDone: boolean][] = [
   [lost, "The bank can't be reached. Please check your connection.", true],
   [() => Response.json(reason, { status: 500 }), "The host doesn't answer.", true],
-  [() => new Response("<html>", { status: 500 }), "The bank could not do this. Please try again later.", true],
-  [() => new Response(""), "The bank's answer doesn't say whether this was done.", true],
-  [() => new Response('{"status":{"res'), "The bank's answer could not be read.", true],
-  [() => Response.json({ status: { result: "FAILURE" } }), "The bank has refused this.", false],
+  [() => new Response("<html>", { status: 500 }), "We couldn't complete this. Please try again later.", true],
+  [() => new Response(""), "We can't tell whether your request went through.", true],
+  [() => new Response('{"status":{"res'), "The bank sent an invalid response.", true],
+  [() => Response.json({ status: { result: "FAILURE" } }), "Your request was declined.", false],
   [() => Response.json({ status: { result: "FAILURE", message: { detail: "Not today." } } }), "Not today.", false],
   [() => Response.json(refusedByHost), "The host is closed.", false],
 ];
@@ -98,7 +98,7 @@ test.each(flows)("%s reports the outcome of a payment, and pays only once", asyn
     await confirm();
     if (at && faults[at - 1]![2]) await press("Yes"); // the user agrees to send it again
     expect(await screen.findByText(said)).toBeVisible();
-    await waitFor(() => expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone));
+    await waitFor(() => expect(screen.queryByRole("button", { name: "Check Now" }) !== null).toBe(mayBeDone));
     expect([sent, moved()]).toEqual([at + 1, 0]);
   }
 
@@ -107,10 +107,10 @@ test.each(flows)("%s reports the outcome of a payment, and pays only once", asyn
   if (!place) {
     expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // the app asks the bank
   } else {
-    await screen.findByRole("button", { name: "Look It Up" });
+    await screen.findByRole("button", { name: "Check Now" });
     await confirm();
     const question = await screen.findByRole("dialog", { name: "Send Again?" });
-    await userEvent.click(within(question).getByRole("button", { name: "Look It Up" }));
+    await userEvent.click(within(question).getByRole("button", { name: "Check Now" }));
     expect(await screen.findByRole("heading", { level: 1, name: place })).toBeVisible();
   }
   await waitFor(() => expect(moved()).toBe(1));

@@ -3,7 +3,7 @@ import { bankProperty } from "./bank-property";
 import { isSafeUrl } from "./is-safe-url";
 import { showMessages } from "./messages";
 
-export const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
+export const nls = bundle("portal", { missing: "This page isn't available right now. Please try again later." });
 
 /** Returns the address of an outside page that the bank has configured. If there is none, shows a message and returns undefined. */
 export const findPortal = async (property: string): Promise<string | undefined> =>

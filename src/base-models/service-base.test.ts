@@ -121,7 +121,7 @@ describe("reads", () => {
     expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
     for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", readOnly: true })]) {
       expect(await failure(read())).toMatchObject({ status: 502 });
-      expect(messageTexts()).toEqual(["The bank's answer could not be read."]);
+      expect(messageTexts()).toEqual(["The bank sent an invalid response."]);
     }
   });
 
@@ -202,9 +202,9 @@ describe("documents", () => {
     for (const status of [200, 500])
       for (const [reason, said] of [
         [{ message: "No statement for June" }, "No statement for June"],
-        [{ message: { code: "ACC_7" } }, "The bank could not do this. Please try again later."],
-        [{ message: { code: "ACC_7", detail: null }, status: { message: null } }, "The bank could not do this. Please try again later."],
-        [{ status: { message: "No statement for June" } }, "The bank could not do this. Please try again later."],
+        [{ message: { code: "ACC_7" } }, "We couldn't complete this. Please try again later."],
+        [{ message: { code: "ACC_7", detail: null }, status: { message: null } }, "We couldn't complete this. Please try again later."],
+        [{ status: { message: "No statement for June" } }, "We couldn't complete this. Please try again later."],
       ] as const) {
         messages.clear();
         answerWith(() => Response.json(reason, { status }));

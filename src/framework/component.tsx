@@ -20,8 +20,8 @@ import type { ComponentParams, Lifecycle, OpenerOf, ParamsOf, Screen, ScreenName
 import { bundle, translate } from "@/resources/bundle";
 
 const nls = bundle("component", {
-  missing: "This screen is not yet available.",
-  failed: "This part of the page could not be shown.",
+  missing: "This screen isn't available yet.",
+  failed: "We couldn't show this part of the page.",
 });
 
 /** The dashboard context, for elements that aren't opened by name. */

@@ -76,7 +76,7 @@ function changedIn(told: unknown, changed: string | undefined): unknown {
 
 const otherThan = (value: unknown) => (typeof value === "boolean" ? !value : typeof value === "number" ? value + 7 : `${value}9`);
 
-const overtaken = { message: { detail: "Somebody else has changed this meanwhile.", type: "ERROR" } };
+const overtaken = { message: { detail: "Someone else has changed this.", type: "ERROR" } };
 
 /** Tries to send the form after somebody else has changed the record: what he has changed isn't undone, whether the page sees to it or the bank. */
 async function sendOvertaken(dashboard: DashboardModel, changed: string | undefined): Promise<void> {

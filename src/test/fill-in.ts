@@ -77,7 +77,7 @@ export async function changeOne(form: Element): Promise<void> {
   }
 }
 
-export const nothingToChoose = "There is nothing to choose from.";
+export const nothingToChoose = "No options available.";
 
 /** Chooses and types something else than so far, and than at an earlier try, where all looks right and yet doesn't do. */
 export async function fillInOtherwise(form: Element, tries: number): Promise<void> {

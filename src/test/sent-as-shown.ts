@@ -254,7 +254,7 @@ async function follow(name: string, dashboard: DashboardModel, watch: Watch): Pr
   if (!dashboard.isReviewScreen) return [...faults]; // a window that was opened has taken the way forward
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
   if (!(await confirm(watch)).startsWith(sent)) faults.add("sends something else after Back, a change and Forward");
-  if (screen.queryByText(/could not be shown/)) faults.add("can't tell its outcome where the bank says little of it");
+  if (screen.queryByText(/We couldn't show/)) faults.add("can't tell its outcome where the bank says little of it");
   for (const entry of reviewed) if (!document.body.textContent.includes(entry)) faults.add(`doesn't keep ${entry} in its outcome`);
   if (watch.isPending && !holdsAtOnce.test(name) && document.querySelector("[data-outcome=done]"))
     faults.add("calls done what the bank is still to do");

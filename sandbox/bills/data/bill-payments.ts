@@ -140,7 +140,7 @@ export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails, billId } = payment;
   const { card, account } = sourceOf(payment);
   const paid = registeredBillers.filter((registration) => isFor(payment, registration));
-  if (billId && !paid.some(({ ebill }) => ebill?.billId === billId)) refuse("PERN_BIL_0020", "This bill is paid already.");
+  if (billId && !paid.some(({ ebill }) => ebill?.billId === billId)) refuse("PERN_BIL_0020", "This bill is already paid.");
   const costs = costOfBill(payment);
   checkMeans(payment);
   if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;

@@ -223,7 +223,7 @@ export function checkRedeemable(deposit: Deposit, isPart: boolean): void {
     refuse("PERN_TD_0003", "The original receipt of this deposit was printed. Submit it to the branch for closure.");
   if (deposit.holdingPattern !== "JOINT") return;
   if (isRecurring(deposit)) refuse("PERN_TD_0004", "This facility is available for singly held deposits only.");
-  if (deposit.status !== "MATURED") refuse("PERN_TD_0006", "Nothing can be taken out of a joint deposit before it matures.");
+  if (deposit.status !== "MATURED") refuse("PERN_TD_0006", "You can't withdraw from a joint deposit before it matures.");
 }
 
 /** Completes the figures of the sample deposits. Recurring ones start on the day of their first instalment. */

@@ -198,7 +198,7 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
   if (!free.count)
     refuse(
       "PERN_LIM_0001",
-      maker ? say`${maker} has made as many payments as the limits allow.` : "You have made as many payments as your limits allow.",
+      maker ? say`${maker} has made as many payments as the limits allow.` : "You've reached the maximum number of payments.",
     );
   const amount = countedIn(free.most.currency, paid);
   if (amount < free.least.amount)

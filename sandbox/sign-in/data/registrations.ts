@@ -86,7 +86,7 @@ export function proven(id: string): Registration {
 /** Creates a user for a customer who registers for internet banking. */
 export function addUser(registration: Registration, userName: string, password: string, tpin = ""): User {
   const { party, user } = registration;
-  if (user) refuse("PERN_REG_0007", say`You have registered already. Your user ID is ${user.userName}.`);
+  if (user) refuse("PERN_REG_0007", say`You are already registered. Your user ID is ${user.userName}.`);
   const { firstName, lastName } = party.personalDetails;
   const added: User = {
     userName,

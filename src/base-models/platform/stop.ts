@@ -5,8 +5,8 @@ export const nls = bundle("platform", {
   notSetUp: "This app has not been connected to your bank yet.",
   unreadable: "The app could not read its settings.",
   setUp: "Set up the app",
-  saved: "No app on your phone opens {name}. It is kept among your phone's documents.",
-  notSaved: "The document could not be saved. Check that your phone has space left and lets the app store files.",
+  saved: "No app on your phone can open {name}. It was saved to your documents.",
+  notSaved: "The document couldn't be saved. Check your phone's free space and the app's file permissions.",
 });
 
 /** Shows why the app doesn't start. Never resolves, so that the start ends there. */

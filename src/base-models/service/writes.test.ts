@@ -24,7 +24,7 @@ describe("writes", () => {
     const error = vi.fn();
     const second = await failure(baseService.update({ url: "me/preferences", data: "{}", error }));
     expect(second).toMatchObject({ status: 0, statusText: "abort" });
-    expect(messageTexts()).toEqual(["Your last request is still being worked on. Please wait for its result."]);
+    expect(messageTexts()).toEqual(["Your last request is still being processed. Please wait for the result."]);
     expect(error).toHaveBeenCalledExactlyOnceWith(second);
     release();
     expect((await first).getResponseStatus()).toBe(200);
@@ -62,7 +62,7 @@ describe("writes", () => {
   ])("aren't repeated without a question if their response %s", async (_, answer) => {
     const fetch = answerWith(answer);
     await failure(pay("1"));
-    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), toLookUp: "PATCH payments/*" });
+    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have gone through"), toLookUp: "PATCH payments/*" });
     for (const [yes, sent] of [
       [false, 1],
       [true, 2],
@@ -247,23 +247,23 @@ describe("writes", () => {
 describe("a failure that the bank doesn't explain", () => {
   const timeout = new DOMException("", "TimeoutError");
   it.each([
-    ["a page instead of a record", () => new Response("<html>"), "The bank's answer could not be read."],
-    ["broken JSON", () => new Response('{"a":'), "The bank's answer could not be read."],
-    ["a proxy's error page", () => new Response("<html>", { status: 502 }), "The bank could not do this. Please try again later."],
+    ["a page instead of a record", () => new Response("<html>"), "The bank sent an invalid response."],
+    ["broken JSON", () => new Response('{"a":'), "The bank sent an invalid response."],
+    ["a proxy's error page", () => new Response("<html>", { status: 502 }), "We couldn't complete this. Please try again later."],
     [
       "a code without a text",
       () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }),
-      "The bank could not do this. Please try again later.",
+      "We couldn't complete this. Please try again later.",
     ],
     ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
-    ["no answer in time", () => Promise.reject(timeout), "The bank has not answered in time."],
+    ["no answer in time", () => Promise.reject(timeout), "The bank didn't respond in time."],
   ])("is explained: %s", async (_, answer, detail) => {
     answerWith(answer);
     await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
     expect(messageTexts()).toEqual([detail]);
     messages.clear();
     await failure(baseService.add({ url: "payments" }));
-    expect(messageTexts()).toEqual([detail, "Your request may have been carried out. Please look it up before you repeat it."]);
+    expect(messageTexts()).toEqual([detail, "Your request may have gone through. Please check before you try again."]);
     messages.clear();
     await failure(baseService.fetch({ url: "c", showMessage: false }));
     expect(messageTexts()).toEqual([]);
@@ -273,7 +273,7 @@ describe("a failure that the bank doesn't explain", () => {
   it("is reported as another user's change if the status is 412", async () => {
     answerWith(() => new Response("", { status: 412 }));
     await failure(baseService.update({ url: "payments" }));
-    expect(messageTexts()).toEqual(["Somebody else has changed this meanwhile. Load it again."]);
+    expect(messageTexts()).toEqual(["Someone else has changed this. Please reload it."]);
   });
 
   it("shows the screen's own text after a timeout, even if the phone's `fetch` ignores the signal", async () => {
@@ -384,8 +384,8 @@ describe("a batch", () => {
     const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
     const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(6).fill(part) });
     expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502, 502]);
-    const unclear = "The bank's answer doesn't say whether this was done.";
-    expect(messageTexts()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
+    const unclear = "We can't tell whether your request went through.";
+    expect(messageTexts()).toEqual(["No.", unclear, "Your request may have gone through. Please check before you try again."]);
     expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });
   });
 

@@ -35,10 +35,10 @@ test("each validation accepts only values that match completely", () => {
 
 test("messages tell the user what to change", () => {
   const cases: [rules: Rule[], value: unknown, said: string | undefined][] = [
-    [getValidator("COMMENTS"), "1 < 2 > 1", "Please leave out: < >"],
-    [getValidator("COMMENTS"), "चेक <१२> हरवला।", "Please write this in English letters."],
-    [getValidator("COMMENTS"), "Cheque 12, شارع الملك، رقم ١٢", "Please write this in English letters."],
-    [getValidator("ALPHABETS", "Invalid name"), "आशा राव", "Please write this in English letters."],
+    [getValidator("COMMENTS"), "1 < 2 > 1", "Please remove: < >"],
+    [getValidator("COMMENTS"), "चेक <१२> हरवला।", "Please use English letters only."],
+    [getValidator("COMMENTS"), "Cheque 12, شارع الملك، رقم ١٢", "Please use English letters only."],
+    [getValidator("ALPHABETS", "Invalid name"), "आशा राव", "Please use English letters only."],
     [getValidator("NAME"), "आशा <", "Please enter valid name"],
     [getValidator("NUMBERS", "Invalid number"), "नऊ", "Invalid number"],
     [getValidator("COMMENTS"), "x".repeat(81), "Please enter at most 80 characters."],
@@ -46,7 +46,7 @@ test("messages tell the user what to change", () => {
     [getValidator("NUMBERS", "Digits only", { type: "numberRange", options: { min: 1, max: 9 } }), "a", "Digits only"],
     [getValidator("NUMBERS", "Digits only", { type: "numberRange", options: { min: 1, max: 9 } }), 12, "Please enter a value from 1 to 9."],
     [[{ type: "numberRange", options: { min: 1 } }], "one", "Please enter only numbers."],
-    [[{ type: "dateTimeRange", options: { max: "2026-03-31" } }], "2026-04-01", "Please enter a date up to 31 Mar 2026."],
+    [[{ type: "dateTimeRange", options: { max: "2026-03-31" } }], "2026-04-01", "Enter a date on or before 31 Mar 2026."],
     [getValidator("EMAIL"), "", undefined],
     [getValidator("EMAIL"), null, undefined],
   ];
@@ -80,9 +80,9 @@ test("the bank's definition of a record provides the rules for a field", async (
   });
   const cases: [id: string, value: string, required: boolean, said: string | undefined][] = [
     ["question", "who are you?", true, "Please enter at most 8 characters."],
-    ["question", "Who?", true, "Please leave out: W"],
+    ["question", "Who?", true, "Please remove: W"],
     ["rate", "0.5", false, "Please enter at least 1."],
-    ["start", "2025-12-31", false, "Please enter a date from 01 Jan 2026 on."],
+    ["start", "2025-12-31", false, "Enter a date on or after 01 Jan 2026."],
     ["code", "<any>", false, undefined],
     ["unknown", "<any>", false, undefined],
   ];

@@ -82,7 +82,7 @@ test("an answer that the customer didn't ask for registers nothing", async () =>
   const params = await agree();
   cleanup();
   await open("aggregate-register-accounts", { params: { ...params, state: "another" } });
-  expect(await screen.findByText(/doesn't belong to a request of yours/)).toBeVisible();
+  expect(await screen.findByText(/doesn't match your request/)).toBeVisible();
   expect(bank.sent("POST accesstokens")).toEqual([]);
 });
 

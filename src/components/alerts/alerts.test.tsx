@@ -92,7 +92,7 @@ test("a company's choice is known to wait, and opens as it was sent once it is s
   cleanup();
   await open("alerts-list", { as: "maker" });
   await userEvent.click(await screen.findByText("Payments"));
-  expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
+  expect(await screen.findByText(/A request for this already awaits approval/)).toBeVisible();
   await openNewestRequest();
   await press("Request Modification");
   await screen.findByText("Sent Back for Modification.");

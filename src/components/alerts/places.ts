@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { bundle } from "@/resources/bundle";
 
 const nls = bundle("message-places", {
-  unknown: '"{name}" is none of the data attributes: the message would have a gap there.',
+  unknown: '"{name}" isn\'t a data attribute: the message would have a gap there.',
 });
 
 interface Message {

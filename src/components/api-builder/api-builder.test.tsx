@@ -87,7 +87,7 @@ test("a service's paths are tried on an example from a file", async () => {
   await press("Evaluate");
   const result = screen.getByRole("region", { name: "JSON Result" });
   expect(within(result).getByText("Amount").nextSibling).toHaveTextContent("12.5, 7");
-  expect(within(result).getByText("Party ID").nextSibling).toHaveTextContent("Nothing is found there.");
+  expect(within(result).getByText("Party ID").nextSibling).toHaveTextContent("Nothing found there.");
   await enter("Currency", "party currency");
   await press("Save");
   expect(screen.getByText("Invalid JSON Path")).toBeVisible();

@@ -76,7 +76,7 @@ export const nls = bundle("api-builder", {
     clear: "Clear",
     result: "JSON Result",
     noJson: "This isn't valid JSON.",
-    nothingThere: "Nothing is found there.",
+    nothingThere: "Nothing found there.",
     paths: "JSON Path for Attribute Validation",
     invalidPath: "Invalid JSON Path",
     party: "Party ID",

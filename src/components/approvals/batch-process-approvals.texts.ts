@@ -16,7 +16,7 @@ export const nls = bundle("batch-process-approvals", {
     someSuccessText_APPROVE: "{successCount} Transaction(s) successfully approved, {failureCount} transaction(s) failed",
     someSuccessText_REJECT: "{successCount} Transaction(s) successfully rejected, {failureCount} transaction(s) failed",
     someSuccessText_MODIFY: "{successCount} Transaction(s) successfully sent back for modification, {failureCount} transaction(s) failed",
-    askedBefore: "The same was asked for before these",
+    askedBefore: "Possible duplicates",
     valueDates: "The Transaction Ids that Value dates are going to change",
   },
 });

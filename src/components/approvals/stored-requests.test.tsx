@@ -246,7 +246,7 @@ test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s fro
     await open("transaction-detail", { as: userName, params: { transactionId } });
     expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
     await waitFor(() => expect(document.querySelector("[aria-busy=true], .mantine-Skeleton-root")).toBeNull());
-    expect(screen.queryByText(/could not be (shown|read)|not yet available/), taskDTO.name).toBeNull();
+    expect(screen.queryByText(/We couldn't (show|load)|isn't available (here )?yet/), taskDTO.name).toBeNull();
   }
 });
 

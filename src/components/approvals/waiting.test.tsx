@@ -50,8 +50,8 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
   const { status, body: sent } = await send(maker, call, body);
   expect(status).toBe(202);
   await open(form, { as: maker, params });
-  expect(
-    await screen.findAllByText(new RegExp(`A request for this waits for approval already: ${sent.status.referenceNumber}`)),
-  ).toHaveLength(1);
-  expect(screen.getAllByText(/A request for this waits/)).toHaveLength(1);
+  expect(await screen.findAllByText(new RegExp(`A request for this already awaits approval: ${sent.status.referenceNumber}`))).toHaveLength(
+    1,
+  );
+  expect(screen.getAllByText(/A request for this already awaits/)).toHaveLength(1);
 });

@@ -52,7 +52,7 @@ test("a change that waits for approval is told to whoever begins another", async
   expect((await send("maker", "DELETE beneficiaries/8103")).status).toBe(202);
   await open("create-beneficiary-maintenance", { as: "clerk", params: { id: "8103" } });
   await press("Edit");
-  expect(await screen.findByText(/waits for approval already.* made by Meera Iyer/)).toBeVisible();
+  expect(await screen.findByText(/already awaits approval.* made by Meera Iyer/)).toBeVisible();
 });
 
 test("whoever decides on a deletion reads the beneficiary, also one that its maker keeps to himself", async () => {

@@ -27,7 +27,7 @@ export const nls = bundle("beneficiary-maintenance", {
     nickName: "Nickname",
     accessType: "Access Type",
     applicability: "Applicability",
-    applicabilityHelp: "Only the applications ticked here offer the beneficiary.",
+    applicabilityHelp: "Only ticked applications will list this beneficiary.",
     nameOrNickname: "Name or Nickname",
     deleteConfirmation: "Are you sure you want to delete this Beneficiary ?",
   },

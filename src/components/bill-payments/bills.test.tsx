@@ -271,7 +271,7 @@ test("a biller that takes no payments is refused before anything is entered", as
   billers.find(({ id }) => id === "302")!.status = "INACTIVE";
   await open("manage-bill-payments");
   await press("Pay Home electricity");
-  expect(await screen.findByRole("dialog")).toHaveTextContent("This biller takes no payments at the moment.");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("This biller isn't accepting payments now.");
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
@@ -300,9 +300,9 @@ test("what the limits don't allow is refused beside the amount, what the account
   await press("Review");
   expect(await screen.findByText("Please enter at most ₹ 10,00,000.00.")).toBeVisible();
   await enter("Bill Amount", "999999");
-  expect(await screen.findByText(/This is more than the account holds today/)).toBeVisible();
+  expect(await screen.findByText(/This exceeds today's account balance/)).toBeVisible();
   await pick("Later");
-  expect(screen.queryByText(/more than the account holds/)).toBeNull();
+  expect(screen.queryByText(/exceeds today's account balance/)).toBeNull();
   await enter("Payment Date", "2031-02-03");
   await press("Review");
   await press("Proceed");
@@ -377,11 +377,11 @@ test("a search leaves out the groups without a match", async () => {
 test("a bill that a colleague has asked to pay isn't asked for again", async () => {
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Mill water");
-  expect(await screen.findByText(/^A request for this waits for approval already: \d+, made by Sunil \(clerk\) on/)).toBeVisible();
+  expect(await screen.findByText(/^A request for this already awaits approval: \d+, made by Sunil \(clerk\) on/)).toBeVisible();
   await choose("Pay From", "9001");
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
+  expect(await screen.findByText("Another request for this already awaits approval.")).toBeVisible();
 });
 
 test("a company's recharge waits for its approver, who sees the biller by name", async () => {
@@ -534,7 +534,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await open("modify-biller");
   await choose("Select Biller", "Parents electricity");
   await enter("Limit Amount", "979.99");
-  expect(await screen.findByText("The present bill of ₹ 1,030.00 is above this limit: it won't be paid by itself.")).toBeVisible();
+  expect(await screen.findByText("Your bill of ₹ 1,030.00 is above this limit and won't be paid automatically.")).toBeVisible();
   await pick("Credit Cards");
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
@@ -588,7 +588,7 @@ test("after a payment whose answer was lost, another bill is paid without a ques
   await payWater();
   loseAnswer("POST ebillPayments");
   await press("Proceed");
-  await screen.findByRole("button", { name: "Look It Up" });
+  await screen.findByRole("button", { name: "Check Now" });
   cleanup();
   await open("quick-recharge");
   await choose("Category", "Mobile");
@@ -659,7 +659,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
   const paid = formatDate(dayFromToday(3));
   moveOn(3);
   await openNewestRequest("director");
-  expect(await screen.findByText(/It is paid as soon as it is approved/)).toBeVisible();
+  expect(await screen.findByText(/It will be paid once approved/)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent(paid);
@@ -673,11 +673,11 @@ test("an approver who decides after a bill was due reads that it is paid at once
   const ofMillWater = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_BLPMT");
   await openNewestRequest("approver", ofMillWater);
   expect(await beside("Bill Amount")).toBe("₹ 84,200.75");
-  expect(screen.queryByText(/It is paid as soon as|Amount Due/)).toBeNull();
+  expect(screen.queryByText(/It will be paid once|Amount Due/)).toBeNull();
   const asked = formatDate(dayFromToday(0));
   moveOn(15);
   await openNewestRequest("approver", ofMillWater);
-  expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was due on ${asked}. It will be paid once approved.`)).toBeVisible();
   expect(await beside("Amount Due")).toBe("₹ 84,250.75");
 });
 
@@ -691,7 +691,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   await screen.findByText("Your request has been accepted.");
   cleanup();
   await open("manage-bill-payments");
-  expect(await screen.findByText(/^To be paid on/)).toBeVisible();
+  expect(await screen.findByText(/^Scheduled for/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Pay Home electricity" })).toBeNull();
   cleanup();
   await open("scheduled-payments");

@@ -51,9 +51,9 @@ export const nls = bundle("manage-bill-payments", {
     RECHARGE: "You have not yet added any billers for recharge. To get started click on Add Biller.",
     autoPayBiller: "An auto pay has been already setup for this biller, would you still like to continue?",
     scheduledPay: "A schedule pay has been already setup, would you still like to continue?",
-    plannedPayment: "To be paid on {date}. You can cancel that under {place}.",
+    plannedPayment: "Scheduled for {date}. You can cancel it under {place}.",
     billGone: "This bill is no longer due.",
-    inactiveBiller: "This biller takes no payments at the moment.",
+    inactiveBiller: "This biller isn't accepting payments now.",
     paymentNotAllowed: "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!",
   },
 });

@@ -23,7 +23,7 @@ export const nls = bundle("payment-history", {
     passwordNotification: "Password Combination",
     passCombination:
       "On opening the PDF, you will be asked to enter a password. Your password consists of the first 4 letters of your user name in capital case, followed by the date and month of your birth (in DDMM format)",
-    passwordExample: "Someone with the user name asha.verma who was born on 12 April 1986 enters ASHA1204.",
+    passwordExample: "For example, user name asha.verma, born on 12 April 1986: ASHA1204.",
   },
   dropDownValues: { CPR: "Current Period", L1M: "Previous Month", LQT: "Previous Quarter", NXT: "Upcoming Payments", SPD: "Date Range" },
   paymentStatus: { SNT: "Sent", COM: "Completed", PND: "Pending", TOT: "Timeout", ERR: "Error" },

@@ -10,7 +10,7 @@ export const nls = bundle("quick-payments", {
     reviewQuickRechargeMsg: "You initiated a request for quick recharge. Please review details before you confirm!",
     reviewQuickPaymentMsg: "You initiated a request for quick payment. Please review details before you confirm!",
     noBillersMapped: "Currently no billers are available under the selected location",
-    addedBiller: "You have added this biller as {name}. It is paid from there.",
+    addedBiller: "This biller is already saved as {name}. Please pay it there.",
     scheduledDate: "Scheduled Date",
   },
   heading: { quickRecharge: "Quick Recharge" },

@@ -68,7 +68,7 @@ export const nls = bundle("register-biller", {
   messages: {
     noBillerRegistered: "Currently you do not have any billers registered . Please go to Add Billers to register.",
     noBillersMapped: "Currently no billers are available under the selected category",
-    aboveLimit: "The present bill of {amount} is above this limit: it won't be paid by itself.",
+    aboveLimit: "Your bill of {amount} is above this limit and won't be paid automatically.",
     paymentSupported: "Note: This biller accepts payment via {paymentTypes}",
     deleteBiller: "Are you sure you want to delete this biller?",
     addSuccessMessage: "Biller added successfully.",

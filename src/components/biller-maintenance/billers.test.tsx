@@ -158,7 +158,7 @@ test("of several categories, the one that the bank refuses is named", async () =
   await press("Confirm");
   expect(await screen.findByText("Category has been added successfully.")).toBeVisible();
   expect(screen.getByText("electricity: There is a category of this name.")).toBeVisible();
-  expect(screen.getByText("Accepted in Part")).toBeVisible();
+  expect(screen.getByText("Partly Accepted")).toBeVisible();
   expect(screen.getByText("Completed: 1, Rejected by Host: 1")).toBeVisible();
 });
 

@@ -26,7 +26,7 @@ export const nls = bundle("initiate-collection", {
     lcDetails: "LC Details",
     lcLinkage: "LC Linkage",
     continueInitiate: "Do you want to continue initiating Collection?",
-    productFirst: "Choose a product first: it says what there is to choose from.",
+    productFirst: "Choose a product first to see the options.",
   },
   /** Who pays the charges. */
   chargesBorneBy: {

@@ -36,7 +36,7 @@ test("a value that a colleague has changed isn't written over, and what else he 
   await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
   for (const [changed, text] of [
     ["CZ_HOST", "Ok"],
-    ["CZ_CASA_PRODUCTCODE", "This has been changed meanwhile. You see it as it is now."],
+    ["CZ_CASA_PRODUCTCODE", "This has changed. You're now seeing the latest version."],
   ] as const) {
     await details(/PRODUCTCODE/);
     await press("Edit");

@@ -5,7 +5,7 @@ export const nls = bundle("configurations", {
   cards: {
     AllConfigurations: { title: "All Configurations", description: "The properties of every category, by their type" },
     AdvancedConfigurations: { title: "Advanced Configurations", description: "Find a property by its id, description or category" },
-    MandatoryConfigurations: { title: "Mandatory Configurations", description: "What the bank needs before its first day" },
+    MandatoryConfigurations: { title: "Mandatory Configurations", description: "What the bank needs before going live" },
   },
   types: {
     BASE: "Properties for different categories such as adapter, repositories, masking, extension etc.",

@@ -24,5 +24,5 @@ export const nls = bundle("configuration-properties", {
   confirmation: "Confirmation",
   deleteQuestion: "Are you sure you want to delete the property?",
   filterPlaceholder: "Enter Property Id",
-  mandatory: "This value still has to be filled in.",
+  mandatory: "This value is still required.",
 });

@@ -86,10 +86,10 @@ test("collaterals come before their groups, and each tells all that the bank kno
   await enter("Collateral ID", "veh");
   await press("Apply");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
-  expect(screen.getByText("The download holds the whole list, not only what was found.")).toBeVisible();
+  expect(screen.getByText("The download includes the full list, not just the results.")).toBeVisible();
   await press("Apply Filter");
   await press("Reset");
-  expect(screen.queryByText(/^The download holds/)).toBeNull();
+  expect(screen.queryByText(/^The download includes/)).toBeNull();
   await userEvent.click(within(await rowOf(/Mill and machinery/)).getByRole("button", { name: /POOL01/ }));
   // 9,000,000 and 3,000,000 of 12,000,000.
   expect(await rowOf(/COLPRO0002.*75%/)).toBeVisible();

@@ -181,7 +181,7 @@ test("a facility below another one is neither larger nor longer, and named by it
   await userEvent.type(screen.getAllByRole("textbox", { name: "Months" }).at(-1)!, "6");
   await userEvent.type(screen.getAllByRole("textbox", { name: "What is the purpose of this fund?" }).at(-1)!, "Tenders");
   await press("Next");
-  expect(await screen.findByText(/can't be larger than the facility above it/)).toBeVisible();
+  expect(await screen.findByText(/can't be larger or run longer than the facility above it/)).toBeVisible();
 
   const below = (lakhs: number, years: number) => ({
     facilityType: "BGT",
@@ -211,7 +211,7 @@ test("a facility is told at once that it can't outlast the one above it, and wha
   await enter("Months", "6");
   await enter("What is the purpose of this fund?", "Exports");
   await press("Next");
-  expect(await screen.findByText(/can't be larger than the facility above it, nor run longer/)).toBeVisible();
+  expect(await screen.findByText(/can't be larger or run longer than the facility above it/)).toBeVisible();
   await press("Add Sub Facility");
   expect(screen.getAllByRole("combobox", { name: "Currency" }).at(-1)).toHaveDisplayValue(/USD/);
 });

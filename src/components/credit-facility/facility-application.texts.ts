@@ -22,7 +22,7 @@ export const nls = bundle("facility-application", {
   tenure: "Tenure",
   amendedDetails: "Amended Details",
   createWarningMessage: "Please create at least one facility",
-  belowWarningMessage: "A sub facility can't be larger than the facility above it, nor run longer",
+  belowWarningMessage: "A sub facility can't be larger or run longer than the facility above it",
   amendWarningMessage: "Please amend at least one facility",
   amendFacilityAmount: "How much facility amount do you need?",
   facilityDurationLabel: "For how long do you need this facility?",

@@ -16,7 +16,7 @@ export const nls = bundle("card-links", {
     cardStatus: "Card Status",
     deliveryLocation: "Delivery Location",
     confirm: "Confirm",
-    toPayFirst: "To pay before the card is closed",
+    toPayFirst: "Due before the card is closed",
     pastDue: "Past due since {date}",
   },
   cardStatus: {

@@ -136,7 +136,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   expect(await screen.findByText("Service Request Number")).toBeVisible();
 
   await dashboard.loadComponent("card-details", { id: { value: keyOf("5100000000004147"), displayValue: "" } });
-  expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
+  expect(await screen.findByText(/You have already requested this/)).toBeVisible();
   expect(screen.queryByRole("switch", { name: "Activate Card" })).toBeNull();
 });
 
@@ -147,7 +147,7 @@ test.each([
   const number = raise(users[0]!, requestType, "CR", { value: key, displayValue: "" });
   await open(name);
   await choose("Select Card", "4121");
-  expect(await screen.findByText(`You have asked for this already: ${number}. The bank is working on it.`)).toBeVisible();
+  expect(await screen.findByText(`You have already requested this: ${number}. The bank is working on it.`)).toBeVisible();
   expect(screen.queryByRole("button", { name: /Review|Apply/ })).toBeNull();
 });
 
@@ -156,7 +156,7 @@ test("another day for the bill is asked for once", async () => {
   await press("Change Billing Cycle Day");
   await choose("Billing Cycle Day", "^10$");
   await press("Proceed");
-  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(await screen.findByText(/You have already requested this: SRV\d+/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Change Billing Cycle Day" })).toBeNull();
 });
 
@@ -186,7 +186,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   cleanup();
   await open("auto-pay");
   await choose("Select Card", "Travel");
-  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(await screen.findByText(/You have already requested this: SRV\d+/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 
   cleanup();

@@ -124,11 +124,11 @@ test("a new key that waits for an approver isn't kept with what its maker has en
   expect(kept()).not.toContain("SecretKey");
 
   await sentBack("adminmaker", "adminapprover");
-  expect(await screen.findByText(/type it again/)).toBeVisible();
+  expect(await screen.findByText(/enter it again/)).toBeVisible();
   await press("Review");
   expect(await keyField()).toBeInvalid();
   await type("SecretKey4567890");
-  expect(screen.queryByText(/type it again/)).toBeNull();
+  expect(screen.queryByText(/enter it again/)).toBeNull();
   await press("Review");
   await screen.findByText("A new key");
 });

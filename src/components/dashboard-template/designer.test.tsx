@@ -136,7 +136,7 @@ test("a dashboard without a widget for the desktop isn't shown for confirmation"
   });
   await screen.findByRole("button", { name: "Add Offers" });
   await press("Preview");
-  expect(await screen.findByText("Put at least one widget on the desktop's dashboard.")).toBeVisible();
+  expect(await screen.findByText("Add at least one widget to the desktop dashboard.")).toBeVisible();
 });
 
 test("a maker's template waits for an approver, who sees how it looks", async () => {

@@ -92,7 +92,7 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
   await press("Temporary Block");
   await press("Yes");
   expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();
-  expect(screen.getByText(/^The card isn't blocked yet/)).toBeVisible();
+  expect(screen.getByText(/^Your card isn't blocked yet/)).toBeVisible();
   await choose("Reason", "Lost");
   await press("Review");
   await press("Confirm");
@@ -168,7 +168,7 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   await choose("Card Expiry (YYYY)", expiryDate.slice(0, 4));
   await press("Show E-Mandates");
   expect(await screen.findByText("Film Club")).toBeVisible();
-  await press("Delete all e-mandates of this card");
+  await press("Delete all e-mandates on this card");
   await agree("Delete");
   expect(await screen.findByText("Current Status:")).toBeVisible();
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
@@ -183,7 +183,7 @@ test.each([
   const card = cardOf("100100004121");
   const number = raise(users[0]!, requestType, "DE", card[subject]);
   await open(name, { params: { ...card, id: card.accountId } });
-  expect(await screen.findByText(`You have asked for this already: ${number}. The bank is working on it.`)).toBeVisible();
+  expect(await screen.findByText(`You have already requested this: ${number}. The bank is working on it.`)).toBeVisible();
   expect(screen.queryByRole("button", { name: /^(Review|Submit)$/ })).toBeNull();
 });
 
@@ -202,7 +202,7 @@ test("a card without a request's number isn't said to be on its way", async () =
   await press("Review");
   tell("POST accounts/demandDeposit/100300009002/debitCards", () => ({}));
   await press("Proceed");
-  expect(await screen.findByText("The bank's answer doesn't say whether this was done.")).toBeVisible();
+  expect(await screen.findByText("We can't tell whether your request went through.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
@@ -237,10 +237,10 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
   raise(users.find(({ userName }) => userName === "retail")!, "REPLACE_DEBIT_CARD", "DE", card.cardNo, { cardNo: card.cardNo });
   await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
-  expect(screen.getByText(/^The replacement card was not ordered\. You have asked for this already/)).toBeVisible();
+  expect(screen.getByText(/^The replacement card was not ordered\. You have already requested this/)).toBeVisible();
   expect(card.cardStatus).toBe("HOTLISTED");
   await press("Replacement Card");
-  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
+  expect(await screen.findByText(/^You have already requested this: SRV/)).toBeVisible();
 });
 
 test("what a card's limits are from now on is told channel by channel, and what the cards' host refuses is told as refused", async () => {

@@ -24,12 +24,11 @@ export const nls = bundle("debit-cards", {
   blocks: {
     temporary: "Temporary Block",
     unblock: "Unblock Card",
-    final: "“{block}” is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
-    forATime: "A temporary block can be lifted again.",
-    notYet: "The card isn't blocked yet. It will be once you have confirmed this on the next page.",
-    notYetApproved:
-      "The card isn't blocked yet. Confirm this on the next page. If an approver has to agree, too, the card works until then.",
-    untilDealt: "The card works until the bank has dealt with your request.",
+    final: "“{block}” is permanent: the card won't work again, and you'll need a new one. Use it if it's lost or stolen.",
+    forATime: "You can lift a temporary block later.",
+    notYet: "Your card isn't blocked yet. Confirm on the next page to block it.",
+    notYetApproved: "Your card isn't blocked yet. Confirm on the next page. If approval is needed, the card will work until then.",
+    untilDealt: "The card will work until your request is processed.",
   },
   buttons: {
     debitCards: "Debit Cards",

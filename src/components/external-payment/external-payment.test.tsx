@@ -25,7 +25,7 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   cleanup();
   signedOut.set(false);
   await come("saver");
-  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  expect(await screen.findByText(/Someone else has already paid this order/)).toBeVisible();
   expect(screen.queryByText("Successful!")).toBeNull(); // he has paid nothing
 });
 

@@ -22,7 +22,7 @@ export const nls = bundle("limit-package", {
     limit_package_desc: "Limit Package Description",
     availableToRole: "Available To Role",
     currency: "Currency",
-    beginsAnew: "In another currency all transactions have to be entered again. Do you want to proceed?",
+    beginsAnew: "Changing the currency clears all transactions. Do you want to proceed?",
     transaction_name: "Transaction Name",
     transaction_group_name: "Transaction Group Name",
     transaction_limit: "Transaction Limit",

@@ -29,7 +29,7 @@ test("whoever pays reads what may be paid now also where the touch points can't 
   await press("View Limits");
   const window = await screen.findByRole("dialog", { name: "My Limits" });
   expect(await within(window).findByText("Max Amount")).toBeVisible();
-  expect(within(window).queryByText("This could not be read.")).toBeNull();
+  expect(within(window).queryByText("We couldn't load this.")).toBeNull();
 });
 
 test("staff define a cooling period slot by slot, and delete what nobody uses", async () => {

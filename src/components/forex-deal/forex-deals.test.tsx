@@ -63,7 +63,7 @@ test("staff change pairs, and whoever approves sees what was there before", asyn
     ]),
   );
   const other = await send("adminmaker", "DELETE forexDeals/configurations?currency1=GBP&currency2=INR");
-  expect(other.body.message.detail).toBe("Another request for this waits for approval already.");
+  expect(other.body.message.detail).toBe("Another request for this already awaits approval.");
   await openNewestRequest("adminapprover");
   const row = await screen.findByRole("row", { name: /GBP-INR/ });
   await waitFor(() => expect(row.querySelector("del, s")).toHaveTextContent("Inactive"));

@@ -22,7 +22,7 @@ export const nls = bundle("goal-category-create", {
     partialAllowed: "Partial Withdrawal Allowed",
     subCategories: "Sub Categories",
     addSub: "Add Sub Category",
-    sameCode: "There is a sub category with this code already.",
+    sameCode: "A sub category with this code already exists.",
     interestslab: {
       header: "Interest Rates",
       range: "Amount Range",

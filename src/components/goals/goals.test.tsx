@@ -121,7 +121,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   const contribution = screen.getByRole("textbox", { name: /Monthly contribution amount/ });
   expect(await screen.findByText("Please enter valid goal name.")).toBeVisible();
   const end = formatDate(maturityOf({ year: 1, month: 6 }));
-  expect(screen.getByText(`Until ${end}, when the goal ends, at the latest`)).toBeVisible();
+  expect(screen.getByText(`No later than ${end}, when the goal ends`)).toBeVisible();
   expect(screen.getByLabelText(/contribution End date/)).toHaveValue(end);
   expect(contribution).toHaveValue("5,361");
   const first = screen.getByLabelText(/contribution Start date/);

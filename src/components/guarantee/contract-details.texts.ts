@@ -8,6 +8,6 @@ export const nls = bundle("contract-details", {
     selectOne: "Select at least one condition to proceed",
     noneSelected: "Select at least one guarantee advice to proceed",
     invalidDescription: "Enter valid contract description",
-    productFirst: "Choose a product first: it says which conditions there are.",
+    productFirst: "Choose a product first to see its conditions.",
   },
 });

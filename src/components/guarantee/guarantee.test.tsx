@@ -31,7 +31,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await enter("Guarantee Expiry Date", "31 Dec 2998");
   await enter("Closure Date", "30 Dec 2998");
   await press("Next");
-  expect(await screen.findByText(/Please enter a date from 31 Dec 2998 on/)).toBeVisible();
+  expect(await screen.findByText(/Enter a date on or after 31 Dec 2998/)).toBeVisible();
   await pick("Unlimited", "Validity Type");
   await enter("Expiry Condition", "Ends with the delivery");
   await press("Next");

@@ -15,8 +15,8 @@ export const nls = bundle("initiate-guarantee", {
     instructionsToBank: "Instructions to the Bank: Not forming part of Guarantee",
   },
   tnc: {
-    tncContent: `<div><p>You answer for the particulars that you enter here. The bank writes the guarantee by them and doesn't check them against
-the contract that is guaranteed.</p></div>
-<div><p>You pay the bank's fees and charges for this guarantee, also those of other banks.</p></div>`,
+    tncContent: `<div><p>You are responsible for the details you enter here. The bank issues the guarantee based on them and doesn't check them against
+the underlying contract.</p></div>
+<div><p>You pay all fees and charges for this guarantee, including other banks'.</p></div>`,
   },
 });

@@ -6,7 +6,7 @@ export const nls = bundle("product-catalogue", {
   products: "Products",
   knowMore: "Know More",
   contlog: "Continue to Login",
-  none: "There is nothing to open online at the moment.",
+  none: "No products are available online right now.",
   /** By the type's id. */
   title: {
     SAVINGSH1: "Savings",
@@ -31,8 +31,8 @@ export const nls = bundle("product-catalogue", {
     TERMDEPOSITH1: "Earn a fixed rate of interest for a term that you choose.",
     CREDITCARDH1: "Pay wherever you are, and settle the bill once a month.",
     AUTOLOANH1: "Buy a new or a used vehicle, and repay the loan month by month.",
-    PERSONALLOANH1: "Borrow for whatever you plan, without pledging any security.",
-    MORTGAGELOANIPAH1: "Know what we would lend you before you look for a home.",
+    PERSONALLOANH1: "Borrow for any purpose, without pledging any security.",
+    MORTGAGELOANIPAH1: "See how much you can borrow before you look for a home.",
     MORTGAGELOANH1: "Buy a home of your own, and repay the loan over the years.",
     PAYDAYLOANH2: "Borrow a small amount until your next payday.",
     AUTOLOANH2: "Buy a new or a used vehicle, and repay the loan month by month.",

@@ -277,7 +277,7 @@ test("what goods cost in one currency isn't what they cost in another", async ()
   await userEvent.selectOptions(await screen.findByRole("combobox", { name: "Currency" }), "USD");
   expect(screen.getByRole("textbox", { name: "Draft Amount" })).toHaveValue("");
   await pick("No", "Drafts");
-  expect(await screen.findByText("The currency has changed. Please enter the other amounts anew, in USD.")).toBeVisible();
+  expect(await screen.findByText("The currency has changed. Please re-enter the other amounts in USD.")).toBeVisible();
   await press("Save As Draft");
   await enter("Draft Name", "Dollars");
   await press("Save");
@@ -337,7 +337,7 @@ test("a draft that was changed in another window stays, and what stands here is 
   Object.assign(draft.form, { expiryPlace: "Lyon" });
   await enter("Place of Expiry", "Nice");
   await press("Save As Draft");
-  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  expect(await screen.findByText(/Someone else has changed this/)).toBeVisible();
   await press("Save As Draft");
   await enter("Draft Name", "Cotton for spring");
   await press("Save");
@@ -389,7 +389,7 @@ test("a template whose latest shipment date has passed opens its stage again", a
   await press("Next"); // all other stages are done
   expect(await screen.findByRole("textbox", { name: "Latest Shipment Date" })).toBeVisible();
   await press("Review");
-  expect(await screen.findByText(/^Please enter a date from/)).toBeVisible();
+  expect(await screen.findByText(/^Enter a date on or after/)).toBeVisible();
 });
 
 test("only what the present choices call for is sent", () => {

@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("initiate-lc", {
   labels: {
     continueInitiate: "Do you want to continue initiating LC?",
-    productFirst: "Choose a product first: it says which documents there are.",
+    productFirst: "Choose a product first to see its documents.",
   },
   heading: {
     attachments: "Attachments",
@@ -32,6 +32,6 @@ export const nls = bundle("initiate-lc", {
 <li>for the acts or the solvency of the beneficiary, carriers, insurers or anybody else;</li>
 <li>for delay, loss or mutilation of messages and documents on their way, or for errors of translation;</li>
 <li>for what follows from events beyond its control.</li></ol></div>
-<div><p>The bank's record of your instructions is binding. You pay the bank's fees and charges for this application, also those of other banks.</p></div>`,
+<div><p>The bank's record of your instructions is binding. You pay the bank's fees and charges for this application, including other banks'.</p></div>`,
   },
 });

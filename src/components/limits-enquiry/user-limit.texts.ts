@@ -41,7 +41,7 @@ export const nls = bundle("user-limit", {
       channel: "Channel",
       transactions: "Transactions",
       showInformation: "Select channel to view its limits",
-      chooseLevel: "Choose above which limits you want to see.",
+      chooseLevel: "Please choose a type of limit above.",
       transactionGroupDetails: "Transaction Group Details",
       channelGroupDetails: "Channel Group Details",
       transactionGroup: "Click here to view Transaction Group information.",

@@ -157,7 +157,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await choose("Instruction Type", "Fixed Amount");
   await choose("Default Frequency", "Daily");
   await press("Next");
-  await screen.findByText(/^The accounts that you have linked, and their instructions/);
+  await screen.findByText(/^The accounts you linked, and their instructions/);
   await press("No");
   await choose("Structure Type", "Pool");
   await press("Next");

@@ -13,7 +13,7 @@ export const nls = bundle("view-structure-tabular", {
   instructions: "Instructions",
   instructionDetails: "Instruction Details",
   reallocationMethod: "Reallocation Method",
-  typesFailed: "What the instructions are called could not be read.",
+  typesFailed: "The instruction names couldn't be loaded.",
   currencyOf: "Currency : {currencyCode}",
   branchOf: "Branch : {branchCode}",
   priorityOf: "Priority {number}",

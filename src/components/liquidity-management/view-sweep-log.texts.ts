@@ -9,7 +9,7 @@ export const nls = bundle("view-sweep-log", {
   toDate: "To Date",
   refresh: "Refresh",
   download: "Download",
-  ofAll: "With the sweeps of all structures",
+  ofAll: "Sweeps of all structures",
   documents: { pdf: "PDF", csv: "CSV" },
   viewAll: "View All",
   noSweeps: "No New Sweeps",

@@ -39,7 +39,7 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
   await press("Yes");
   await screen.findByText("Pending for Approval");
   await look();
-  expect(await screen.findByText(/A request for this waits for approval already.*Manoj Kulkarni/)).toBeVisible();
+  expect(await screen.findByText(/A request for this already awaits approval.*Manoj Kulkarni/)).toBeVisible();
 });
 
 test("a branch keeps what isn't changed, and an outdated change is refused", async () => {

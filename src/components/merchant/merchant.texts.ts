@@ -19,7 +19,7 @@ export const nls = bundle("messages-merchant", {
   accountTypes: { CSA: "Current and Savings", GL: "General Ledger" },
   help: {
     staticUrl: "The page that every customer comes back to after a payment.",
-    dynamicUrl: "Where the merchant names a page for each payment, the address that it has to begin with.",
+    dynamicUrl: "If the merchant names a page for each payment, its address must begin with this.",
   },
   merchant: {
     merchantId: "Please enter valid Merchant ID",

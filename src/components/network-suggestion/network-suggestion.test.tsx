@@ -49,6 +49,6 @@ test("a parameter that a colleague has changed meanwhile isn't put back, but sho
   await back();
   await tick("Working Window");
   await press("Review");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).not.toBeChecked();
 });

@@ -122,9 +122,9 @@ test("two changes of a client don't wait side by side, as each would undo the ot
   await screen.findByText("Pending for Approval");
   cleanup();
   await edit();
-  expect(await screen.findByText(/waits for approval already: \d+, made by Manoj Kulkarni/)).toBeVisible();
+  expect(await screen.findByText(/already awaits approval: \d+, made by Manoj Kulkarni/)).toBeVisible();
   await send();
-  expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
+  expect(await screen.findByText("Another request for this already awaits approval.")).toBeVisible();
 });
 
 test("a changed client is sent with its secret, also where a bank doesn't tell that there is one", async () => {
@@ -152,7 +152,7 @@ test("a client keeps its other scopes when one goes while the resource servers c
   await userEvent.click(within(scopes).getAllByRole("button", { name: "Delete" })[0]!);
   expect(within(scopes).getByText("PAYMENTS.initiate")).toBeVisible();
   await press("Add Scope");
-  expect(await screen.findAllByText(/could not be read/)).toHaveLength(1);
+  expect(await screen.findAllByText(/We couldn't load this/)).toHaveLength(1);
 });
 
 test("a scope that its resource server hasn't any more goes from a client, and is named", async () => {

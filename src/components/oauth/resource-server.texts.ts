@@ -17,7 +17,7 @@ export const nls = bundle("resource-server", {
   invalidScope: "Please fill the scope details",
   invalidScopeName: "Please enter a valid scope name",
   invalidScopeDesc: "Please enter a valid scope description",
-  sameScope: "There is a scope of this name already.",
+  sameScope: "A scope with this name already exists.",
   reviewText: "You initiated a request for Resource Server. Please review details before you confirm!",
   note: "Resource server is the server that contains the user's information that is being accessed by the third-party application and handles authenticated requests after the application has obtained an access token.",
   noDescription: "Please provide at least one parameter to search",

@@ -6,5 +6,5 @@ export const nls = bundle("application-form", {
   fillIn: "Fill In",
   continueInvalid: "Please enter information in unfilled sections.",
   continueInvalidAlert: "Please enter information in sections against which the alert icon is displayed.",
-  stateAlso: "Please also state: {types}",
+  stateAlso: "Please also enter: {types}",
 });

@@ -103,7 +103,7 @@ test("an expense whose answer was lost is looked up, at once or before it is sen
   await press("Add another Expense");
   bank.fail(`GET ${address}`, 503);
   await add("8000");
-  await screen.findByText(/may have been carried out/);
+  await screen.findByText(/may have gone through/);
   await press("Done");
   await screen.findByRole("button", { name: "Add another Expense" });
   const rows = ["7,000", "8,000"].map((amount) => expect.stringContaining(amount));

@@ -56,7 +56,7 @@ test("an application that couldn't be begun is begun again without a question: n
   bank.fail("POST submissions");
   await press("Start your Application");
   await screen.findByText("The bank can't answer now.");
-  expect(screen.queryByText(/may have been carried out/)).toBeNull();
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press("Start your Application");
   expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
 });
@@ -220,7 +220,7 @@ test("what was changed in a section and not kept is asked for before the applica
   await pick("From my account with the bank");
   await choose("Account", /4121/);
   await press("Continue");
-  await screen.findByText(/All of these sections are filled in/);
+  await screen.findByText(/All sections are complete/);
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
   await back();
@@ -337,7 +337,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   await pick("By credit card");
   await enter("Card Number", "4111");
   const changed = changeLocale("en");
-  expect(await screen.findByRole("dialog")).toHaveTextContent("The card or the files that you have entered here");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("Any card details or files you haven't saved here");
   await press("No");
   await changed;
   expect(reload).toHaveBeenCalledTimes(3);
@@ -435,7 +435,7 @@ test("a visitor who comes back once his visit has ended signs in or begins anew"
   cleanup();
   sessionStorage.setItem("sessionStorageData", JSON.stringify({ submissionId: JSON.stringify(application.submissionKey) }));
   await visit("origination", "product-base", { context: "index" });
-  expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
+  expect(await screen.findByText("Your session has ended.")).toBeVisible();
   await press("Choose a product");
   expect(await screen.findByText("Choose from our range of products")).toBeVisible();
 });
@@ -445,14 +445,14 @@ test("whoever saves an application for later learns what of it isn't saved", asy
   await enter("Number of Dependents", "2");
   await press("Save for Later");
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
-  expect(screen.getByText(/what you have entered there isn't saved/)).toBeVisible();
+  expect(screen.getByText(/your entries aren't saved/)).toBeVisible();
   await press("Return to Application");
   await choose("Salutation", "Ms");
   await choose("Marital Status", "Married");
   await choose("Country of Citizenship", "India");
   await press("Save for Later");
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
-  expect(screen.queryByText(/isn't saved/)).toBeNull();
+  expect(screen.queryByText(/aren't saved/)).toBeNull();
 });
 
 test("whoever saves an application for later has what is right of an earlier page saved, too, and learns what isn't", async () => {
@@ -477,7 +477,7 @@ test("whoever saves an application for later has what is right of an earlier pag
     await press("Save for Later");
     await screen.findByText("Your application has been saved!");
     expect(bank.sent(address).at(-1)).toMatchObject({ personalInfo: { noOfDependants: sent } });
-    expect(screen.queryAllByText(/isn't saved/)).toHaveLength(dependents ? 0 : 1);
+    expect(screen.queryAllByText(/aren't saved/)).toHaveLength(dependents ? 0 : 1);
     await act(() => journey.show(0));
   }
 });
@@ -533,12 +533,12 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   const person = bank.calls.find(({ address }) => /^GET submissions.\d+.applicants.\d+$/.test(address))!.address;
   bank.fail(person.replace("GET", "PUT"), 401, "Sign in first.");
   await press("Continue");
-  expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
+  expect(await screen.findByText("Your session has ended.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Login" })).toBeVisible();
 });
 
 test("a company's user is told that only persons apply here", async () => {
   await open("product-base", { as: "maker", params: { sessionStorageData: { productCode: "PGSAV1" } } });
-  expect(await screen.findByText("This can only be applied for by persons.")).toBeVisible();
+  expect(await screen.findByText("Only individuals can apply for this.")).toBeVisible();
   expect(await send("maker", "POST submissions", { productGroupCode: "PGSAV1" })).toMatchObject({ status: 400 });
 });

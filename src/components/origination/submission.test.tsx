@@ -126,12 +126,12 @@ test("an application that was submitted, or a user who was made, goes on though 
   await press("Submit Application");
   const password = await screen.findByLabelText("Enter Password");
   await userEvent.type(password, "Vikas#2719");
-  await waitFor(() => expect(screen.getByText(/^Not contain your personal details/)).toHaveTextContent("Not fulfilled"));
+  await waitFor(() => expect(screen.getByText(/^Not contain your personal details/)).toHaveTextContent("Not met"));
   await userEvent.clear(password);
   loseAnswer("POST registration/prospect");
   await register();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
-  expect(screen.queryByText(/everybody who applies with you/)).toBeNull();
+  expect(screen.queryByText(/everyone applying with you/)).toBeNull();
 });
 
 test("an answer that tells of no application leads on only where the bank has one", async () => {
@@ -139,7 +139,7 @@ test("an answer that tells of no application leads on only where the bank has on
   tell(`PUT ${address}`, ({ status }) => ({ submissionOutputDTO: {}, status }));
   tell(`GET ${address}`, (told) => ("submission" in told ? { submission: { ...(told.submission as object), submitted: false } } : told));
   await press("Submit Application");
-  expect(await screen.findByText(/^The bank may have your application already/)).toBeVisible();
+  expect(await screen.findByText(/^We may already have your application/)).toBeVisible();
   expect(screen.queryByText(/^Thank you/)).toBeNull();
   tell(`GET ${address}`, (told) => told);
   await press("Submit Application");
@@ -262,22 +262,22 @@ test("a second applicant who is a user already signs in by the link, and takes p
   await open("product-base", { as: "saver", params: { regRefNo } });
   expect(await screen.findByText("Asha Verma")).toBeVisible();
   expect(screen.getByText("₹ 50,000.00")).toBeVisible();
-  expect(screen.getByText(/all of you owe what is borrowed/)).toBeVisible();
+  expect(screen.getByText(/you will all be liable for the loan/)).toBeVisible();
   cleanup();
   tell("GET registration/prospect/notification", (told) => ({ ...told, productClass: "CASA" }));
   await open("product-base", { as: "saver", params: { regRefNo } });
-  expect(await screen.findByText(/the others can read what the bank knows of you/)).toBeVisible();
+  expect(await screen.findByText(/the others can see what we know about you/)).toBeVisible();
   expect(screen.queryByText(/owe/)).toBeNull(); // an account is opened, and nothing borrowed
   const drafts = async () => (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
   expect(await drafts()).not.toContain(application.submissionId); // to have looked at it is no word yet
   const requirements = { ...application.requirements, requestedAmount: inr(60_000) };
   await send("retail", `POST submissions/${application.submissionId}/loanApplications`, requirements);
-  await press("Yes, I Take Part");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  await press("Yes, Join");
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   expect(screen.getByText("₹ 60,000.00")).toBeVisible();
   expect(await drafts()).not.toContain(application.submissionId);
-  await press("Yes, I Take Part");
-  expect(await screen.findByText("You take part in this application now.")).toBeVisible();
+  await press("Yes, Join");
+  expect(await screen.findByText("You have joined this application.")).toBeVisible();
   expect(await drafts()).toContain(application.submissionId);
   const who = { submissionId: application.submissionId, applicantId: application.applicants[1]!.applicantId };
   expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
@@ -289,7 +289,7 @@ test("the link of an application that was cancelled meanwhile registers nobody",
   expect((await send("retail", `POST ${address}/cancellation`, { reasons: [] })).status).toBe(200);
   cleanup();
   await visit("origination", "product-base", { context: "index", regRefNo: lastLink() });
-  expect(await screen.findByText("This link doesn't lead to an application any more.")).toBeVisible();
+  expect(await screen.findByText("This link is no longer valid.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
 });
 
@@ -402,7 +402,7 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   Object.assign(own!.entered.value!, jobsSince(own!, "2020-06-02"));
   await theirs.finish(own!);
   expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2014-06-02" }, { startDate: "2010-06-02" }] });
-  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
+  expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
   expect(writes(/employments/)).toHaveLength(1);
   expect(own!.readOnly).toBe(false); // it is his own
 
@@ -417,7 +417,7 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   messages.clear();
   await tell(theirs, own!, "2011-06-02"); // beginning with what he has sent himself
   expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2013-06-02" }] });
-  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
+  expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
 });
 
 test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
@@ -444,7 +444,7 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   expect(messages).toEqual([]);
   await keep(); // by himself, who may mean the same
   await journey.finish(earned!);
-  expect(messages).toMatchObject([{ detail: "This has been changed meanwhile. You see it as it is now." }]);
+  expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
   expect(earned!.entered.value).toMatchObject({ records: [{}, {}] });
 
   // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank, and for what he hasn't.
@@ -555,7 +555,7 @@ test("whoever saves an application for later sends the second applicant a link t
   await press("Return to Application");
   await press("Submit Application");
   await screen.findByText(/^Thank you for submitting your application/);
-  expect(screen.queryByText(/once everybody who applies with you has registered/)).toBeNull();
+  expect(screen.queryByText(/once everyone applying with you has registered/)).toBeNull();
 });
 
 test("whoever saves a card's application for later becomes a user, and nothing is submitted", async () => {

@@ -84,7 +84,7 @@ test("of two who take another company out of the list, the second one sees it wi
   partyRelations.set(company.id.value, [dyeWorks]);
   await userEvent.click(screen.getAllByRole("button", { name: "Delete selected party" })[0]!);
   await press("Review");
-  await screen.findByText("This has been changed meanwhile. You see it as it is now.");
+  await screen.findByText("This has changed. You're now seeing the latest version.");
   expect(await screen.findByText("Kaveri Dye Works")).toBeVisible();
   expect(screen.queryByText("Northern Retail Ltd")).toBeNull();
 });

@@ -185,7 +185,7 @@ test("whoever changes the questions while another change of them waits is told s
   await screen.findByText("Pending for Approval");
   cleanup();
   await change();
-  expect(await screen.findByText(/waits for approval already: \d+, made by Manoj Kulkarni/)).toBeVisible();
+  expect(await screen.findByText(/already awaits approval: \d+, made by Manoj Kulkarni/)).toBeVisible();
 });
 
 test("a bank without security questions gets its first ones", async () => {

@@ -19,7 +19,7 @@ export const nls = bundle("password-policy", {
     forcePwdChange: "Force Password Change with Policy Change",
     allowed: "{kind}: Allowed",
     mandatory: "{kind}: Mandatory",
-    count: "{kind}: Least Number",
+    count: "{kind}: Minimum",
     specialCharAllowed: "Allowed Special Characters",
     separated: "One per line.",
     exclusionDetail: "Exclusion Details in Password",

@@ -13,7 +13,7 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   await enter("Total number of Beneficiaries permitted per day", "5");
   await enter("Domestic Payment", "6");
   await press("Review");
-  expect(await screen.findByText("No type can have more than all together.")).toBeVisible();
+  expect(await screen.findByText("No type can exceed the total.")).toBeVisible();
   await enter("Domestic Payment", "4");
   await press("Review");
   await press("Confirm");

@@ -15,7 +15,7 @@ export const nls = bundle("payee-restrictions", {
   effectiveDateWarning: "Changes done will be effective from next day",
   successmsg: "Maintenance Saved Successfully.",
   reviewHeader: "You initiated a payment for Beneficiary count maintenance. Please review details before you confirm!",
-  tooMany: "No type can have more than all together.",
+  tooMany: "No type can exceed the total.",
   accounts: {
     INTERNAL: "Internal Payment",
     DOMESTIC: "Domestic Payment",

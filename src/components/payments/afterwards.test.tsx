@@ -60,7 +60,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   expect(screen.queryByRole("button", { name: "Cancel" }), "it would let the instruction go on").toBeNull();
   loseAnswer("DELETE payments/instructions");
   await press("Proceed");
-  expect(await screen.findByText("The standing instruction was stopped. It pays nothing more.")).toBeVisible();
+  expect(await screen.findByText("Instruction stopped. No further payments will be made.")).toBeVisible();
 });
 
 test("an instruction tells what it has paid", async () => {
@@ -84,10 +84,10 @@ test("what is due is listed by period, and can be cancelled", async () => {
   await openTab("Today (1)");
   await press(/Nila Kapoor/);
   await press("Stop All Payments");
-  expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
+  expect(await screen.findByText(/This stops the whole standing instruction/)).toBeVisible();
   expect(screen.getByText("Monthly"), "as its approver reads it").toBeVisible();
   await press("Proceed");
-  expect(await screen.findByText(/^The standing instruction was stopped/)).toBeVisible();
+  expect(await screen.findByText(/^Instruction stopped/)).toBeVisible();
   const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;
   Object.assign(far, { nextDate: "2999-01-31", amount: inr(77) });
   await open("scheduled-payments");
@@ -182,10 +182,10 @@ test("a company's payment to come tells, wherever it is shown, that its end wait
   await press("Yes");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  expect(screen.getByText(/whatever falls due is still paid/)).toBeVisible();
+  expect(screen.getByText(/payments will still be made/)).toBeVisible();
   for (const list of ["standing-instructions-list", "scheduled-payments"]) {
     await openFirst(list);
-    expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
+    expect(await screen.findByText(/A request for this already awaits approval/)).toBeVisible();
   }
 });
 
@@ -282,7 +282,7 @@ test("the history tells failed transfers from those that arrived", async () => {
 
   expect(screen.getByText("Not Confirmed")).toBeVisible();
   await menu(/^Actions for Nila Kapoor/, "Re-Initiate");
-  expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
+  expect(await screen.findByText(/if you repeat it, you may pay twice/)).toBeVisible();
   await press("No");
   await menu(/^Actions for Nila Kapoor/, "IMPS Inquiry");
   expect(await screen.findByRole("heading", { name: "IMPS transaction is Timeout" })).toBeVisible();
@@ -327,7 +327,7 @@ test("a payment of which the bank says something else isn't made again without a
   const held = (await screen.findAllByRole("row"))[1]!;
   expect(within(held).getByText("Not Confirmed")).toBeVisible();
   await userEvent.click(within(held).getByRole("button", { name: /Re-Initiate/ }));
-  expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
+  expect(await screen.findByText(/if you repeat it, you may pay twice/)).toBeVisible();
 });
 
 const payStranger = () =>

@@ -107,8 +107,8 @@ test("of several bills, one that the bank says nothing of isn't called paid or f
     );
   });
   await press("Proceed");
-  expect(await screen.findByRole("cell", { name: "Not Known" })).toBeVisible();
-  expect(screen.getByText(/may have been carried out/)).toBeVisible();
+  expect(await screen.findByRole("cell", { name: "Unknown" })).toBeVisible();
+  expect(screen.getByText(/may have gone through/)).toBeVisible();
 });
 
 test("of bills that an account can pay one by one, but not together, the bank pays the first", async () => {
@@ -136,7 +136,7 @@ test("a presented bill is paid once, also among several", async () => {
     await press("Done");
   }
   await press("Review");
-  expect(await screen.findByText(/The same bill is among the payments twice/)).toBeVisible();
+  expect(await screen.findByText(/The same bill is listed twice/)).toBeVisible();
 });
 
 test("a biller that takes other means of payment, too, is paid by those that are offered here", async () => {
@@ -203,7 +203,7 @@ test("a favourite whose biller can't be read for a moment isn't called deleted, 
   await open("bill-payments", { params });
   await press("Try again");
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
-  expect(screen.queryByText(/isn't in your list any more/)).toBeNull();
+  expect(screen.queryByText(/is no longer in your list/)).toBeNull();
 });
 
 test("a biller that is looked at by its number can be paid, unless its bill can't be", async () => {

@@ -7,7 +7,7 @@ export const nls = bundle("multiple-bill-payments", {
   limit:
     "The limit for maximum number of payments has been met. You are eligible to initiate up to {count} payments through Multiple Bill Payments.",
   least: "At least one transaction must be saved to proceed.",
-  twice: "The same bill is among the payments twice. Please delete one of them.",
+  twice: "The same bill is listed twice. Please delete one of them.",
   review: "You have initiated {number} new bill payments. Please review the details before you confirm!",
   allPaid: "Bill payments initiated successfully.",
   someFailed: "Bill payments initiated successfully. Some payments seem to have failed.",

@@ -3,13 +3,13 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("upcoming-payments", {
   /** Said once it was done. */
   stopped: {
-    all: "The standing instruction was stopped. It pays nothing more.",
+    all: "Instruction stopped. No further payments will be made.",
     one: "The upcoming payment was deleted. It won't be made.",
   },
   /** Said while that waits for an approver. */
   goesOn: {
-    all: "Your request to stop the standing instruction waits for approval. Until it is approved, whatever falls due is still paid.",
-    one: "Your request to delete the upcoming payment waits for approval. If its day comes before that, it is still made.",
+    all: "Your request to stop the standing instruction awaits approval. Until then, payments will still be made.",
+    one: "Your request to delete the upcoming payment awaits approval. If it's due before then, it will still be made.",
   },
   upcomingTnPDetails: {
     labels: {

@@ -16,7 +16,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await press("Create Budget");
   await userEvent.click(await screen.findByRole("combobox", { name: "Category" }));
   expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
-  expect(screen.getByText(/^There is a budget for Food and Bills already/)).toBeVisible();
+  expect(screen.getByText(/^There is already a budget for Food and Bills/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Manage Categories" })).toBeVisible();
   expect(screen.getByRole("button", { name: "Spend" }), "where payments are moved into them").toBeVisible();
   await userEvent.click(await screen.findByRole("option", { name: "Education" }));
@@ -31,11 +31,11 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await pick("Months of my choice");
   await press("Save");
   expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
-  expect(screen.queryByText("More than planned")).toBeNull();
+  expect(screen.queryByText("Over budget")).toBeNull();
   await menu("Food", "Update");
   await enter("Budget Amount", "100");
   await press("Save");
-  expect(await screen.findByText("More than planned")).toBeVisible();
+  expect(await screen.findByText("Over budget")).toBeVisible();
   await menu("Education", "Delete");
   await agree("Delete");
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
@@ -47,7 +47,7 @@ test("a budget of one's own category says how payments get into it, as long as n
   await choose("Category", "Gifts");
   await enter("Budget Amount", "9000");
   await press("Save");
-  const hint = await screen.findByText(/^Payments don't get into your own categories/, { selector: "td, td *" });
+  const hint = await screen.findByText(/^Payments aren't added to your own categories/, { selector: "td, td *" });
   expect(hint.closest("tr")).toHaveTextContent("Gifts");
 });
 
@@ -57,7 +57,7 @@ test("a budget that was changed in another window is shown as it is now, and can
   const food = budgets.find(({ categoryId }) => categoryId === "SC01")!;
   Object.assign(food, { amount: inr(15_000), versionId: food.versionId + 1 });
   await press("Save");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   await menu("Food", "Update");
   expect(await screen.findByRole("textbox", { name: "Budget Amount" })).toHaveValue("15,000");
   await press("Save");
@@ -69,7 +69,7 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await open("list-budget");
   const row = async () => await screen.findByRole("row", { name: /Food/ });
   expect(await row()).toHaveTextContent("Ended");
-  await menu("Food", "Go on This Month");
+  await menu("Food", "Renew This Month");
   await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
 
   await menu("Bills", "Update");
@@ -80,7 +80,7 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await pick("Months of my choice");
   expect(amount).toHaveDisplayValue(/^12,000/);
   await press("Cancel");
-  await menu("Bills", "Go on This Month");
+  await menu("Bills", "Renew This Month");
   await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: inr(4000) }]));
 });
 

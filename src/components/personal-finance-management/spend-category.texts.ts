@@ -9,9 +9,9 @@ export const nls = bundle("spend-category-create", {
     addSub: "Add sub category",
     subCode: "Sub Category Code",
     subName: "Sub Category Name",
-    sameName: "There is a sub category of this name already.",
+    sameName: "A sub category with this name already exists.",
     errorMessage: "Alphanumeric values with space and some special characters between length 1-40 are allowed.",
-    byHand: "Payments don't get into your own categories by themselves. You can move them in:",
+    byHand: "Payments aren't added to your own categories automatically. You can move them:",
     review: "You initiated a request for Spend Category Maintenance. Please review details before you confirm!",
   },
 });

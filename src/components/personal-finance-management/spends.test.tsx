@@ -111,7 +111,7 @@ test("a category that was changed in another window is shown as it is now, and k
   gifts.subCategoryList = [...gifts.subCategoryList, { ...gifts.subCategoryList[0]!, categoryId: "UC012", name: "Weddings" }];
   await enter("Category Name", "Presents");
   await press("Save");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   expect(await screen.findByText(/Weddings/)).toBeVisible();
   expect(bank.sent("PUT expenditures/spendUserCategories/UC01")).toEqual([]);
 });

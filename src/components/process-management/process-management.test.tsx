@@ -98,7 +98,7 @@ test("a draft is saved again and again, and one that a colleague has changed mea
   const json = { ...payload.json, facilityDetailsModel: { facilityDescription: "For the monsoon", facilityDetailsList: [] } };
   await send("founder", "POST processManagement", { refId: "4100000001", draftName, moduleId, payload: { json } });
   await save("For the year");
-  expect(screen.getByText(/Yours is saved as another one/)).toBeVisible();
+  expect(screen.getByText(/Yours was saved as a new one/)).toBeVisible();
   await save("For two years");
   expect(drafts()).toEqual(["For the monsoon", "For two years"]);
 });
@@ -110,7 +110,7 @@ test("whoever is about to send what a colleague has sent meanwhile is told so, a
   await press("Next");
   expect((await send("founder", "DELETE processManagement/4100000001")).status).toBe(200); // as sending does
   await press("Save and Review");
-  expect(await screen.findByText(/changed or sent this draft meanwhile. Yours is saved as another one/)).toBeVisible();
+  expect(await screen.findByText(/changed or submitted this draft. Yours was saved as a new one/)).toBeVisible();
   await tick("I accept the terms and conditions");
   const kept = applications.at(-1)!;
   expect(kept).toMatchObject({ status: "DRAFT", draftName: "Overdraft for the season" });
@@ -199,7 +199,7 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   expect(within(screen.getByRole("table", { name: "Link Facilities" })).getAllByRole("row")).toHaveLength(2);
   await enter("Percentage", "60");
   await press("Save and Review");
-  expect(await screen.findByText("The percentages of the linked facilities must be 100 together")).toBeVisible();
+  expect(await screen.findByText("The linked facilities' percentages must add up to 100")).toBeVisible();
   await enter("Percentage", "100");
   await press("Save and Review");
   await tick(/I accept/);

@@ -72,7 +72,7 @@ test.each([
   await tick(/I accept/);
   await press("Proceed");
   if (mayBeTwice) {
-    await screen.findByText(/asked for the same/);
+    await screen.findByText(/made the same request/);
     await press("Yes");
   }
   await screen.findByText("Pending for Approval");

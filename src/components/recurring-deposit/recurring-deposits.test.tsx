@@ -40,7 +40,7 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
   expect(await beside("Guardian Name")).toBe("Arun Subramanian");
   loseAnswer("POST tddetails/rdOpen");
   await press("Proceed");
-  expect(await screen.findByRole("button", { name: "Look It Up" })).toBeVisible();
+  expect(await screen.findByRole("button", { name: "Check Now" })).toBeVisible();
   await press("Proceed");
   await press("Yes");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();

@@ -16,7 +16,7 @@ export const nls = bundle("authorization", {
     validEnterpriseName: "Enter Valid Enterprise Role Name",
     validDesc: "Enter Valid Application Role Description",
     lastToApprove:
-      'No other role approves changes of roles: nobody could give this right back. Please leave "Approve" for "Role Transaction Mapping" to this role, or give it to another one first.',
+      'No other role can approve role changes, so nobody could restore this right. Please keep "Approve" for "Role Transaction Mapping" here, or give it to another role first.',
   },
   header: { retail: "Retail", corporate: "Corporate", admin: "Administrator" },
   common: {

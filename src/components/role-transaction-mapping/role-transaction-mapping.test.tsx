@@ -113,7 +113,7 @@ test("the last role that approves changes of roles keeps that right, whichever w
   await press("Edit");
   await tick("Approve");
   await press("Save");
-  expect(await screen.findByText(/nobody could give this right back/)).toBeVisible();
+  expect(await screen.findByText(/nobody could restore this right/)).toBeVisible();
   expect(screen.getByRole("checkbox", { name: "Approve" })).not.toBeChecked(); // and the form is still there
   for (const action of ["lock", "revoke"]) {
     const { body } = await send("adminmaker", `POST users/adminapprover/${action}`, {});

@@ -33,7 +33,7 @@ test("a request whose answer was lost is looked up among the customer's requests
   await enter("Remarks", "For the kitchen");
   loseAnswer("POST servicerequest");
   await press("Submit");
-  await press("Look It Up");
+  await press("Check Now");
   expect(await rowOf(/Address Proof Letter/)).toBeVisible();
 });
 

@@ -55,7 +55,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   cleanup();
   await open("request-finance-global", { as: "clerk" });
   await fillIn("Northern Retail", "Garment Retailers");
-  expect(await screen.findByText(/^ST-2402: A request for this waits for approval already: .* made by Meera Iyer/)).toBeVisible();
+  expect(await screen.findByText(/^ST-2402: A request for this already awaits approval: .* made by Meera Iyer/)).toBeVisible();
 
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();

@@ -26,7 +26,7 @@ export const nls = bundle("invoice-creation-form", {
   taxAmount: "Tax Amount",
   totalInvoiceAmount: "Total Invoice Amount",
   noProgramsHeading: "No Programs",
-  noPrograms: "You have no program with this buyer in which you are the supplier. Please choose another buyer.",
+  noPrograms: "You aren't a supplier in any program with this buyer. Please choose another buyer.",
   CreateInvoice: {
     DiscountPercentageError: "Please enter a valid discount percentage",
     DiscountPercentageInvalid: "The discount percentage can't be more than 100, with two decimals at most",

@@ -27,7 +27,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   expect(await screen.findByText("Please save your invoices")).toBeVisible();
   await fillIn("ST-9101", "1234");
   await press("Save");
-  expect(await screen.findByText(/Please enter a date from/)).toBeVisible();
+  expect(await screen.findByText(/Enter a date on or after/)).toBeVisible();
   await enter("Invoice Due Date", "2990-02-10");
   for (const [wrong, told] of [
     ["-1", "Please enter a valid discount percentage"],
@@ -238,7 +238,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
-  expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Accepted in Part/);
+  expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Partly Accepted/);
   expect(await beside("Status")).toContain("Failed: 2, Success: 1");
   expect(await beside("Reason")).toContain("MCM-118: This invoice is rejected already");
   expect(await beside("Invoice No")).toBe("DG-55");
@@ -271,7 +271,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address === "/pern/v1/batch" ? answer() : fetch(address, init)));
   await press("Confirm");
   expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
-  expect(screen.getByText("Not Known")).toBeVisible();
+  expect(screen.getByText("Unknown")).toBeVisible();
   cleanup();
 
   bank.reset();
@@ -283,7 +283,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
     return answer;
   });
   await press("Confirm");
-  expect(await screen.findByText(/^The bank may have accepted this already/)).toBeVisible();
+  expect(await screen.findByText(/^This may already have been accepted/)).toBeVisible();
 });
 
 test("a buyer's maker accepts an invoice, and nobody else can decide on it while that waits", async () => {
@@ -297,7 +297,7 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   await tick(/DG-55/);
   await press("Reject");
   await press("Confirm");
-  expect(await beside("Reason")).toContain("Another request for this waits for approval already.");
+  expect(await beside("Reason")).toContain("Another request for this already awaits approval.");
   expect(await beside("Status")).toContain("Failed");
   expect(screen.queryByText("Decision")).toBeNull();
   await openNewestRequest();

@@ -42,7 +42,7 @@ test("whoever changes purposes that a colleague has changed meanwhile sees his, 
   linkages.push(linkage("PC_F_IT", "SAV"));
   await press("Save");
   await press("Yes");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "Savings" })).toBeChecked());
   await tick("Others");
   await press("Save");

@@ -69,7 +69,7 @@ test("a deposit is closed for what was told, into the account that was chosen", 
     await screen.findByText(/Once Original Receipt is printed at Branch/, { selector: "[class*=error], [class*=error] *" }),
   ).toBeVisible();
   await choose("Select Account", "8213");
-  expect(await screen.findByText("Nothing can be taken out of a joint deposit before it matures.")).toBeVisible();
+  expect(await screen.findByText("You can't withdraw from a joint deposit before it matures.")).toBeVisible();
   await choose("Select Account", "8210");
   expect(await screen.findByText("Charges/Penalty")).toBeVisible();
   const amount = await beside("Closure Amount");
@@ -225,7 +225,7 @@ test.each([
 test("another instruction says in form and review which payouts it takes the place of", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
   const replaced = async () => {
-    await screen.findByText("Paid To Until Now");
+    await screen.findByText("Currently Paid To");
     return screen.getAllByText(/% of Interest Amount/).map((share) => share.textContent);
   };
   const both = [expect.stringMatching(/8151.*60% of/s), expect.stringMatching(/6677.*40% of/s)];
@@ -235,7 +235,7 @@ test("another instruction says in form and review which payouts it takes the pla
   bank.fail("GET accounts/deposit/100430008210/payOutInstructions");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(await screen.findByText("This could not be read.")).toBeVisible(); // not as if there were none
+  expect(await screen.findByText("We couldn't load this.")).toBeVisible(); // not as if there were none
   await press("Try again");
   expect(await replaced()).toEqual(both);
 
@@ -243,7 +243,7 @@ test("another instruction says in form and review which payouts it takes the pla
   await press("Proceed");
   expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
-  expect(screen.queryByText("Paid To Until Now")).toBeNull();
+  expect(screen.queryByText("Currently Paid To")).toBeNull();
   expect(await beside("Account Number")).toBe("xxxxxxxx8210");
 });
 

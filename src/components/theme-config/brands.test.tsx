@@ -112,7 +112,7 @@ test("what somebody else has changed of a brand meanwhile isn't undone", async (
   brands[0]!.brandDescription = "As a colleague has it";
   await press("Update");
   await press("Yes");
-  expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
+  expect(await screen.findByText(/You're now seeing the latest version/)).toBeVisible();
   expect(bank.sent("PUT brands/1")).toEqual([]);
 });
 
@@ -147,7 +147,7 @@ test("customers choose a look among those that the bank offers", async () => {
   cleanup();
   for (const brand of brands) brand.availableForSelection = false;
   await open("preview-brand-list");
-  await screen.findByText("The bank offers no themes at present.");
+  await screen.findByText("No themes are available right now.");
   await press("Switch to Default Theme");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
 
@@ -156,7 +156,7 @@ test("customers choose a look among those that the bank offers", async () => {
   await send("adminapprover", "POST brands/mapping", { brandId: "1", mappedType: "USER", mappedValue: "retail" });
   await open("preview-brand-list");
   await press("Switch to Default Theme");
-  expect(await screen.findByText("Your app wears the default theme already.")).toBeVisible();
+  expect(await screen.findByText("You're already using the default theme.")).toBeVisible();
   expect(left).toHaveBeenCalledTimes(2);
 });
 

@@ -128,7 +128,7 @@ test("a beneficiary is kept by an address, and paid", async () => {
   await press("Proceed");
   await press("Transfer Money");
   await choose("Beneficiary VPA", "Kiran J");
-  expect(await screen.findByText(/New beneficiaries have to wait/)).toBeVisible();
+  expect(await screen.findByText(/You can't pay this beneficiary yet/)).toBeVisible();
 });
 
 test("friends are asked for their shares, and pay them", async () => {

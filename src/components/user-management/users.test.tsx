@@ -54,7 +54,7 @@ test("a bank without retail users has its staff begin with others", async () => 
 
 test("a customer is found by his name alone, and the page says so beforehand", async () => {
   await open("users", { as: "adminmaker" });
-  expect(await screen.findByText(/^One of the entries below is enough/)).toBeVisible();
+  expect(await screen.findByText(/^You only need one of the fields below/)).toBeVisible();
   await press("Search");
   expect(await screen.findByText(/^Please provide at least/)).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("GET users?"))).toEqual([]);

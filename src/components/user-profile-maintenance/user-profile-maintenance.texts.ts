@@ -7,7 +7,7 @@ export const nls = bundle("user-profile-maintenance", {
   notMaintained: "You have not yet created any Maintenance",
   reviewHeader: "You initiated a request for User Profile Maintenance. Please review details before you confirm.",
   userType: "User Type",
-  everybody: "All: customers, companies' users and the bank's staff",
+  everybody: "Everyone: customers, company users and bank staff",
   create: "Create",
   details: "Details to be displayed on User Profile",
   userProfileTable: "User Profile Table",

@@ -9,7 +9,7 @@ export const nls = bundle("assemble-account-structure", {
   createMoreStructure: "Create More Structure",
   removeMessage1: "Selected account and all the child accounts beneath will be removed.",
   removeMessage2: "Are you sure you want to remove?",
-  othersGo: "The accounts that you have linked don't belong to this choice and will be removed. Do you want to go on?",
+  othersGo: "The accounts you linked don't match this choice and will be removed. Do you want to continue?",
   deleteConfirm: "Delete Confirm",
   askForDelete: "Are you sure you want to delete this Virtual Account Structure?",
   structureCreateMsg: "Virtual Accounts Structure created successfully.",

@@ -10,7 +10,7 @@ export const nls = bundle("create-move-money", {
   selectVirtualAccount: "Select Virtual Account",
   moveMoney: "Move Money",
   amount: "Amount",
-  noOther: "No other virtual account of this real account has the same currency.",
+  noOther: "This real account has no other virtual account in this currency.",
   successMessage: "Move money request initiated successfully",
   reviewMessage: "You initiated request to move money. Please review details before you confirm!",
   goToOverview: "Go to Overview",

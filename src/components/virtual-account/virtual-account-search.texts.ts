@@ -34,7 +34,7 @@ export const nls = bundle("virtual-account-search", {
   deletion: "Delete Virtual Account",
   delete: "Delete",
   askForDelete: "Are you sure you want to delete this Virtual Account?",
-  servedByStructure: "The structure of this account says which real account serves it.",
+  servedByStructure: "This account's structure determines its real account.",
   open: "Open",
   active: "Active",
   closed: "Closed",

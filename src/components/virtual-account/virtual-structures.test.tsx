@@ -69,7 +69,7 @@ test("another header takes no linked accounts away without a word", async () => 
   await back();
   await choose("Header Account Number", /VA9001009/);
   await press("Build Structure");
-  await screen.findByText(/^The accounts that you have linked/);
+  await screen.findByText(/^The accounts you linked/);
   await press("No");
   await choose("Header Account Number", /VA9001008/);
   await press("Build Structure");

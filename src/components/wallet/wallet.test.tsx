@@ -54,13 +54,13 @@ test("a wallet is filled from the holder's account, and takes in what has waited
   await open("wallet-activity", { params: { identifier: "unclaimedFunds" } });
   expect(await rowOf(/Farida Shaikh.*120/)).toBeVisible();
   await press("Claim");
-  await screen.findByText("No money waits for you.");
+  await screen.findByText("No money to claim.");
   expect(holds("retail")).toBe(1940.75);
 });
 
 test.each([
   ["wallet-alert", "Nobody has asked you for money."],
-  ["wallet-dashboard-activity", "Nothing has come into your wallet or left it yet."],
+  ["wallet-dashboard-activity", "No wallet transactions yet."],
 ] as const)("on a home, %s says so of whoever has no wallet", async (widget, none) => {
   await open(widget, { as: "careful" });
   expect(await screen.findByText(none)).toBeVisible();

@@ -34,7 +34,7 @@ test("without a connection the page forgets its user at once, and tells the bank
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
   const leaving = signOut();
-  expect(await screen.findByText(/The bank has yet to hear of it/)).toBeVisible();
+  expect(await screen.findByText(/We can't reach the bank to finish this./)).toBeVisible();
   expect(screen.queryByText(/Balance/)).toBeNull();
   expect([isLogoutPending(), left.mock.calls.length]).toEqual([true, 0]); // a page that is opened meanwhile goes on with it
   vi.stubGlobal("fetch", fetch);
@@ -72,7 +72,7 @@ test("whoever signs out before the bank has answered his request is told so, and
     [true, 1],
   ] as const) {
     const leaving = signOut();
-    await waitFor(() => expect(questions.map(({ text }) => text)).toEqual([expect.stringMatching("still being worked on")]));
+    await waitFor(() => expect(questions.map(({ text }) => text)).toEqual([expect.stringMatching("still being processed")]));
     questions[0]!.answer(yes);
     await leaving;
     expect(calls()).toBe(heard);

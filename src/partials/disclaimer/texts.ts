@@ -2,8 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("disclaimer", {
   epiTransaction: {
-    check: "Check the merchant and the amount: a payment that you have confirmed can't be called back.",
-    goods: "The bank carries out your payment. For the goods, the service or a refund, please turn to the merchant.",
-    wait: "Don't close or reload this page until you are back at the merchant's.",
+    check: "Check the merchant and the amount: once you have confirmed, you can't get the money back.",
+    goods: "The bank only makes the payment. For goods, services or refunds, please contact the merchant.",
+    wait: "Don't close or reload this page until you return to the merchant.",
   },
 });

@@ -16,23 +16,22 @@ export const nls = bundle("help-maintenance", {
   "biller-category-landing": [
     "Open a category's details to see who is in it. Map Biller moves a biller here from the category that it was in.",
   ].join("\n"),
-  "biller-category-add": "Add as many categories as you like, each with its icon. They stand last in the order until you move them.",
+  "biller-category-add": "Add as many categories as you like, each with its icon. They come last until you move them.",
   mailers: [
     "A mailer reaches everybody whom it addresses on its day, as a notification and, with a banner text, above every page.",
     "After its expiry date nobody sees it any more.",
   ].join("\n"),
-  "alerts-maintenance": "Mandatory alerts reach everybody concerned. The others reach who has subscribed to them.",
+  "alerts-maintenance": "Mandatory alerts go to everyone concerned, the others only to those who subscribe.",
   "alerts-maintenance-create":
-    "Begin the code with the module that the alert belongs to: PI, CH, TD, LN or PC, then an underscore. Write a data attribute's name between braces where its value is to stand.",
-  "alerts-maintenance-edit":
-    "New words hold from the next alert on. Write a data attribute's name between braces where its value is to stand.",
-  "alerts-maintenance-view": "Each recipient gets these words. In place of a name between braces stands the value of that data attribute.",
+    "Start the code with the alert's module (PI, CH, TD, LN or PC) and an underscore. Write a data attribute's name in braces where its value should appear.",
+  "alerts-maintenance-edit": "Changes apply from the next alert. Write a data attribute's name in braces where its value should appear.",
+  "alerts-maintenance-view": "Each recipient gets this text. Names in braces are replaced by the values of those data attributes.",
   "view-network-preference":
-    "A transfer to another bank can travel by several networks. Rules leave out those that can't be taken for it: they are closed, don't take the amount, or the beneficiary's bank isn't part of them.\nAmong the networks that remain, the one with the lowest number here is suggested to the customer, who may choose another.",
+    "A transfer to another bank can use several networks. Rules exclude those that can't be used: they are closed, don't accept the amount, or don't include the beneficiary's bank.\nOf the remaining networks, the one with the lowest number here is suggested to the customer, who may choose another.",
   segments:
-    "Users of a segment can hold its application roles, and its limit packages hold for them. A segment that is disabled takes no more users.",
-  "brand-list": "An applied brand is worn by the whole application, a mapped one by those that it is mapped to.",
+    "Users in a segment can have its application roles, and its limit packages apply to them. A disabled segment accepts no new users.",
+  "brand-list": "An applied brand is used by the whole application, a mapped one by those it is mapped to.",
   "brand-mapping":
-    "The narrowest mapping counts: that of a user goes before those of the party, the segment, the user type and the entity.\nWhat customers have chosen for themselves goes before every mapping.",
-  "brand-mapping-create": "Those who have a brand already get the new one in its place. Users see it at their next login.",
+    "The most specific mapping applies: a user's comes before those of the party, segment, user type and entity.\nCustomers' own choices override every mapping.",
+  "brand-mapping-create": "This replaces any brand they already have. Users will see it at their next login.",
 });

@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("account-input", {
   balanceNholding: "Balance : {balance}",
   noAccounts: "No accounts available.",
-  noAccountsIn: "No accounts in {currency} available.",
+  noAccountsIn: "No {currency} accounts available.",
   invalidEpiAccount: "Invalid account",
   selectAccount: "Select Account",
   accountSelected: "Account Number",

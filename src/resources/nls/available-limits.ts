@@ -5,9 +5,9 @@ export const nls = bundle("available-limits", {
   minimum: "Min Amount",
   maximum: "Max Amount",
   count: "Payments left",
-  approvalRequired: "This payment will go for approval.",
-  amountSpent: "You have used up the amount that your limits allow.",
-  countSpent: "You have made as many payments as your limits allow.",
-  shared: "These figures count all your limits, also those that several kinds of payments share.",
+  approvalRequired: "This payment will need approval.",
+  amountSpent: "You've reached the maximum amount you can pay.",
+  countSpent: "You've reached the maximum number of payments.",
+  shared: "These figures include limits shared by several types of payment.",
   noLimits: "No Limits Found",
 });

@@ -4,7 +4,7 @@ export const nls = bundle("card-balance-transfer", {
   isBalanceTransferAllowed: "Transfer a balance to my new credit card",
   balanceTransferInfoText: "What is a balance transfer?",
   /** The answer. */
-  balanceTransferMeaning: "What you owe on another card is paid by your new one, and you repay it there.",
+  balanceTransferMeaning: "Move your balance from another card to your new one, and repay it there.",
   balanceTransferInfo:
     "You may transfer up to {noOfCards} balances from any cards. Balance transfers may be subject to a fee. Please review the Pricing and Terms.",
   balanceTransfer: "Balance Transfer",

@@ -36,7 +36,7 @@ export const nls = bundle("change-password", {
       loginCheck: "Not be same as Login Password.",
       strength: "Password strength:",
       strengths: { weak: "Weak", medium: "Medium", excellent: "Excellent" },
-      rules: { met: "Fulfilled:", broken: "Not fulfilled:" },
+      rules: { met: "Met:", broken: "Not met:" },
     },
     /** As `personalDetExclude` names them. */
     personalDetails: {

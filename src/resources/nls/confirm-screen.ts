@@ -2,7 +2,7 @@ import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 import { confirmationMsg } from "./confirmation-msg";
 
-const unknown = "{txnName} may have been carried out. Please look it up before you repeat it.";
+const unknown = "{txnName} may have gone through. Please check before you try again.";
 
 const { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT } = confirmationMsg;
 
@@ -33,7 +33,7 @@ export const nls = bundle("confirm-screen", {
     confirmText: "Confirmation",
     errorText: "Error",
     pendingText: "Under Progress",
-    partlyText: "Accepted in Part",
+    partlyText: "Partly Accepted",
     defaultSuccessMessage: "{txnName} submitted successfully.",
     DEFAULT_TXN_NAME: "Transaction",
     RETAIL_SUCCESS_MESSAGE: "Transaction Completed Successfully.",
@@ -49,7 +49,7 @@ export const nls = bundle("confirm-screen", {
       MID_LEVEL_APPROVED: "Approved",
       REJECT: "Rejected",
       REJECT_BY_HOST: "Rejected by Host",
-      UNKNOWN: "Not Known",
+      UNKNOWN: "Unknown",
     },
     decisions: { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT },
     staticMessages: { ADMIN: maintenanceTexts, CORPADMIN: maintenanceTexts },

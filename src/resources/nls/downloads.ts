@@ -1,5 +1,5 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("downloads", {
-  wholeList: "The download holds the whole list, not only what was found.",
+  wholeList: "The download includes the full list, not just the results.",
 });

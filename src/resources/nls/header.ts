@@ -6,7 +6,7 @@ export const nls = bundle("header", {
   lastLoginBranch: "Last login {lastLoginDate}, Branch Code:{branchCode}",
   openProfileLauncher: "Options Menu",
   openProfileLauncherTitle: "Click to open options menu",
-  leaveVisit: { title: "Leave This Page", text: "What you have entered here is lost, unless you have saved it." },
+  leaveVisit: { title: "Leave This Page", text: "Anything you haven't saved will be lost." },
   topProfile: {
     labels: {
       logout: "Logout",

@@ -9,5 +9,5 @@ export const nls = bundle("login-options", {
   proceed: "Proceed",
   cancel: "Cancel",
   doYouWishTosetupAltenateLogin: "Do you wish to setup Alternate Login?",
-  takeOver: "Somebody else signs in on this phone without a password. That ends once you do so. Do you want to go on?",
+  takeOver: "Someone else uses passwordless login on this phone. Yours will replace it. Do you want to continue?",
 });

@@ -437,7 +437,7 @@ export const nls = bundle("menu", {
       "lock-txn-pwd": "Lock/Unlock Transaction Password",
       "digital-signature-enrol": "Digital Signature Enrolment",
       "digital-signature-deenrol": "Digital Signature De-Enrolment",
-      "electronic-statement": "Statements by E-mail",
+      "electronic-statement": "Statements by Email",
       "add-on-services": "Add On Services",
       "lpg-id-updation": "LPG ID Updation",
       "interest-rate-enquiry": "Deposit Rates At Quick Glance",

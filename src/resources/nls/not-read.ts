@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("not-read", {
-  failed: "This could not be read.",
+  failed: "We couldn't load this.",
   retry: "Try again",
 });

@@ -25,7 +25,7 @@ export const nls = bundle("payments-common", {
     "80": "Semi-Annually",
     "90": "Annually",
   },
-  gone: "{name} isn't in your list any more. Please choose whom to pay.",
+  gone: "{name} is no longer in your list. Please choose who to pay.",
   favourite: {
     favoriteConfirm: "Are you sure you want to mark the transaction as favorite?",
     favoriteSuccess: "Transaction marked as favorite successfully.",
@@ -47,7 +47,7 @@ export const nls = bundle("payments-common", {
     paynow: {
       success: "Your one time transfer is successful.",
       fail: "Your one time transfer has failed.",
-      unknown: "Your one time transfer may have been carried out. Please look it up before you repeat it.",
+      unknown: "Your one time transfer may have gone through. Please check before you try again.",
     },
     subHeader: { common: "Transfer Details", repeat: "Details for Repeat Transfer", today: "Details for Transfer Today" },
   },

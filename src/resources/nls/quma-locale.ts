@@ -19,8 +19,8 @@ export const nls = bundle("quma-locale", {
   USER_ID: "Invalid User Id",
   AADHAAR_VALIDATE: "Please enter a valid Aadhaar number",
   other: "Please enter a valid value.",
-  latin: "Please write this in English letters.",
-  characters: "Please leave out: {characters}",
+  latin: "Please use English letters only.",
+  characters: "Please remove: {characters}",
   length: {
     outside: "Please enter {min} to {max} characters.",
     below: "Please enter at least {min} characters.",

@@ -8,9 +8,9 @@ export const nls = bundle("segment-review", {
   terms: "Terms and Conditions",
   errorForTermsAndCondition: "Please accept the terms and conditions",
   clauses: {
-    truth: "What this application and its documents say is true and complete, and you may apply on behalf of the company.",
-    checks: "The bank may check it, and ask others about the company's credit, before it decides.",
-    decision: "The application binds neither side. The terms of the bank's offer hold from when both have signed it.",
-    charges: "The charges for processing are those of the bank's current list, also where the application is refused.",
+    truth: "This application and its documents are true and complete, and you may apply on the company's behalf.",
+    checks: "The bank may verify it, and check the company's credit, before it decides.",
+    decision: "The application is not binding. The terms of the bank's offer apply once both sides have signed it.",
+    charges: "Processing charges follow the bank's current list, and apply even if the application is rejected.",
   },
 });

@@ -2,9 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("staff-notes", {
   important: "Important",
-  note1: "Users of branch administrators are created and maintained by the Digital Banking Division of the head office.",
-  note2:
-    "Administrators who have credentials both for core banking and for internet banking log in with those of core banking, which must be enabled.",
+  note1: "Branch administrators' users are created and maintained by the head office's Digital Banking Division.",
+  note2: "Administrators with credentials for both core and internet banking log in with the core banking ones, which must be enabled.",
   note3: "All other administrators log in with their internet banking administrator credentials.",
   note4:
     "Retail customers who are enrolled or reset through this portal get their user ID and login password on their registered mobile number.",

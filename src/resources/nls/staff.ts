@@ -4,5 +4,5 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("staff", {
   /** At the end of what they maintain. */
   confirm: "Confirm",
-  oneIsEnough: "One of the entries below is enough, such as the first name.",
+  oneIsEnough: "You only need one of the fields below, such as first name.",
 });

@@ -9,12 +9,12 @@ export const nls = bundle("trade-finance-common", {
   },
   otherProduct: {
     title: "Change the Product?",
-    question: "“{product}” doesn't take all that you have entered. This would be removed: {entries}. Do you want to change the product?",
+    question: "“{product}” doesn't support all your entries. These will be removed: {entries}. Do you want to change the product?",
   },
   /** Those of goods and drafts, which stand on other pages. */
-  pricesRemoved: "The currency has changed. Please enter the other amounts anew, in {currency}.",
+  pricesRemoved: "The currency has changed. Please re-enter the other amounts in {currency}.",
   /** Whoever types in another beneficiary: the bank stands on another page. */
-  bankRemoved: "{code}, the bank of {name}, was removed.",
+  bankRemoved: "{name}'s bank, {code}, was removed.",
   labels: {
     new: "New",
     existing: "Existing",

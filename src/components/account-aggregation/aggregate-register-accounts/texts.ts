@@ -16,6 +16,6 @@ export const nls = bundle("aggregate-register-accounts", {
     accountNo: "Account Number",
     availableBalance: "Available Balance",
     accountType: "Account Type",
-    unknownRequest: "This confirmation doesn't belong to a request of yours. Please register the bank again.",
+    unknownRequest: "This confirmation doesn't match your request. Please register the bank again.",
   },
 });

@@ -7,7 +7,7 @@ export const nls = bundle("application-dashboard", {
   cancelApplicationModelMessage:
     "Your application will be permanently deleted and you will not be able to retrieve it once it has been cancelled.",
   cancelApplicationSuccessMessage: "Your {productType} application has been cancelled",
-  awaited: "The bank goes on with the application once all who apply have agreed to it.",
-  answerByLink: "If you were sent a link for it, follow it to answer.",
+  awaited: "We'll continue with the application once all applicants have agreed to it.",
+  answerByLink: "If you were sent a link, open it to respond.",
   return: "Return to Tracker",
 });

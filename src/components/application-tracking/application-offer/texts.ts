@@ -10,7 +10,7 @@ export const nls = bundle("application-offer", {
   onlyPrimary: "Note: Only primary applicant can accept or reject the offer",
   accept: "Accept",
   reject: "Reject",
-  rejectOffer: "Do you want to reject the offer? Your application ends with it.",
+  rejectOffer: "Reject the offer? This will end your application.",
   decided: {
     ACCEPTED: "The offer has been accepted",
     REJECTED: "The offer has been rejected",

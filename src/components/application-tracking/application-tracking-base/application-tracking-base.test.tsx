@@ -199,7 +199,7 @@ test("whoever has become a customer by an application is found among those who a
 test("where the bank has nothing to ask for, it names whom to turn to, and whoever has to register is sent the link", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   await enter("Email", "ravi@example.com");
-  expect(screen.getByText(/No link for it was sent yet/)).toBeVisible();
+  expect(screen.getByText(/No link has been sent yet/)).toBeVisible();
   await press("Send Link");
   await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "ravi@example.com" }]));
   expect(screen.getByText("Please contact any Brimora Bank center regarding the processing of your application.")).toBeVisible();

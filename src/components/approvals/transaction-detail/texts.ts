@@ -7,7 +7,7 @@ export const nls = bundle("transaction-detail", {
   maker: "Maker",
   creationDate: "Creation Date",
   replacedBy: "Replaced By",
-  alike: "{name} has asked for the same on {date}:",
+  alike: "{name} made the same request on {date}:",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   reasonMissing: "Please Provide the reason for Rejection",
   /** The bank wouldn't take it any more, or what it is about can't be read. */

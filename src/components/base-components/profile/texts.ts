@@ -12,7 +12,7 @@ export const nls = bundle("profile", {
   fax: "Fax",
   address: "Communication Address",
   otherAddress:
-    "Your permanent address, to which cards and drafts may be sent, stays as it is. To change it, please visit a branch with a proof of it.",
+    "Your permanent address, where cards and drafts may be sent, won't change. To update it, please visit a branch with proof of address.",
   panCard: "Pan Card",
   aadharCard: "Aadhar Card",
   download: "Download",

@@ -10,7 +10,7 @@ test("a category that a colleague has renamed meanwhile is shown as it is now, a
   mobile.name = "Phone";
   await enter("Category Name", "Mobile and Landline");
   await press("Save");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   await press("Edit Phone");
   await enter("Category Name", "Mobile and Landline");
   await press("Save");
@@ -24,7 +24,7 @@ test("an order that a colleague has given the categories meanwhile isn't replace
   Object.assign(electricity!, { priority: mobile!.priority });
   mobile!.priority--;
   await press("Update Priority");
-  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
   expect(mobile!.priority).toBeLessThan(electricity!.priority);
   await press("Move Water up");
   await press("Update Priority");

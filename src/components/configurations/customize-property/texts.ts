@@ -24,7 +24,7 @@ export const nls = bundle("customize-property", {
   validate: "Validate",
   nothingToCheck: "Please Enter some value",
   invalid: "Value not in the format specified in Validator field",
-  valid: "The value has this format.",
+  valid: "The format is correct.",
   save: "Save",
   confirmation: "Confirmation",
 });

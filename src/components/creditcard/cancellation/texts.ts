@@ -9,7 +9,7 @@ export const nls = bundle("cancel-card", {
     cardHeading: "Cancel Card",
     cancelHeadText1: "We are sad to see you go!",
     cancelHeadText2: "Help us by providing a reason for cancellation",
-    addOnCards: "Its add-on cards are closed with it.",
+    addOnCards: "Add-on cards will be closed too.",
     continue: "Continue",
     reason: "Reason",
     specifyReason: "Specify Reason",

@@ -10,6 +10,6 @@ export const nls = bundle("select-persona", {
   noModules: "No Modules Available",
   beginWith: "Begin With",
   nothing: "An empty dashboard",
-  present: "{name}, as it is",
+  present: "Copy of {name}",
   design: "Design",
 });

@@ -20,6 +20,6 @@ export const nls = bundle("template-list", {
   view: "View",
   apply: "Apply",
   setDefault: "Set Default",
-  confirmApply: "Shall everybody for whom it was designed have this dashboard from now on?",
+  confirmApply: "Apply this dashboard to everyone it was designed for?",
   map: "Map",
 });

@@ -12,7 +12,7 @@ export const nls = bundle("view-dashboard-design", {
   restored: "You have successfully switched to your default dashboard",
   template: "Dashboard Template",
   deleteTemplate: "Delete Template",
-  confirmDelete: "Are you sure you want to delete this template? Whoever has it now goes back to the dashboard before.",
+  confirmDelete: "Are you sure you want to delete this template? Its users will return to their previous dashboard.",
   transactions: {
     DB_M_CDB: "Create Dashboard Template",
     DB_M_UDB: "Update Dashboard Template",

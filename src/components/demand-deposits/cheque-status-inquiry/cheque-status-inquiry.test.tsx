@@ -66,7 +66,7 @@ test("a cheque that was stopped stands there for whoever looks up whether it was
   await press("Review");
   loseAnswer("PATCH accounts/demandDeposit/100100004121/issuedCheques");
   await press("Proceed");
-  await press("Look It Up");
+  await press("Check Now");
   expect(await rowOf(/412110 Stopped/)).toBeVisible();
 });
 
@@ -76,7 +76,7 @@ test("a search that failed asks the bank again when it is repeated", async () =>
   await enter("Cheque Book Number", "412107");
   bank.fail("GET accounts/demandDeposit/100100004121/issuedCheques");
   await press("Search");
-  await screen.findByText("This could not be read.");
+  await screen.findByText("We couldn't load this.");
   await press("Search");
   expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });

@@ -7,7 +7,7 @@ Object.assign(document.documentElement.dataset, { bankLayer: "off" });
 
 const openCards = () => open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
 
-const works = /The card works until the bank has dealt with your request\./;
+const works = /The card will work until your request is processed\./;
 
 test("a card that the bank's staff are to block or to unblock isn't said to be so yet, and they are asked once", async () => {
   await openCards();
@@ -24,13 +24,13 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   const card = debitCards.find(({ accountId }) => accountId.value === "100100004121")!;
   cleanup();
   await openCards();
-  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Temporary Block: /);
+  expect(await screen.findByText(/You have already requested this: SRV/)).toHaveTextContent(/^Temporary Block: /);
   expect(screen.queryByRole("button", { name: "Temporary Block" })).toBeNull();
   cleanup();
   await open("debit-card-details", { params: { ...card } });
-  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Temporary Block: /);
+  expect(await screen.findByText(/You have already requested this: SRV/)).toHaveTextContent(/^Temporary Block: /);
   await press("Temporary Block");
-  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
+  expect(await screen.findByText(/^You have already requested this: SRV/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 
   cleanup();
@@ -44,13 +44,13 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   expect(await beside("Card Number")).toBe(displayValue);
   cleanup();
   await openCards();
-  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Unblock Card: /);
+  expect(await screen.findByText(/You have already requested this: SRV/)).toHaveTextContent(/^Unblock Card: /);
   expect(screen.queryByRole("button", { name: "Unblock Card" })).toBeNull();
 });
 
 test.each([
-  ["retail", "100100004121", /^The card isn't blocked yet. It will be once you have confirmed this/],
-  ["maker", "100300009001", /^The card isn't blocked yet.*If an approver has to agree, too, the card works until then/],
+  ["retail", "100100004121", /^Your card isn't blocked yet. Confirm on the next page to block it/],
+  ["maker", "100300009001", /^Your card isn't blocked yet.*If approval is needed, the card will work until then/],
 ])("%s reads from when on a lost card won't work", async (as, accountId, text) => {
   const card = debitCards.find((one) => one.accountId.value === accountId)!;
   card.cardStatus = "ISSUED";

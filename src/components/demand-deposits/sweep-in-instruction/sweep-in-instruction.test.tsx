@@ -84,7 +84,7 @@ test("whoever needs an approver is told at once which links are refused", async 
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request initiated successfully. Some Request seem to have failed.")).toBeVisible();
   expect(screen.getByText("Initiated: 1, Failed: 1")).toBeVisible();
-  expect(screen.getByText("Accepted in Part"), "who reads of an error asks for all again").toBeVisible();
+  expect(screen.getByText("Partly Accepted"), "who reads of an error asks for all again").toBeVisible();
 });
 
 test("a link that was sent back can't be asked for again once another has taken its place", async () => {

@@ -20,13 +20,13 @@ export const nls = bundle("external-payment", {
     told: {
       SUCCESS: "A payment of {amount} has been made.",
       CANCELLED: "A payment of {amount} was cancelled. Nothing was debited.",
-      PENDING: "A payment of {amount} waits for approval.",
+      PENDING: "A payment of {amount} awaits approval.",
     },
     byAnother: {
-      paid: "Somebody else has paid this order already. Nothing was debited from your account.",
-      waiting: "Somebody else is paying this order: his payment waits for approval. Nothing was debited from your account.",
+      paid: "Someone else has already paid this order. Your account was not debited.",
+      waiting: "Someone else's payment for this order awaits approval. Your account was not debited.",
     },
-    barred: "You can't pay for your company. Please leave it to a colleague who makes its payments. Nothing was debited.",
+    barred: "You can't make payments for your company. Please ask a colleague who can. Nothing was debited.",
     external: "External reference number is {number}",
   },
 });

@@ -7,7 +7,7 @@ export const nls = bundle("record-listing", {
     recordsUnAvailable: "The record details are not available since the uploaded file had errors.",
     downloadDetails: "Download as",
     /** Whatever was searched for. */
-    allRecords: "All Records of the File",
+    allRecords: "All Records in the File",
     csv: "CSV",
     pdf: "PDF",
     delete: "Delete",

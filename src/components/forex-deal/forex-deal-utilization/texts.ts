@@ -6,7 +6,7 @@ export const nls = bundle("forex-deal-utilization", {
     yes: "Yes",
     no: "No",
     dealNumber: "Deal Number",
-    lost: "Deal {number} can't be used for this payment any more. It goes at the day's rate.",
+    lost: "Deal {number} can no longer be used for this payment. The day's rate will apply.",
     option: "{number}: {rate}, {left} left",
   },
 });

@@ -16,10 +16,10 @@ export const nls = bundle("manage-goal", {
     debitAccount: "Account to debit",
     topUpWarning:
       "You are about to add {amount} from account {accountNumber}. Your Goal will then hold {updatedBalance}. Would you like to proceed?",
-    topUpDone: "{amount} has been added to your Goal: {goalName} successfully.",
+    topUpDone: "{amount} has been added to your Goal: {goalName}.",
     start: "Start",
     stop: "Stop",
-    stopWarning: "This Goal will no longer be fed by itself. Would you like to proceed?",
+    stopWarning: "Automatic payments to this Goal will stop. Would you like to proceed?",
     SIConfirmation: "The standing instruction has been started successfully.",
     SIStopped: "The standing instruction has been stopped successfully.",
     updated: "Your Goal has been updated successfully.",

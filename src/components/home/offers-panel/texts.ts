@@ -46,5 +46,5 @@ export const nls = bundle("offers-panel", {
   feature: "Feature",
   applyFor: "Apply for {offer}",
   removeOffer: "Remove {offer}",
-  none: "There is no offer at the moment.",
+  none: "No offers available right now.",
 });

@@ -13,5 +13,5 @@ export const nls = bundle("search-vehicle", {
   inknowLoanAmount: "Loan and down payment amount decided",
   loan: "Vehicle Loans",
   dealer: "Dealer",
-  dealerOffer: "Your application begins with the price and terms of this dealer's offer.",
+  dealerOffer: "Your application will start with this dealer's price and terms.",
 });

@@ -34,7 +34,7 @@ test("whoever has revised limits of two transactions is told that only those of 
     await userEvent.type((await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Count" }))[0]!, "2");
   }
   await press("Save");
-  await screen.findByText(/^What you have revised for .?Bill Payment \(Internet Banking\).? isn't sent/);
+  await screen.findByText(/^Your changes to .?Bill Payment \(Internet Banking\).? aren't included/);
   await press("No");
   expect(screen.getByRole("button", { name: "Save" })).toBeVisible();
   await press("Save");
@@ -71,7 +71,7 @@ test("whoever revises one figure of a limit doesn't lift another that a colleagu
   await userEvent.type(entry!, "3");
   await lower(9_000);
   await press("Save");
-  expect(await screen.findByText(/changed meanwhile. You see it as it is now/)).toBeVisible();
+  expect(await screen.findByText(/This has changed. You're now seeing the latest version/)).toBeVisible();
   expect((await screen.findAllByText("₹ 9,000.00"))[0]).toBeVisible();
   await press("Save");
   await press("Confirm");

@@ -30,7 +30,7 @@ export const nls = bundle("bank-custom-limits", {
     effectiveDate: "Effective Date",
     endDate: "End Date",
     limitsChanged: "Limits Changed",
-    othersLost: "What you have revised for {transactions} isn't sent with this and will be lost. Do you want to go on?",
+    othersLost: "Your changes to {transactions} aren't included and will be lost. Do you want to continue?",
     noChangeError: "No Changes have been made in the limits.",
     confirmScreenheader: "You initiated a request to revise user limits. Please review details before you confirm.",
     notChanged: "Not Changed",

@@ -34,7 +34,7 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     await enter("Monthly Count", "9");
     await press("Update Limit");
     await press("Yes");
-    expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+    expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
     expect(JSON.stringify((await fetchUserLimits("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
     messages.clear();
     expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // what holds now, at once

@@ -13,7 +13,7 @@ export const nls = bundle("assemble-structure", {
     removeMessage1: "Selected account and all the child accounts beneath will be removed.",
     removeMessage2: "Are you sure you want to remove?",
     available: "Accounts to link",
-    hint: "Drag an account onto the one that it belongs below, or choose Link there.",
+    hint: "Drag an account onto its parent account, or choose Link there.",
     noHeader: "Please choose the header account first.",
     refused: "The structure isn't valid.",
   },

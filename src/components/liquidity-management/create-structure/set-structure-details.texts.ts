@@ -18,8 +18,7 @@ export const nls = bundle("set-structure-details", {
   centralDistribution: "Central Distribution",
   infoText: "Below selected instructions will get applied to all the parent-child account pairs by default",
   structurePriorityErrorMessage: "Invalid structure priority",
-  linksGo:
-    "The accounts that you have linked, and their instructions, don't belong to this type and will be removed. Do you want to go on?",
+  linksGo: "The accounts you linked, and their instructions, don't fit this type and will be removed. Do you want to continue?",
   defaultInstructionsWarning:
     "Default instruction will be applied for all the account pairs. Ensure to update the complete instruction details in subsequent step. You may choose to modify the instruction set for specific account pair. Do you want to proceed?",
 });

@@ -7,5 +7,5 @@ export const nls = bundle("lock-txn-pwd", {
   pageHeader: "Lock Transaction Password",
   locked: "Locked",
   unlocked: "Unlocked",
-  nowLocked: "Your transaction password is locked now.",
+  nowLocked: "Your transaction password is now locked.",
 });

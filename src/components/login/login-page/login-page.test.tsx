@@ -347,8 +347,8 @@ it("leaves the business unit that somebody has chosen who went without signing o
 it("tells who has only gone back to it that he is still signed in, and leads on", async () => {
   await visit("?module=login&redirect_url=module%3Dloans", "retail");
   const notice = await screen.findByRole("status");
-  expect(notice).toHaveTextContent("You are still signed in.");
-  await press("Go On");
+  expect(notice).toHaveTextContent("You are still logged in.");
+  await press("Continue");
   expect(left).toHaveBeenCalledWith("/home.html?module=loans");
   await userEvent.click(within(notice).getByRole("button", { name: "Logout" })); // somebody else may have come for it
   await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans"));

@@ -6,8 +6,8 @@ import { nls as header } from "@/resources/nls/header";
 import styles from "./still-signed-in.module.css";
 
 const nls = bundle("still-signed-in", {
-  title: "You are still signed in.",
-  goOn: "Go On",
+  title: "You are still logged in.",
+  goOn: "Continue",
 });
 
 /** Whoever comes next could go on in the name of whoever has only gone back to the login form. */

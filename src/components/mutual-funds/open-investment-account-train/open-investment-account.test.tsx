@@ -26,7 +26,7 @@ async function fillInPersonal() {
   expect(screen.getByRole("textbox", { name: "Personal Id Number" })).toHaveValue("");
   await enter("Personal Id Number", "12");
   await press("Next");
-  await screen.findByText("Please enter the number as it stands on the document");
+  await screen.findByText("Enter the number as it appears on the document");
   await enter("Personal Id Number", "ABCPV1234A");
   await enter("Tax Id", "ABCPV1234A");
   await enter("Spouse/Father's Name", "Rohan Verma");

@@ -24,7 +24,7 @@ export const personal = bundle("investment-account-personal-details", {
   motherName: "Mother's Name",
   nameError: "Please enter a valid name",
   spouseNameError: "Please enter a valid spouse/father name",
-  numberError: "Please enter the number as it stands on the document",
+  numberError: "Enter the number as it appears on the document",
 });
 
 export const contact = bundle("investment-account-contact-details", {

@@ -6,6 +6,6 @@ export const nls = bundle("order-status-mutual-fund", {
   switchIn: "Switch In Scheme",
   units: "Units",
   order: "Order Number",
-  done: "The order is deleted. Nothing of it that is still due will be carried out.",
+  done: "The order has been deleted. Anything still due won't be processed.",
   backToStatus: "Order Status",
 });

@@ -129,7 +129,7 @@ test("a withdrawal plan says for how many instalments there are units, and ends 
   await enter("Start Date", formatDate(day(0)));
   await choose("Frequency", "Daily");
   await choose("No. of Redemptions", /^6$/);
-  expect(await screen.findByText("At today's price there are units for 2 of 6 instalments only.")).toBeVisible();
+  expect(await screen.findByText("At today's price, your units cover only 2 of 6 installments.")).toBeVisible();
   await agree();
   await press("Submit");
   expect(await beside("No. of Redemptions")).toBe("6");

@@ -126,7 +126,7 @@ test("instalments begin on one of the scheme's days", async () => {
   await choose("Frequency", "Monthly");
   await choose("Installments", "12");
   await order("2000");
-  const fault = "Instalments can begin on these days of a month: 1, 5, 10, 15, 20, 25";
+  const fault = "Choose one of these days of the month: 1, 5, 10, 15, 20, 25";
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Start Date" })).toBeInvalid());
   expect(screen.getByText(fault)).toBeVisible();
   await enter("Start Date", `${year}-${month}-25`);

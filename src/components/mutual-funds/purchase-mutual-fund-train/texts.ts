@@ -9,7 +9,7 @@ export const nls = bundle("purchase-mutual-fund", {
   listsText:
     "Following is a list of funds recommended by our research team. Top purchased funds are mutual funds that have been the most bought by our customers",
   date: "Date",
-  begun: "Fund began on {date}",
+  begun: "Launched on {date}",
   rating: "Rating",
   latestPrice: "Latest Price",
   periods: { oneMonth: "1 Month", threeMonth: "3 Months", oneYear: "1 Year", threeYear: "3 Years", fiveyear: "5 Years" },

@@ -38,7 +38,7 @@ test("a payment is confirmed from one account, or refused", async () => {
   expect(screen.getAllByText("Garden & Home")).toHaveLength(2); // asks, and is paid
   await press("Allow");
   expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
-  await press("Refuse");
+  await press("Deny");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("error=access_denied&state=st%2FC-1002%3D%3D")));
 });
 
@@ -53,16 +53,16 @@ test("a request that is over, somebody else's or incomplete can't be answered", 
     document.body.replaceChildren();
   }
   await ask("C-1001", "");
-  expect(await screen.findByText(/begin anew/)).toBeVisible();
+  expect(await screen.findByText(/start again/)).toBeVisible();
 });
 
 test("whoever isn't told where to go on learns that his answer was kept", async () => {
   tell("GET accounts?consentId", ({ accounts }) => ({ accounts }));
   tell("DELETE accounts/C-1001", () => ({}));
   await ask("C-1001");
-  expect(await screen.findByText(/share information with the application that led you here/)).toBeVisible();
+  expect(await screen.findByText(/share information with the application you came from/)).toBeVisible();
   left.mockClear();
-  await press("Refuse");
-  expect(await screen.findByText(/Your answer has been kept/)).toBeVisible();
+  await press("Deny");
+  expect(await screen.findByText(/Your answer has been saved/)).toBeVisible();
   expect(left).not.toHaveBeenCalled();
 });

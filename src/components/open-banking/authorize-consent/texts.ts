@@ -19,10 +19,10 @@ export const nls = bundle("authorize-consent", {
   sortCode: "Sort Code",
   accountValue: "{accountType} | {accountNumber}",
   grant: "Allow",
-  refuse: "Refuse",
-  incomplete: "The application that led here hasn't said what it asks for. Go back to it and begin anew.",
+  refuse: "Deny",
+  incomplete: "The application you came from didn't say what it needs. Please go back and start again.",
   /** Where the bank doesn't name it. */
-  application: "the application that led you here",
-  kept: "Your answer has been kept. You can close this page and go back to the application.",
-  unsafe: "Your answer has been kept, but the way back to the application isn't safe. You can close this page.",
+  application: "the application you came from",
+  kept: "Your answer has been saved. You can close this page and return to the application.",
+  unsafe: "Your answer was saved, but the link back to the application isn't secure. You can close this page.",
 });

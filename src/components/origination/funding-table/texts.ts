@@ -24,11 +24,11 @@ export const nls = bundle("funding-table", {
   editPrice: "Edit Price",
   savePrice: "Save Price",
   frequency: "Repayment Frequency",
-  otherFrequency: "A loan of this amount can't be repaid as often as you had chosen. Please choose anew.",
-  none: "There is nothing to fund as long as the bank doesn't know what is bought.",
+  otherFrequency: "Your repayment frequency isn't available for this loan amount. Please choose again.",
+  none: "Please enter what you are buying first to see the funding.",
   messages: {
     savePrice: "Please save the price first, to see what you contribute",
-    tooMuch: "The loan is larger than what the purchase costs",
+    tooMuch: "The loan is larger than the purchase price",
   },
 });
 

@@ -94,7 +94,7 @@ test("a customer's employment is there already, and the next one leads once it i
 
   bank.fail(`DELETE ${address}/0004121`);
   await inRow(0, "Delete");
-  expect(await screen.findByText(/^The income, expenses, assets and debts that belong to this employment/)).toBeVisible();
+  expect(await screen.findByText(/^Deleting this employment also deletes its income, expenses, assets and debts/)).toBeVisible();
   await press("No");
   expect(bank.calls.filter((call) => call.address.startsWith("DELETE"))).toEqual([]);
   for (const left of [3, 2]) {

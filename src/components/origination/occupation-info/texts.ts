@@ -24,7 +24,7 @@ export const nls = bundle("occupation-info", {
   employerAddress: "Employer's Address",
   previousOccupation: "Previous Employment",
   withFinances:
-    "The income, expenses, assets and debts that belong to this employment are deleted with it, and you are asked for them again. Do you want to delete it?",
+    "Deleting this employment also deletes its income, expenses, assets and debts, which you'll have to enter again. Do you want to delete it?",
   messages: {
     occupationType: "Please select an employment type",
     occupationStatus: "Please select an employment status",

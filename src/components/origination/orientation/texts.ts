@@ -1,13 +1,13 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("orientation", {
-  ahead: "What lies ahead",
+  ahead: "What to expect",
   papers: "Have a photo or scan of these papers ready: {papers}.",
-  papersLater: "Once you have sent your application, the bank asks for a photo or scan of these papers: {papers}.",
+  papersLater: "After you apply, the bank will ask for a photo or scan of these documents: {papers}.",
   identity: "proof of identity",
   income: "proof of income",
-  known: "What the bank knows of you is filled in already. You check it, and add what is missing.",
-  registers: "Before you send it, you register with your e-mail address and a password. With these you can follow it.",
-  saved: "Each step is kept once you continue. To stop and go on later, choose “Save for Later”.",
+  known: "We've filled in what we already know. Please check it and add anything missing.",
+  registers: "Before you submit, you'll register with your email and a password, so you can track your application.",
+  saved: "Each step is saved when you continue. To finish later, choose “Save for Later”.",
   start: "Start your Application",
 });

@@ -20,19 +20,19 @@ export const nls = bundle("submission-confirmation", {
   cardRefMsg1:
     "If approved, your new Credit Card will arrive at your residential address within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
   cardAtBranch:
-    "If approved, your new Credit Card will wait for you at the branch that you chose within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
+    "If approved, your new Credit Card will be ready at your chosen branch within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
   trackMsg1: `You can track your submitted application via the ${bank.name} website in the My Applications section.`,
   appRefNo: "Application Reference Number",
   accNo: "Account Number",
   statusLabel: "Status",
   nxtSteps: "Next Steps",
-  waits: "The bank goes on with it once everybody who applies with you has registered.",
+  waits: "We'll continue once everyone applying with you has registered.",
   /** The others have registered, and the loan has changed since. */
-  waitsAgain: "The bank goes on with it once everybody who applies with you has agreed to the loan as it is now.",
-  sendLink: "Send the link below. You can also do so later, where you track your application.",
+  waitsAgain: "We'll continue once everyone applying with you has agreed to the updated loan.",
+  sendLink: "Send the link below now, or later from where you track your application.",
   linkSent: "The link is on its way. You can send it again where you track your application.",
   needsPapers: "The bank needs your documents before it can decide.",
-  sendPapers: "See which, and upload them, where you track your application.",
+  sendPapers: "Track your application to see which ones and upload them.",
   finished: "Your part of the application is complete.",
   primarySubmits: "The application goes to the bank once the primary applicant submits it.",
 });

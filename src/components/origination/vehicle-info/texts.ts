@@ -16,7 +16,7 @@ export const nls = bundle("vehicle-info", {
   yearMsg: "Should be under {yearPolicy} years old",
   vehicleIdNumber: "Vehicle Identification Number",
   lookup: "Lookup Vehicle",
-  notFound: "No vehicle was found by this number. Please enter its details.",
+  notFound: "No vehicle found with this number. Please enter its details.",
   mileage: "Mileage",
   mileageMsg: "Should not be more than {mileagePolicy}",
   estValue: "Estimated Value",

@@ -21,7 +21,7 @@ test("a used car is found by its number, and may not be too old or have gone too
   const lookUpInVain = async () => {
     await enter("Vehicle Identification Number", "ma1ta2bc3d4e56788");
     await press("Lookup Vehicle");
-    await waitFor(() => expect(messages).toMatchObject([{ detail: expect.stringMatching(/^No vehicle was found/) }]));
+    await waitFor(() => expect(messages).toMatchObject([{ detail: expect.stringMatching(/^No vehicle found/) }]));
   };
   await lookUpInVain();
   await pick("New");

@@ -44,10 +44,10 @@ test("complete transfers are sent at once, one that lacks something is only left
 
 test("files of payments are for companies: no private customer is sent there", async () => {
   await open("multiple-payments", { as: "maker" });
-  expect(await screen.findByText(/Many are paid at once by Bulk File Upload/)).toBeVisible();
+  expect(await screen.findByText(/To pay many at once, use Bulk File Upload/)).toBeVisible();
   cleanup();
   await open("multiple-payments", { as: "retail" });
-  expect(await screen.findByText(/^Beneficiaries with an account at this bank/)).not.toHaveTextContent("Bulk File Upload");
+  expect(await screen.findByText(/^For beneficiaries at this bank only/)).not.toHaveTextContent("Bulk File Upload");
 });
 
 test("what was made ready is shown and sent, whatever the form says after Back", async () => {
@@ -100,7 +100,7 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300001");
-  expect(screen.getByText(/^Together with your other transfers here, this is more than the account holds/)).toBeVisible();
+  expect(screen.getByText(/^With your other transfers here, this exceeds today's account balance/)).toBeVisible();
   await press("Save");
   await press("Edit: Transfer 2");
   await enter("Amount", "900000");
@@ -184,7 +184,7 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await choose("Transfer To", "Nila Kapoor");
   await choose("Transfer From", /Exports/);
   await enter("Amount", "83200000");
-  expect(await screen.findByText(/This is more than the account holds today/)).toBeVisible();
+  expect(await screen.findByText(/This exceeds today's account balance/)).toBeVisible();
   await enter("Amount", "8320");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
   await press("Save");

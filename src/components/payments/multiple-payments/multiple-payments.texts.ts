@@ -3,8 +3,8 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("multiple-payments", {
   title: { warning: "Warning", header: "Multiple Transfers" },
   label: { payee: "Transfer {count}", totalAmount: "Total Amount : {totalAmount}" },
-  onlyInternal: "Beneficiaries with an account at this bank. Others are paid one by one by Transfer Money.",
-  byFile: "Many are paid at once by Bulk File Upload.",
+  onlyInternal: "For beneficiaries at this bank only. Pay others one at a time with Transfer Money.",
+  byFile: "To pay many at once, use Bulk File Upload.",
   link: { addpayment: "Add Another Payment" },
   msg: {
     maxPaymentCountLimitMsg:
@@ -12,7 +12,7 @@ export const nls = bundle("multiple-payments", {
     unsavedTransactionMsg1: "You have {count} unsaved transaction/s. Unsaved transactions will not be submitted and the data will be lost.",
     unsavedTransactionMsg2: "Are you sure you want to proceed?",
     atleastonetxnmsg: "At least one transaction must be saved to proceed.",
-    saveWhere: "“{save}” stands below each transfer.",
+    saveWhere: "Select “{save}” below each transfer.",
     upcomingPaymentMsg: "You already have a payment instruction/s set up for this Beneficiary due within the next {days} days.",
   },
 });

@@ -65,7 +65,7 @@ test("of thousands of beneficiaries, as many are offered as can be looked throug
   }));
   await open("payments-money-transfer");
   await userEvent.click(await screen.findByRole("combobox", { name: "Transfer To" }));
-  expect(await screen.findByRole("option", { name: "There are more. Type to find them." })).toBeVisible();
+  expect(await screen.findByRole("option", { name: "More available. Type to search." })).toBeVisible();
   expect(screen.getAllByRole("option").length).toBeLessThan(300);
   expect(screen.getByRole("option", { name: /4121.*Own Account/ })).toBeVisible();
   await userEvent.keyboard("supplier 2999");
@@ -93,12 +93,12 @@ test("between own accounts, one account can't be both, and Back returns to what 
 });
 
 test("a transfer that can't be made is said to be so before its review, and the bank alone judges whether there is money for it", async () => {
-  const remark = /This is more than the account holds today/;
+  const remark = /This exceeds today's account balance/;
   await open("payments-money-transfer");
   await choose("Transfer To", /Added Just Now/);
-  const notYet = /Payments to this beneficiary aren't possible yet/;
+  const notYet = /You can't pay this beneficiary yet/;
   expect(await screen.findByText(notYet)).toBeVisible();
-  await press("Pay on a Later Day");
+  await press("Schedule for Later");
   expect(await screen.findByRole("textbox", { name: "Scheduled On" })).toBeVisible();
   expect(screen.queryByText(notYet)).toBeNull();
   await pick("Now");
@@ -134,14 +134,14 @@ test("where no network takes a payment, each says why, and a later day is the wa
   await enter("IFSC Code", "NRTH0001010");
   await enter("Amount", "2000");
   await press("Review");
-  await screen.findByText("No network takes this payment now."); // once
-  const reasons = screen.getByText("Pay on a Later Day").closest("[role=status]")!;
+  await screen.findByText("This payment can't be made now."); // once
+  const reasons = screen.getByText("Schedule for Later").closest("[role=status]")!;
   expect(reasons).toHaveTextContent("IMPS: not offered by the beneficiary's bank");
   expect(reasons).toHaveTextContent("NEFT: closed now");
   await enter("Amount", "1500000");
   expect(await screen.findByText(/^The amount entered is not within supported network limits/)).toBeVisible();
   await enter("Amount", "2000");
-  await press("Pay on a Later Day");
+  await press("Schedule for Later");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
@@ -156,11 +156,11 @@ test("a transfer that is refused since its network has closed meanwhile can be m
   vi.setSystemTime(new Date().setHours(19, 1));
   await press("Review");
   await screen.findByText("The payment network doesn't take this payment now.");
-  await screen.findByText("Pay on a Later Day");
+  await screen.findByText("Schedule for Later");
   await pick("Repeat Transfer");
   await enter("Start Transferring", "2031-02-03");
   await tick("Also Transfer Today");
-  await press("Pay on a Later Day");
+  await press("Schedule for Later");
   expect(screen.getByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked();
   await press("Review");
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
@@ -272,7 +272,7 @@ test("a transfer for a later day isn't called completed", async () => {
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "999999"); // by then the salary may have come
   await pick("Later");
-  expect(screen.queryByText(/more than the account holds/)).toBeNull();
+  expect(screen.queryByText(/exceeds today's account balance/)).toBeNull();
   await enter("Scheduled On", "2031-02-03");
   await press("Review");
   await press("Proceed");
@@ -352,7 +352,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   await enter("Scheduled On", formatDate(dayFromToday(20)));
   await press("Review");
   expect(await screen.findByText("£ 123.45")).toBeVisible();
-  expect(await beside("Exchange Rate")).toContain("The rate of the day of payment counts.");
+  expect(await beside("Exchange Rate")).toContain("The rate on the payment date applies.");
   expect(await beside("Correspondence Charges")).toContain("Shared");
 });
 
@@ -523,7 +523,7 @@ test.each([
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
-  expect(await screen.findByText(`This was to be paid on ${formatDate(due)}. It is paid as soon as it is approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
   expect(await beside("Status")).toMatch(status);
@@ -532,7 +532,7 @@ test.each([
   cleanup();
   await openNewestRequest();
   await screen.findByText("Transfer From");
-  expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
+  expect(screen.queryByText(/It will be paid once/)).toBeNull();
 });
 
 test("an approver reads that a transfer for now is made on the day of approval, unless that is the day of the request", async () => {
@@ -540,11 +540,11 @@ test("an approver reads that a transfer for now is made on the day of approval, 
   const transfer = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_SELF");
   await openNewestRequest("approver", transfer);
   await screen.findByText("Transfer From");
-  expect(screen.queryByText(/It is paid as soon as/)).toBeNull();
+  expect(screen.queryByText(/It will be paid once/)).toBeNull();
   const asked = formatDate(dayFromToday(0));
   moveOn(1);
   await openNewestRequest("approver", transfer);
-  expect(await screen.findByText(`This was to be paid on ${asked}. It is paid as soon as it is approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was due on ${asked}. It will be paid once approved.`)).toBeVisible();
 });
 
 test("whoever decides too late whether a payment is stopped reads that it was made", async () => {
@@ -643,7 +643,7 @@ test("where nobody is left to pay, the customer is told who is gone, and no amou
 
 test("a request that names no payment isn't looked for among all payments", async () => {
   await open("review-payment-internal", { as: "approver", params: { data: {}, mode: "approval" } });
-  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(await screen.findByText("We couldn't load this.")).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("GET payments/transfers"))).toEqual([]);
 });
 

@@ -26,7 +26,7 @@ export const nls = bundle("review-payment", {
   peerToPeer: {
     header: "Peer to peer transfer",
     reviewHeaderMsg: initiatedTransfer("Peer to peer transfer"),
-    claim: "The receiver has to claim this money. What isn't claimed in time comes back to you.",
+    claim: "The receiver must claim this money in time, or it will be returned to you.",
     date: "Transaction Date",
     type: "",
   },
@@ -69,10 +69,10 @@ export const nls = bundle("review-payment", {
     payVia: "Pay via",
     total: "Debit Amount",
   },
-  due: "This was to be paid on {date}. It is paid as soon as it is approved.",
-  paid: "This was paid on {date}. It can't be stopped any more.",
+  due: "This was due on {date}. It will be paid once approved.",
+  paid: "This was paid on {date} and can no longer be stopped.",
   unpaid: "This was due on {date}, but couldn't be paid.",
-  paidAtOnce: "You have approved the transaction, and {amount} was paid at once: its day had come.",
+  paidAtOnce: "You have approved the transaction. As it was due, {amount} was paid immediately.",
   transferMode: { FACEBOOK: "Facebook", EMAIL: "Email", MOBILE: "Mobile", TWITTER: "Twitter" },
   demandDraft: {
     favouring: "Favouring",

@@ -27,7 +27,7 @@ export const nls = bundle("review-scheduled-payments", {
     stopAll: "Stop All Payments",
     stopAllTitle: "Click to end the standing instruction",
     stopAllHeader:
-      "This ends the whole standing instruction: not only the next payment, but all that would follow. Please review details before you confirm!",
+      "This stops the whole standing instruction: the next payment and all later ones. Please review details before you confirm!",
     stopAllName: "Stop Standing Instruction",
   },
 });

@@ -18,7 +18,7 @@ export const nls = bundle("transaction-list", {
   categorizedTransaction: { recategorize: "Edit", split: "Split" },
   recategorize: {
     title: "Change Category",
-    present: "Present Category",
+    present: "Current Category",
     category: "Category",
     subCategory: "Sub Category",
     add: "Add a New Category",

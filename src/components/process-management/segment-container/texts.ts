@@ -17,6 +17,6 @@ export const nls = bundle("segment-container", {
   saveAndReview: "Save and Review",
   saveAsDraft: "Save as Draft",
   draftName: "Name of the draft",
-  draftSaved: "The draft “{draftName}” is saved. You can go on with it from the application tracker.",
-  draftChanged: "Somebody else has changed or sent this draft meanwhile. Yours is saved as another one.",
+  draftSaved: "Draft “{draftName}” saved. You can continue it from the application tracker.",
+  draftChanged: "Someone else has changed or submitted this draft. Yours was saved as a new one.",
 });

@@ -20,7 +20,7 @@ export const nls = bundle("loan-requirements", {
     availableAmount: "Available Amount",
     priority: "Priority",
     percentage: "Percentage",
-    wrongTotal: "The percentages of the linked facilities must be 100 together",
-    samePriority: "Each facility needs a priority of its own",
+    wrongTotal: "The linked facilities' percentages must add up to 100",
+    samePriority: "Each facility needs its own priority",
   },
 });

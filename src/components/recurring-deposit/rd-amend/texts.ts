@@ -8,7 +8,7 @@ export const nls = bundle("rd-amend", {
   accountNumber: "Account Number",
   maturityInstruction: "Maturity Instruction",
   rollOverType: { A: "Close on Maturity" },
-  present: "Paid To Until Now",
+  present: "Currently Paid To",
   payTo: "Pay To",
   creditAccountNum: "Principal & Interest Credit Account Number",
   confirmScreenLabels: { createSuccessMessage: "Request Submitted Successfully." },

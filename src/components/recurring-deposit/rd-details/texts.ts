@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("rd-details", {
   header: "Recurring Deposit Details",
   rdDepositDetails: {
-    services: "What to do with the deposit",
+    services: "Services for this deposit",
     accountDetails: "Account Details",
     depositDetails: "Deposit Details",
     maturityDetails: "Maturity Details",

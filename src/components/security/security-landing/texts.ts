@@ -9,7 +9,7 @@ export const nls = bundle("security-landing", {
   allow: "Allow",
   deny: "Deny",
   proceed: "Proceed",
-  done: "From now on you can sign in with it on this phone.",
+  done: "You can now use it to log in on this phone.",
   errors: {
     fp_changed: "Fingerprint on this device has been modified. Please login again.",
     fp_error: "Fingerprint Authentication Error:",

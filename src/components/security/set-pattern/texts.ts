@@ -6,5 +6,5 @@ export const nls = bundle("set-pattern", {
   undo: "Undo",
   clickHereToUndo: "Click here to undo the pattern",
   pleaseEnterPattern: "Please draw pattern",
-  fewest: "It joins at least four dots.",
+  fewest: "Connect at least four dots.",
 });

@@ -22,9 +22,9 @@ export const nls = bundle("invoice-approval-review", {
   reviewHeaderAccept: "You initiated a request to accept Invoices. Please review details before you confirm!",
   reviewHeaderReject: "You initiated a request to reject Invoices. Please review details before you confirm!",
   inDoubt: {
-    ACCEPTED: "The bank may have accepted this already. Please look at the invoices before you repeat it.",
-    REJECTED: "The bank may have rejected this already. Please look at the invoices before you repeat it.",
-    CANCELLED: "The bank may have cancelled this already. Please look at the invoices before you repeat it.",
+    ACCEPTED: "This may already have been accepted. Please check the invoices before you try again.",
+    REJECTED: "This may already have been rejected. Please check the invoices before you try again.",
+    CANCELLED: "This may already have been cancelled. Please check the invoices before you try again.",
   },
   decision: "Decision",
   decisions: { ACCEPTED: "Accept", REJECTED: "Reject", CANCELLED: "Cancel Invoice" },

@@ -8,7 +8,7 @@ export const nls = bundle("request-finance-global", {
   financeFor: "Finance for",
   kinds: { INVOICE: "Invoice", PURCHASE_ORDER: "Purchase Order" },
   associatedPartyName: "Associated Party Name",
-  whoMayAsk: "You can ask for finance where you are the borrower in a program with this party.",
+  whoMayAsk: "You can request finance if you are the borrower in a program with this party.",
   programName: "Program Name",
   currency: "Currency to be disbursed",
   noProgram: "You have no program with this party.",

@@ -25,5 +25,5 @@ export const nls = bundle("view-finance-details", {
   invoiceNumber: "Invoice Number",
   dueDate: "Due Date",
   invoiceAmount: "Invoice Amount",
-  unknown: "There is no such finance.",
+  unknown: "Finance not found.",
 });

@@ -98,7 +98,7 @@ test("what a colleague has changed meanwhile isn't undone, neither at first nor 
   for (const theirs of ["181", "190"]) {
     await colleague(theirs);
     await press("Next");
-    expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+    expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
     await waitFor(() => expect(screen.getByRole("textbox", { name: codes })).toHaveValue(theirs));
     messages.clear();
     await press("Next");

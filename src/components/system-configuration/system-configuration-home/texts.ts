@@ -21,7 +21,7 @@ export const nls = bundle("system-configuration-home", {
   timeZone: "Time Zone",
   timeZoneComment: "Entity specific Time Zone",
   addEntity: "Add entity",
-  sameEntity: "There is an entity with this id already.",
+  sameEntity: "An entity with this ID already exists.",
   deletes: "{entities} will be deleted. Do you want to continue?",
   entity: "Entity : {entity}",
   mandatory: "Mandatory Day 1 properties",

@@ -26,8 +26,8 @@ export const nls = bundle("td-redeem", {
     months: { one: "{count} Month", other: "{count} Months" },
     days: { one: "{count} Day", other: "{count} Days" },
     maturityDate: "Maturity Date",
-    partOnly: "I need only a part of it",
-    joint: "Nothing can be taken out of a joint deposit before it matures.",
+    partOnly: "I only need part of it",
+    joint: "You can't withdraw from a joint deposit before it matures.",
   },
   confirmationMsg,
 });

@@ -4,7 +4,7 @@ export const nls = bundle("create-theme", {
   noFile: "No file selected for upload",
   noNewFile: "Asset File is not updated. Do you want to continue?",
   invalidFont: "Invalid Font",
-  noFamily: "Name the font that the address leads to.",
+  noFamily: "Please name the font at this address.",
   unreadable: '"{text}" can\'t be read on "{ground}". Choose colors that differ more.',
   selected: "File selected: {fileName}",
   preview: "Preview",

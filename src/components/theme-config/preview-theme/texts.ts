@@ -4,7 +4,7 @@ export const nls = bundle("preview-theme", {
   heading: "Theme Preview",
   home: "Home",
   aboutUs: "About Us",
-  footer: "The bank's service line is open day and night.",
+  footer: "Our helpline is open 24 hours a day.",
   formHeader: "Form Header",
   labelColor: "Label Color",
   anchorColor: "Anchor Text Color",

@@ -23,6 +23,6 @@ export const nls = bundle("third-party-consents", {
   },
   messages: {
     successMessage: "Third party consents initiated successfully.",
-    othersLost: "What you have changed for {applications} isn't sent with this and will be lost. Do you want to go on?",
+    othersLost: "Your changes to {applications} aren't included and will be lost. Do you want to continue?",
   },
 });

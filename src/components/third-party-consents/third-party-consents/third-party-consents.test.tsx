@@ -28,7 +28,7 @@ test("whoever reviews one application learns that what he has changed for anothe
   await openTab("Tax Helper");
   await pick("Granted");
   await press("Review");
-  expect(await screen.findByText(/^What you have changed for Piggy Budget .*will be lost/)).toBeVisible();
+  expect(await screen.findByText(/^Your changes to Piggy Budget .*will be lost/)).toBeVisible();
   await press("No");
   expect(screen.getByRole("radio", { name: "Granted" })).toBeChecked();
   await press("Review");

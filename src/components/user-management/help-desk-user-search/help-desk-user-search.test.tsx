@@ -53,7 +53,7 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   expect(screen.queryByText("You may only view."), "though its reader hasn't read it").toBeNull();
   for (const name of ["pmjjy-mainpage", "view-redeem-deposits"]) {
     await act(() => dashboard.loadNamed(name));
-    expect(await screen.findByText(/^Only the customer can open this page/), "where staff would act as her").toBeVisible();
+    expect(await screen.findByText(/^Only the customer can open this partner's page/), "where staff would act as her").toBeVisible();
   }
   expect(screen.queryByText("You may only view.")).toBeNull();
   await act(() => dashboard.loadNamed("cheggout-integration"));
@@ -92,7 +92,7 @@ test.each<[string, () => unknown]>([
   await load();
   expect(await screen.findByText("You are logged on behalf of Asha Verma (retail)")).toBeVisible();
   await act(async () => void (await end()));
-  expect(await screen.findByText("You No Longer See This User's Screens")).toBeVisible();
+  expect(await screen.findByText("You've Left This User's Screens")).toBeVisible();
   expect(screen.queryByText(/on behalf of/)).toBeNull();
   await press("Back to My Own Screens");
   tell("GET me", (me) => me);

@@ -8,5 +8,5 @@ export const nls = bundle("wallet-pay", {
   comments: "Comments",
   confirm: "Confirm",
   missing: "Please provide recipient information",
-  check: "Please check the address. If nobody has a wallet by it yet, the money waits there for whoever opens one.",
+  check: "Please check the address. If it has no wallet yet, the money goes to whoever opens one with it.",
 });

@@ -89,7 +89,7 @@ test.each(["net-worth-graph", "financial-position", "financial-overview"] as con
   async (widget) => {
     bank.fail("GET accounts/cards/credit", 503);
     await open(widget);
-    await screen.findByText("This could not be read.");
+    await screen.findByText("We couldn't load this.");
     await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(/(Net Assets|Net Worth)-(?!₹)/));
   },
 );

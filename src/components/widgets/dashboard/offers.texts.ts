@@ -9,14 +9,14 @@ export const nls = bundle("offers", {
   partners: {
     dining: { name: "Dining", text: "10% back at restaurants" },
     groceries: { name: "Groceries", text: "5% off at supermarkets on the first weekend of a month" },
-    travel: { name: "Travel", text: "Flights in six instalments, free of interest" },
+    travel: { name: "Travel", text: "Flights in six interest-free installments" },
     fuel: { name: "Fuel", text: "No surcharge at filling stations" },
-    films: { name: "Cinema", text: "Two tickets for one on Wednesdays" },
+    films: { name: "Cinema", text: "2-for-1 tickets on Wednesdays" },
   },
   promotions: {
     deposit: { title: "7.40% a year for 444 days", text: "A fixed deposit that you open online" },
-    car: { title: "Your new car, paid over 7 years", text: "Answered within a day" },
+    car: { title: "Your new car, paid over 7 years", text: "Decision within a day" },
     card: { title: "A card that gives back", text: "Points on everything you buy" },
-    home: { title: "What would your home cost?", text: "Reckon with our calculators" },
+    home: { title: "What would your home cost?", text: "Try our calculators" },
   },
 });

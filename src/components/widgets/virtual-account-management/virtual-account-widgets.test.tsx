@@ -90,7 +90,7 @@ test("money moves between accounts of one real account and currency, as its appr
   await choose("Transfer To", /VA9001001/);
   await screen.findByText(/Balance : .*2,20,800\.00/);
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "13800.01");
-  await screen.findByText(/This is more than the account holds today/);
+  await screen.findByText(/This exceeds today's account balance/);
   await press("Move Money");
   await press("Confirm"); // whether that can be moved, the bank judges
   await screen.findByText("The account's balance doesn't suffice.");

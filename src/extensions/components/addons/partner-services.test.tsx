@@ -76,7 +76,7 @@ test("a portal within the page goes on once its own page is ready, and only then
 test("a portal for which the bank has no address isn't offered again", async () => {
   tell("GET configurations/base/ExtSystemsConfig/properties/PERN_CZ_OMNI_URL", () => ({ configResponseList: [] }));
   await open("ss-yojana");
-  expect(await screen.findByText(/^This page can't be reached at present/)).toBeVisible();
+  expect(await screen.findByText(/^This page isn't available right now/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 

@@ -32,7 +32,7 @@ test("what was switched on in another window isn't switched off by another amoun
   await enter("Minimum Debit Amount", "2000");
   await createSmsReg(elsewhere);
   await press("Submit");
-  expect(await screen.findByText(/changed meanwhile. You see it as it is now/)).toBeVisible();
+  expect(await screen.findByText(/This has changed. You're now seeing the latest version/)).toBeVisible();
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Minimum Credit Amount" })).toHaveValue("1,500"));
   await enter("Minimum Debit Amount", "2000");
   await press("Submit");

@@ -15,7 +15,7 @@ export const nls = bundle("credit-card-consents", {
   closure: {
     header: "Credit Card Closure",
     review: "The selected card has been been chosen for closure. Please review details before you confirm!",
-    information: "A closed card can't be used again. Pay what is owed on it first; its add-on cards are closed with it.",
+    information: "A closed card can't be used again. Pay off its balance first. Its add-on cards will be closed, too.",
   },
   refund: {
     header: "Credit Card Refund of Balance",
@@ -24,7 +24,7 @@ export const nls = bundle("credit-card-consents", {
   },
   renewal: {
     header: "Credit Card Renewal",
-    information: "Before a card expires, the bank sends a new one to those who have agreed to it.",
+    information: "Before your card expires, we'll send a new one if you have agreed to it.",
     reviewRenew: "You have chosen to renew the selected card. Please review details before you confirm!",
     reviewNot: "You have chosen not to renew the selected card. Please review details before you confirm!",
     renewed: "Your consent for renewal is accepted.",
@@ -32,7 +32,7 @@ export const nls = bundle("credit-card-consents", {
   },
   inactive: {
     header: "Credit Card Activation",
-    information: "A card works only once its holder has agreed to its activation.",
+    information: "A card works only after its holder agrees to activate it.",
     review: "The selected card has been been chosen for activation consent. Please review details before you confirm!",
     outcome: "The activation consent for credit card ending with {cardNo} is accepted.",
   },

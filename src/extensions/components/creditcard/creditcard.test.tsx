@@ -102,7 +102,7 @@ test.each([
   await open(name);
   await choose("Select a Card :", "Travel");
   if (choice) await pick(choice);
-  else expect(await screen.findByRole("group", { name: "To pay before the card is closed" })).toHaveTextContent("34,650.00");
+  else expect(await screen.findByRole("group", { name: "Due before the card is closed" })).toHaveTextContent("34,650.00");
   await press("Review");
   expect(bank.sent(address)).toEqual([]);
   await tick("I Agree");
@@ -139,7 +139,7 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   cleanup();
   await open("credit-card-refund");
   await choose("Select a Card :", "5100");
-  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(await screen.findByText(/You have already requested this: SRV\d+/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
@@ -154,6 +154,6 @@ test("a card whose activation was asked for on its own page isn't offered it aga
   cleanup();
   await open("credit-card-activation");
   await choose("Select a Card :", "4147");
-  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(await screen.findByText(/You have already requested this: SRV\d+/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });

@@ -24,7 +24,7 @@ test("a request for a certificate is refused with a reason that its user reads, 
   };
   await ask();
   await press("Reject");
-  await text("Please enter the reason, which the user reads.");
+  await text("Please enter the reason. The user will see it.");
   await enter("Reject Reason", "The key belongs to somebody else.");
   await press("Reject");
   await text("Digital Certificate Enrolment Request is Successfully Rejected");

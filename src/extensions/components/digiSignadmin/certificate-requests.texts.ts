@@ -16,7 +16,7 @@ export const nls = bundle("certificate-requests", {
   reviewReqDate: "Date Of Request",
   rejectReason: "Reject Reason",
   rejectReasonDesc: "Reject Reason Desc",
-  reasonMissing: "Please enter the reason, which the user reads.",
+  reasonMissing: "Please enter the reason. The user will see it.",
   authorize: "Authorize",
   deenrol: "De-Enrol",
   reject: "Reject",

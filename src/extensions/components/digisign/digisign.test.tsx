@@ -49,7 +49,7 @@ it("enrols the key of somebody of whom the bank knows no certificate", async () 
 it("offers to remove a certificate only where there is one", async () => {
   tell("GET digisign/digiSignDetails", () => ({}));
   await open("digital-signature-deenrol", { as: "maker" });
-  expect(await screen.findByText("The bank knows no digital certificate of yours.")).toBeVisible();
+  expect(await screen.findByText("You have no digital certificate with the bank.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "De-Enroll" })).toBeNull();
 });
 

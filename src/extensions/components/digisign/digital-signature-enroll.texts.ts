@@ -4,8 +4,8 @@ export const nls = bundle("digital-signature-enroll", {
   userId: "User Id",
   keystatus1: "Digital key is received from hardware. You can submit.",
   keystatus2: "Detecting Digital key....",
-  noKey: "Your digital key can't be read. Please see that it is plugged in and its program is running, and try again.",
-  noCertificate: "The bank knows no digital certificate of yours.",
+  noKey: "Your digital key can't be read. Check that it is plugged in and its software is running, then try again.",
+  noCertificate: "You have no digital certificate with the bank.",
   submit: "Submit",
   emudraMsg:
     "EMUDHRA HARDWARE DRIVERS IS NEEDED FOR THIS TRANSACTION. PLEASE ENSURE THAT HARDWARE DRIVER IS INSTALLED BEFORE ENROLLING FOR DIGITAL CERTIFICATE.",

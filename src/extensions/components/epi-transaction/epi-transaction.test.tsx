@@ -75,7 +75,7 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
 test("whoever comes with an order that somebody else has paid learns it, and finds back to the merchant", async () => {
   Object.assign(handOver("IRCTC", { fldMerchRefNbr: "PNR778", fldTxnAmt: "100", fldTxnScAmt: "11.8" }), { status: "PAID", partyId: "1" });
   await come("IRCTC", { fldMerchRefNbr: "PNR778" });
-  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  expect(await screen.findByText(/Someone else has already paid this order/)).toBeVisible();
   signedOut.set(false);
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("PNR778")));
@@ -92,7 +92,7 @@ test.each(["entry", "review"])("whose order somebody else pays while he is at th
   const other = handOver("IRCTC", { ...fields, fldTxnAmt: "100" });
   Object.assign(other, { status: "PAID", partyId: "1" });
   await press(step === "review" ? "Confirm" : "Next");
-  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  expect(await screen.findByText(/Someone else has already paid this order/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Done" })).toBeVisible();
 });
 
@@ -146,7 +146,7 @@ test("whoever has paid learns it though the answer was lost, at the latest when 
   await review("L2");
   bank.fail("GET payments/transfers/merchantTransferData"); // nor can it be asked
   await press("Confirm");
-  await screen.findByText(/may have been carried out/);
+  await screen.findByText(/may have gone through/);
   await press("Cancel");
   await press("YES");
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
@@ -155,7 +155,7 @@ test("whoever has paid learns it though the answer was lost, at the latest when 
 test.each(["viewer", "approver", "corpadmin"])("%s can't pay, learns it at once, and finds back to the merchant", async (as) => {
   signedOut.set(false);
   await come("IRCTC", {}, as);
-  expect(await screen.findByText(/You can't pay for your company/)).toBeVisible();
+  expect(await screen.findByText(/You can't make payments for your company/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringMatching(/EPIRedirect.*CANCELLED/)));
@@ -181,7 +181,7 @@ test.each(["entry", "review"])("a payment that is given up at the %s moves no mo
 test("what no merchant has asked for isn't offered for payment", async () => {
   tell("GET payments/transfers/merchantTransferData", (asked) => ({ ...asked, merchantType: "OTHER", merchantCode: "" }));
   await come("DVAT");
-  expect(await screen.findByText(/Please begin at the merchant/)).toBeVisible();
+  expect(await screen.findByText(/Please start on the merchant's site/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
 });
 
@@ -319,7 +319,7 @@ test("a payment hasn't failed whose customer thinks better of authorising it, no
   await waitFor(() => expect(screen.getByRole("button", { name: "Confirm" })).not.toHaveAttribute("data-loading"));
   vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
   await press("Confirm");
-  await screen.findByText(/may have been carried out/);
+  await screen.findByText(/may have gone through/);
   expect(screen.queryByText(/Your Transaction was failed/)).toBeNull();
 });
 

@@ -23,15 +23,15 @@ export const nls = bundle("epi-transaction", {
   cancelled: "Your Payment of {amount} is cancelled",
   successful: "Your Payment of {amount} is successful",
   taxAccepted: "Your Tax Payment Transaction has been accepted successfully.",
-  waiting: "Your Payment of {amount} waits for approval",
+  waiting: "Your Payment of {amount} awaits approval",
   byAnother: {
-    paid: "Somebody else has paid this order already. Nothing was debited from your account.",
-    waiting: "Somebody else is paying this order: his payment waits for approval. Nothing was debited from your account.",
+    paid: "Someone else has already paid this order. Your account was not debited.",
+    waiting: "Someone else's payment for this order awaits approval. Your account was not debited.",
   },
   failed: "Your Transaction was failed due to\u00a0{reason}",
   insuffBalance: "You do not have sufficient fund to perform this transfer",
   otherCurrency: "Account selected is not an {currency} account. Please select {currency} account to proceed further.",
-  noReference: "This page pays what a merchant has asked for. Please begin at the merchant.",
+  noReference: "This page is for paying merchants. Please start on the merchant's site.",
   passwords: {
     login:
       "Your login password is about to expire in {pwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Login Password.",
@@ -74,10 +74,10 @@ export const nls = bundle("epi-transaction", {
   },
   /** Of every payment that a merchant asks for. */
   terms: {
-    amount: "The merchant states what is to be paid, and for what. Please check both before you confirm.",
+    amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:
       "The bank debits the account that you choose and pays the merchant at once. A payment that you have confirmed can't be stopped.",
-    merchant: "For goods, services and refunds please turn to the merchant.",
+    merchant: "For goods, services and refunds please contact the merchant.",
   },
   coupon: {
     disable: "Disable coupons from next transactions",
@@ -312,7 +312,7 @@ export const nls = bundle("epi-transaction", {
     outcomes: {
       successful: "Your mandate is registered. Nothing was debited yet.",
       cancelled: "You have rejected the mandate.",
-      waiting: "Your mandate waits for approval.",
+      waiting: "Your mandate awaits approval.",
     },
     details: "Mandate Details",
     about:

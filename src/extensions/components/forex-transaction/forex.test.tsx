@@ -107,7 +107,7 @@ test("the site for foreign exchange opens once its terms are accepted, and not t
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   await open("forex-txn", { as: "maker" });
   await press("Proceed to Forex Transaction");
-  expect(await screen.findByText("Please accept this before you go on.")).toBeVisible();
+  expect(await screen.findByText("Please accept this to continue.")).toBeVisible();
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Proceed to Forex Transaction");
   await press("Proceed");

@@ -51,5 +51,5 @@ test("a company's mandate tells that its deletion waits for approval", async () 
   await press("Yes");
   await press("Proceed");
   await press("Track Status");
-  expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
+  expect(await screen.findByText(/A request for this already awaits approval/)).toBeVisible();
 });

@@ -11,5 +11,5 @@ export const nls = bundle("tax-payment-config", {
   found: "Search Results",
   nothingFound: "No such record found.",
   delete: "Delete",
-  deleteQuestion: "Are you sure you want to delete the level of this customer?",
+  deleteQuestion: "Are you sure you want to delete this customer's level?",
 });

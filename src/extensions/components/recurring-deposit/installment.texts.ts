@@ -29,7 +29,7 @@ export const nls = bundle("rd-arrears", {
     "255": "Disclaimer: Minimum topup amount is 500 and the topup amount should be multiple of 100.",
     "251": "Disclaimer: Advance or Arrears payment amount should be multiple of the Installment Amount",
   },
-  ended: "This deposit has ended. Nothing more is paid into it.",
+  ended: "This deposit has ended. No more payments can be made.",
   notINR: "Account selected is not an INR account. Please select INR account to proceed further.",
   sourceAccount: "Source Account",
   rdAccNum: "Account Number",

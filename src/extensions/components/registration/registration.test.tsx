@@ -72,7 +72,7 @@ it("tells who has registered already his user ID, once the code has come from hi
   await enter("ATM cum Debit Card Number*", "4000 1001 0000 4121");
   await enter("Customer ID*", "000412");
   await nameAccount("100100004121", "9800000412");
-  expect(await screen.findByText("You have registered already. Your user ID is retail.")).toBeVisible();
+  expect(await screen.findByText("You are already registered. Your user ID is retail.")).toBeVisible();
   expect(left).not.toHaveBeenCalled(); // the next page wouldn't say it
   await press("Login");
   expect(left).toHaveBeenCalledWith("/index.html?module=login");

@@ -95,7 +95,7 @@ test("a company declares a year only once, and goes on with the form that its ap
   await fill();
   expect(await screen.findByText(/Meera Iyer/)).toBeVisible();
   await send();
-  await screen.findAllByText("Another request for this waits for approval already.");
+  await screen.findAllByText("Another request for this already awaits approval.");
 
   await openNewestRequest("approver");
   await press("Request Modification");

@@ -28,7 +28,7 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   await enter("Percentage of Principal", "99");
   await credit("100400008152");
   await press("Review");
-  expect(await screen.findByText(/cannot be more than/)).toBeVisible();
+  expect(await screen.findByText(/cannot exceed the maximum redemption amount/)).toBeVisible();
   await enter("Percentage of Principal", "25");
   await press("Review");
   await press("Proceed");
@@ -39,21 +39,21 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
 
 test("whoever needs a part of a deposit finds the way to that on its page, and where he would close all of it", async () => {
   await open("td-details", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
-  expect(await screen.findByRole("button", { name: "Redeem a Part" })).toBeVisible();
+  expect(await screen.findByRole("button", { name: "Redeem Part" })).toBeVisible();
   await press("Redeem");
-  await press("I need only a part of it");
+  await press("I only need part of it");
   expect(await screen.findByRole("textbox", { name: "Redemption Amount" })).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/8216/);
 
   cleanup();
   await open("td-details", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
   expect(await screen.findByRole("button", { name: "Redeem" })).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Redeem a Part" }), "nothing can be taken out yet").toBeNull();
+  expect(screen.queryByRole("button", { name: "Redeem Part" }), "nothing can be taken out yet").toBeNull();
 
   cleanup();
   await open("td-redeem", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
-  await screen.findByText("Nothing can be taken out of a joint deposit before it matures.");
-  expect(screen.queryByText("I need only a part of it")).toBeNull();
+  await screen.findByText("You can't withdraw from a joint deposit before it matures.");
+  expect(screen.queryByText("I only need part of it")).toBeNull();
 });
 
 test("a part is taken out of a deposit in dollars", async () => {
@@ -105,7 +105,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
 
 test.each([
   ["only its reason", () => ({ message: { type: "ERROR", code: "1", detail: "Not this one." } }), "Not this one."],
-  ["no reason", (terms: object) => ({ ...terms, message: { type: "ERROR" } }), "The bank does not lend on this deposit."],
+  ["no reason", (terms: object) => ({ ...terms, message: { type: "ERROR" } }), "Loans aren't available on this deposit."],
 ])("another deposit can be chosen where the bank lends nothing on one and tells %s", async (_, refusal, told) => {
   tell("GET loandeposit", refusal);
   await open("open-deposit-loan", { as: "saver" });
@@ -161,7 +161,7 @@ test.each([
   ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it ended on its day
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
-  ["td-closed-list", async () => press(/8217/), "This deposit is closed. It earns nothing any more."],
+  ["td-closed-list", async () => press(/8217/), "This deposit is closed and no longer earns money."],
 ])("%s tells %#", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();

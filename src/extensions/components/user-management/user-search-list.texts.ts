@@ -13,6 +13,6 @@ export const nls = bundle("extensions-user-search-list", {
     txnPasswordStatus: "Password Status",
     locktxn: "Transaction Password(Lock/Unlock)",
     txnPasswordAccess: "Transaction Password Status",
-    isSo: "This is how it is now. Choose the other one to change it.",
+    isSo: "Already set. Choose the other one to change it.",
   },
 });

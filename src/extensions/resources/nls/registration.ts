@@ -35,7 +35,7 @@ export const nls = bundle("bank-registration", {
   messages: {
     accessType: "Kindly select the type of access required for Net Banking",
     facility: "Transfer and Inquiry Facility*",
-    registered: "You have registered already. Your user ID is {username}.",
+    registered: "You are already registered. Your user ID is {username}.",
     registrationOptionForgotPwd: "Please select one of the option.",
     debitCards: "Enter ATM Card Number*",
     enterValidPinError: "Debit Card Pin should be of 4 digits",

@@ -9,7 +9,7 @@ import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 import { cancelAuthenticationScreen } from "./cancel";
 
-const { wrong } = bundle("challenge-form", { wrong: "This was not right. Please try again." });
+const { wrong } = bundle("challenge-form", { wrong: "That's not right. Please try again." });
 
 interface Props {
   authentication: AuthViewModel;

@@ -11,7 +11,7 @@ export const casa = bundle("account-summary", {
     customerName: "Customer Name",
     accountType: "Account Type",
     balance: "Net Balance",
-    noAccess: "No Accounts Available. Your company's administrator or the bank has yet to give you access to accounts.",
+    noAccess: "No Accounts Available. Your company's administrator or the bank hasn't given you access to any yet.",
     download: "Download",
     downloadTitle: "Click to download Account Summary",
     kind: "Type Of Account Held",

@@ -8,5 +8,5 @@ export const nls = bundle("wallet-info-panel", {
   profile: "My Profile",
   limits: "Limits",
   none: "You have no wallet yet.",
-  noneHelp: "You can open one on the bank's home page, by Wallet Sign Up.",
+  noneHelp: "Open one with Wallet Sign Up on the bank's home page.",
 });

@@ -13,7 +13,7 @@ export const nls = bundle("apply-for-insurance", {
   confirm: "Proceed",
   cancel: "Cancel",
   adviceAbout: "An advisor explains the plans and helps you to apply.",
-  advice: "Ask for a Call",
+  advice: "Request a Call",
   plan: "Plan",
   time: "Best Time to Call",
   times: { MORNING: "In the morning", AFTERNOON: "In the afternoon", EVENING: "In the evening" },

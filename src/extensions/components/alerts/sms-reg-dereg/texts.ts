@@ -5,7 +5,7 @@ export const nls = bundle("sms-reg-dereg", {
   creditAlert: "SMS Alert on Credits",
   debitAlert: "SMS Alert on Debits",
   casaAccountNo: "Account Number",
-  noAccounts: "No account can have SMS alerts.",
+  noAccounts: "SMS alerts aren't available.",
   customerId: "Customer Id",
   mobileNumber: "Mobile Number",
   minAmountDr: "Minimum Debit Amount",

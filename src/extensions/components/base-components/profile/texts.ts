@@ -9,5 +9,5 @@ export const nls = bundle("extensions/profile", {
   },
   userAliasDuplicate: "This user ID is taken. You could have {firstAlias} or {secondAlias}.",
   userAliasTaken: "This user ID is taken. Please choose another one.",
-  changed: "Your user ID is now {userId}. Please sign in with it.",
+  changed: "Your user ID is now {userId}. Please log in with it.",
 });

@@ -17,6 +17,6 @@ export const nls = bundle("request-debit-card", {
   virtual: {
     header: "Virtual Card Request",
     note: "A virtual card has a number, but no plastic. You can pay online with it as soon as the bank has issued it.",
-    confMsg: "Your request for a virtual card is registered at the bank. The card appears among your debit cards once it is issued.",
+    confMsg: "Your virtual card request has been registered. The card will appear with your debit cards once issued.",
   },
 });

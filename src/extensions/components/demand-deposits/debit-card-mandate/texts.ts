@@ -3,8 +3,8 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("debit-card-mandate", {
   emandateHeader: "Debit Card E-Mandate",
   deleteEmandateHeader: "Delete Debit Card E-Mandates",
-  deleteAll: "Delete all e-mandates of this card",
-  deleteQuestion: "The bank ends all e-mandates of this card at once, not a single one. Do you want to continue?",
+  deleteAll: "Delete all e-mandates on this card",
+  deleteQuestion: "This ends all e-mandates on this card. You can't end just one. Do you want to continue?",
   cardExpiry: "Card Expiry",
   monthError: "Please Select Expiry Month",
   yearError: "Please Select Expiry Year",

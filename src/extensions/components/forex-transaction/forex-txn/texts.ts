@@ -2,8 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("forex-txn", {
   heading: "Forex Transaction",
-  agreement: "I agree to carry out foreign-exchange transactions on the bank's separate site, to whose terms they are subject",
-  noAgreement: "Please accept this before you go on.",
+  agreement: "I agree to make foreign exchange transactions on the bank's separate site, subject to its terms",
+  noAgreement: "Please accept this to continue.",
   open: "Proceed to Forex Transaction",
   leave: {
     heading: "Forex Transaction",

@@ -12,7 +12,7 @@ export const nls = bundle("apply-kcc-loan", {
   },
   apply: {
     heading: "Apply KCC Loan",
-    note: "The loan is given against jewellery and repaid at once within 12 months. The branch values the jewellery.",
+    note: "The loan is secured by jewellery and repaid in full within 12 months. The branch values the jewellery.",
     banner: "You initiated a request for a KCC loan. Please review details before you confirm!",
     amount: "Loan Amount",
     city: "City",

@@ -15,7 +15,7 @@ async function openLocked() {
   const dashboard = await open("lock-txn-pwd");
   await press("Lock");
   await press("Confirm");
-  expect(await screen.findByText("Your transaction password is locked now.")).toBeVisible();
+  expect(await screen.findByText("Your transaction password is now locked.")).toBeVisible();
   await dashboard.loadComponent("lock-txn-pwd");
   await enter("Provide Your Card Number", "4000100100004121");
   return dashboard;
@@ -32,7 +32,7 @@ test("the transaction password is locked, and unlocked by the details of a debit
   await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
   await typePin("1234");
   await press("Unlock");
-  expect(await screen.findByText("Your transaction password is unlocked now.")).toBeVisible();
+  expect(await screen.findByText("Your transaction password is now unlocked.")).toBeVisible();
 });
 
 test("whoever has locked the transaction password is led to a new one", async () => {

@@ -17,5 +17,5 @@ export const nls = bundle("bank-lock-txn-pwd", {
   enterValidExpError: "Debit Card Expiry should be of 4 characters",
   enterPin: "Enter ATM Card Pin",
   enterExp: "Enter ATM Card Expiry Date",
-  nowUnlocked: "Your transaction password is unlocked now.",
+  nowUnlocked: "Your transaction password is now unlocked.",
 });

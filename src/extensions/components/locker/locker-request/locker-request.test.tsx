@@ -18,7 +18,7 @@ test("a locker is asked for once, and the request can be taken back", async () =
 
 test("a viewer sees the company's request, and can't change it", async () => {
   await open("locker-request", { as: "viewer" });
-  expect(await screen.findByText("There is no request for a locker.")).toBeVisible();
+  expect(await screen.findByText("You have no locker requests.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Request for Locker" })).toBeNull();
   expect((await send("maker", "POST cz/v1/lockerRequest", { branchCode: "1002" })).status).toBeLessThan(300);
   cleanup();

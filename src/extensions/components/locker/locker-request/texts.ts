@@ -13,7 +13,7 @@ export const nls = bundle("locker-request", {
     "Your request has been submitted to the branch. Your Locker Request Number is {requestID}. Locker allocation is subject to availability. You may contact the branch through {roEmailID}",
   requestsubmittedfailed: "Your request could not be submitted to branch",
   allreadyapplied: "You have already applied for locker facility",
-  none: "There is no request for a locker.",
+  none: "You have no locker requests.",
   requestNumber: "Locker Request Number",
   dateofrequest: "Date of Request",
   cancelrequest: "Cancel Request",

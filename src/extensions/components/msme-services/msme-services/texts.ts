@@ -10,12 +10,12 @@ export const nls = bundle("msmeServices", {
   packingCredit: "Apply for Packing Credit",
   gem: "GeM Portal",
   about: {
-    shishuMudra: "A loan of up to ₹ 50,000 for a business that has just begun.",
+    shishuMudra: "A loan of up to ₹ 50,000 for a new business.",
     workingCapital: "Money for stock and bills until your customers pay.",
     termLoan: "Money for machines, vehicles or premises, paid back over years.",
-    bankGuarantee: "The bank stands in for your business with its partners.",
-    letterOfCredit: "The bank pays your supplier against the documents of the goods.",
-    packingCredit: "Money for making and packing goods that are exported.",
-    gem: "Sell to government offices on their own market place.",
+    bankGuarantee: "The bank guarantees your business's payments.",
+    letterOfCredit: "The bank pays your supplier against shipping documents.",
+    packingCredit: "Funds to produce and pack goods for export.",
+    gem: "Sell to government offices on their own marketplace.",
   },
 });

@@ -32,7 +32,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Model", "Meadow");
   await press("Calculate Premium");
   await press("Apply");
-  expect(await screen.findByText(/once you have paid the premium/)).toBeVisible();
+  expect(await screen.findByText(/once you pay the premium/)).toBeVisible();
   expect(screen.getByText("31 Dec 2035")).toBeVisible();
   await press("Pay the Premium");
   expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=\d{12}$/), "_blank", "noopener");
@@ -80,7 +80,7 @@ test("a home is insured by its address, which is the customer's own unless he sa
   await pick("Building");
   expect(await screen.findByRole("textbox", { name: "City" })).toHaveValue("Pune");
   await enter("Value of the Building", "2500000");
-  await enter("Built in the Year", "1999");
+  await enter("Year Built", "1999");
   await enter("Begins On", "01 Jan 2035");
   await enter("Address Line 1", "3 Hill Road");
   await press("Calculate Premium");
@@ -130,6 +130,6 @@ test("a family's trip is insured, its proposer with it, at a price that the insu
   expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
   expect(await beside("Name")).toBe("Asha Verma");
   expect(await beside("Family Members")).toMatch(/^Rohan Verma, .*Z7654321$/);
-  expect(screen.getByText(/Nothing is insured yet/)).toBeVisible(); // the answer has no number to pay it by
+  expect(screen.getByText(/You're not covered yet/)).toBeVisible(); // the answer has no number to pay it by
   expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
 });

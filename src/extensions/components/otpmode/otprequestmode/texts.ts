@@ -13,7 +13,7 @@ export const nls = bundle("otprequestmode", {
     delete: "Delete",
     newmode: "New delivery mode",
     pending: "Changes to",
-    pendingFrom: "{mode}, from {from} on",
+    pendingFrom: "{mode}, from {from}",
     old: "Old Delivery Mode",
     both: "Both",
     email: "Email",

@@ -5,8 +5,8 @@ export const nls = bundle("update-re-kyc", {
     statusHead: "ReKYC",
     confirmMessage: "Your KYC details have been renewed.",
     failed: "Your KYC details could not be renewed. Please try again later.",
-    notDue: "Your KYC isn't due. There is nothing to do.",
-    intro: "Once in a while banks have to renew what they know of their customers. Please look at your details.",
+    notDue: "Your KYC isn't due. No action is needed.",
+    intro: "From time to time, banks have to update their customers' details. Please check yours.",
     customerId: "Customer ID",
     name: "Name",
     birthDate: "Date of Birth",
@@ -21,8 +21,8 @@ export const nls = bundle("update-re-kyc", {
     idProof: "Proof of Identity Given On",
     addressProof: "Proof of Address Given On",
     photograph: "Photograph Given On",
-    oneDocument: "Please say when you have given at least one document.",
+    oneDocument: "Please enter the date for at least one document.",
     outdated:
-      "If your contact details have changed, update them in your profile first. To change your permanent address, please visit a branch with a proof of it.",
+      "If your contact details have changed, update them in your profile first. To change your permanent address, please visit a branch with proof of it.",
   },
 });

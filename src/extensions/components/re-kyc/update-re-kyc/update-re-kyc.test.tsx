@@ -39,7 +39,7 @@ test.each([
   tell("POST KYC/reKYCUpdate", () => ({ reKYCUpdateResponse: { status: { errorCode: "9", extendedReply: { messagesArray } } } }));
   await press("Proceed");
   expect(await screen.findByText(told)).toBeVisible();
-  expect(screen.queryByText(/may have been carried out/)).toBeNull();
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press("Proceed"); // without a question
   await waitFor(() => expect(bank.sent("POST cz/v1/KYC/reKYCUpdate")).toHaveLength(2));
 });

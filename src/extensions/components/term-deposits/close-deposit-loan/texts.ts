@@ -10,7 +10,7 @@ export const nls = bundle("close-deposit-loan", {
     tdAccountNumber: "Loan Account",
     closeOutAmount: "Loan Closure Amount",
     creditAccountNumber: "Account to be Debited",
-    none: "There is no loan on a deposit to close.",
+    none: "You have no deposit loans to close.",
     refused: "The bank did not close the loan.",
   },
 });

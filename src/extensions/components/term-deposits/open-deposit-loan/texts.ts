@@ -5,7 +5,7 @@ export const nls = bundle("open-deposit-loan", {
     cardHeading: "Open Loan on Deposit",
     reviewHeader: "You initiated a request for a loan on your deposit. Please review details before you confirm!",
     yes: "Yes",
-    willClose: "Not yet. With the loan it will be closed on maturity.",
+    willClose: "No, but with the loan it will be.",
     loanTerms: "Loan Details",
     ldAccountNo: "Loan Account",
     tdAccNumber: "Deposit Account",
@@ -23,7 +23,7 @@ export const nls = bundle("open-deposit-loan", {
     loanAmount: "Loan Amount",
     creditAccountNumber: "Credit Account",
     purposeOfLoan: "Purpose of Loan",
-    notLent: "The bank does not lend on this deposit.",
+    notLent: "Loans aren't available on this deposit.",
     refused: "The bank did not open the loan.",
   },
 });

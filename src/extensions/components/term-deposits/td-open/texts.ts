@@ -14,7 +14,7 @@ export const nls = bundle("bank-td-open", {
   declaration: {
     heading: "Declaration",
     joint:
-      "There is no loan on a joint deposit, and it can't be closed before it matures. Only the first named depositor has the tax benefit of a tax saver.",
+      "You can't borrow against a joint deposit or close it before it matures. Only the first named depositor gets the tax benefit of a tax saver.",
   },
   branch: {
     heading: "Branch",

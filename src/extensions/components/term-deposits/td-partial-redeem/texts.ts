@@ -4,7 +4,7 @@ import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 export const nls = bundle("td-partial-redeem", {
   cardHeading: "Partial Redeem Term Deposit(TD)",
   reviewHeader: "You initiated a request for Partial Redemption. Please review details before you confirm!",
-  redemptionerror: "Redemption amount cannot be more than the amount that may be redeemed",
+  redemptionerror: "Redemption amount cannot exceed the maximum redemption amount",
   amtDetails: "Account Details",
   depDetails: "Deposit Details",
   partialDetails: "Partial Redemption Details",

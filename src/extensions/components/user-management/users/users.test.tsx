@@ -11,7 +11,7 @@ test("a transaction password is locked by an address that says whose it is, and 
   await open("txn-password-access", { as: "adminmaker", params: { user } });
   await waitFor(() => expect(screen.getByRole("radio", { name: "Unlocked" })).toBeChecked());
   await press("Submit");
-  expect(await screen.findByText(/^This is how it is now/)).toBeVisible();
+  expect(await screen.findByText(/^Already set/)).toBeVisible();
   await pick("Locked");
   await press("Submit");
   await press("Confirm");

@@ -23,7 +23,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   await userEvent.type(screen.getByRole("searchbox"), "tax");
   await press("Add all products");
   expect(await screen.findByText("Selected Products 1"), "all that were found").toBeVisible();
-  await press("Take away all products");
+  await press("Remove all products");
   await userEvent.clear(screen.getByRole("searchbox"));
   const [, first] = await screen.findAllByRole("checkbox");
   await userEvent.click(first!);

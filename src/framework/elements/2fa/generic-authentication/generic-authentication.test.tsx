@@ -193,7 +193,7 @@ test("calls that are challenged at once are asked one after the other; giving up
   expect(await screen.findByText(first!)).toBeVisible();
   await keys("12");
   await press("Cancel");
-  expect(messages.at(-1)?.detail).toBe("You haven't confirmed this, so nothing was done.");
+  expect(messages.at(-1)?.detail).toBe("Not confirmed. Your request was cancelled.");
   expect(await screen.findByText(second!)).toBeVisible();
   await keys(`${codeSent()}{Enter}`);
   const ended = await Promise.allSettled(calls);
@@ -201,7 +201,7 @@ test("calls that are challenged at once are asked one after the other; giving up
 
   const again = failure(stopCheque("OTP"));
   await heading("Transaction Authorisation");
-  expect(messages.map(({ detail }) => detail)).not.toContain("You haven't confirmed this, so nothing was done.");
+  expect(messages.map(({ detail }) => detail)).not.toContain("Not confirmed. Your request was cancelled.");
   await press("Cancel");
   await again;
 });
@@ -214,7 +214,7 @@ test("of a second call that is given up it isn't said that nothing was done", as
   expect(await screen.findByRole("dialog", { name: "Replacement Card" })).toBeVisible();
   await press("Cancel");
   expect((await call).serverMessage, "what the bank has said was the question").toEqual({});
-  expect(messages.map(({ detail }) => detail)).not.toContain("You haven't confirmed this, so nothing was done.");
+  expect(messages.map(({ detail }) => detail)).not.toContain("Not confirmed. Your request was cancelled.");
 });
 
 test("the password is checked before the code", async () => {
@@ -330,7 +330,7 @@ test("whoever has answered no security questions confirms nothing by them, and f
 test("whoever has answered fewer security questions than are asked for reads that another is missing", async () => {
   open();
   ask({ authType: "SEC_QUE", questionIDs: [] });
-  expect(await screen.findByText("This needs at least one more security question than you have answered")).toBeVisible();
+  expect(await screen.findByText("Please set up at least one more security question to continue")).toBeVisible();
 });
 
 test("a security question that can't be read leaves the others to be answered", async () => {

@@ -5,7 +5,7 @@ export const nls = bundle("security-question", {
     labels: {
       notMaintained: "Security Questions has not been set up yet",
       setUpNow: "Set up now",
-      tooFew: "This needs at least one more security question than you have answered",
+      tooFew: "Please set up at least one more security question to continue",
       answerMore: "Answer another one",
       securityQuestion: "Security Question",
       questions: "Questions",

@@ -80,7 +80,7 @@ test("the rules are checked while the password is typed, and it must be typed ag
   expect(screen.queryByText(/Have numbers/)).not.toBeInTheDocument();
   await userEvent.type(first(), "Hqzwk1");
   expect(screen.getByRole("status")).toHaveTextContent("Password strength: Medium");
-  expect(screen.getAllByText(/^Not fulfilled:/)).toHaveLength(1);
+  expect(screen.getAllByText(/^Not met:/)).toHaveLength(1);
   await userEvent.type(again(), "Hqzwk1");
   await userEvent.type(first(), "@");
   expect(screen.getByRole("status")).toHaveTextContent("Password strength: Excellent");
@@ -100,6 +100,6 @@ test("on a phone the rules are shown in place of sending a password that breaks 
   await userEvent.type(again(), "Hqzwk1");
   await submit();
   const panel = await screen.findByRole("dialog", { name: "Password Policy" });
-  expect(within(panel).getByText(/^Not fulfilled:/).parentElement).toHaveTextContent("Have special characters");
+  expect(within(panel).getByText(/^Not met:/).parentElement).toHaveTextContent("Have special characters");
   expect(send).not.toHaveBeenCalled();
 });

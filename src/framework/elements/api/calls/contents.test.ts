@@ -6,6 +6,8 @@ import { upload } from "./contents";
 test.each([[], [{}]])("a file has arrived only once the bank says under which id", async (...told) => {
   tell("POST contents", () => ({ contentDTOList: told }));
   signIn("retail");
-  await expect(upload(new File(["GIF89a"], "car.gif", { type: "image/gif" }))).rejects.toThrow("The bank's answer doesn't say");
+  await expect(upload(new File(["GIF89a"], "car.gif", { type: "image/gif" }))).rejects.toThrow(
+    "We can't tell whether your request went through",
+  );
   expect(messages).toHaveLength(1);
 });

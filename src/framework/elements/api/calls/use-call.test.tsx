@@ -28,7 +28,7 @@ test("an answer that lacks what the way on needs is told, and goes on to be repo
   const read: () => Promise<{ accounts?: object[] }> = () => baseService.fetch({ url: "accounts/demandDeposit" });
   const { result } = renderHook(() => useCall(async () => (await read()).accounts!.length));
   await expect(act(result.current[0])).rejects.toThrow(TypeError);
-  expect(messages.map(({ detail }) => detail)).toEqual(["The bank's answer could not be read."]);
+  expect(messages.map(({ detail }) => detail)).toEqual(["The bank sent an invalid response."]);
 });
 
 test("what could not be checked is checked anew as soon as the form is sent again", async () => {
@@ -42,7 +42,7 @@ test("what could not be checked is checked anew as soon as the form is sent agai
   );
   bank.fail("GET accounts/demandDeposit");
   await press("Submit");
-  expect(await screen.findByText("This could not be checked. Please try again.")).toBeVisible();
+  expect(await screen.findByText("We couldn't check this. Please try again.")).toBeVisible();
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });

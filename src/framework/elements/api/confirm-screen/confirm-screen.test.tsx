@@ -70,12 +70,12 @@ test("the status follows from the answer, and the message from the status and th
     [answer(200, processed("Q")), "CORP", undefined, "Transfer submitted successfully."],
     [answer(200, { status: { result: "FAILURE", referenceNumber: "1" } }), "RETAIL", "Rejected by Host", "Transfer rejected."],
     [new FailedCall(400), "RETAIL", "Rejected by Host", "Transfer rejected."],
-    [new FailedCall(500), "RETAIL", "Not Known", "Transfer may have been carried out. Please look it up before you repeat it."],
+    [new FailedCall(500), "RETAIL", "Unknown", "Transfer may have gone through. Please check before you try again."],
     [
       answer(200, { code: "504", message: "Timeout" } as unknown as TransactionRecord & Record<string, unknown>),
       "CORP",
-      "Not Known",
-      "Transfer may have been carried out. Please look it up before you repeat it.",
+      "Unknown",
+      "Transfer may have gone through. Please check before you try again.",
     ],
   ];
   for (const [transactionResponse, segment, status, message] of cases) {

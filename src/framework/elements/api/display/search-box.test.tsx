@@ -35,7 +35,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
     await userEvent.clear(box);
     await userEvent.type(box, text);
     expect(names()).toEqual(found);
-    expect(!!screen.queryByText(/^The download holds the whole list/)).toBe(found.length < rows.length);
+    expect(!!screen.queryByText(/^The download includes the full list/)).toBe(found.length < rows.length);
   }
   expect(screen.getByRole("status")).toHaveTextContent("Nothing matches “tin”.");
   await userEvent.click(screen.getByRole("button", { name: "Clear" }));

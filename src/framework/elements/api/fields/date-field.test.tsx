@@ -25,7 +25,7 @@ test("a date is typed in the user's way and checked against its limits", async (
   await user.tab();
   expect(card.expiry).toBe("2027-02-01");
   expect(box("Expiry")).toHaveValue("01 Feb 2027");
-  expect(box("Expiry")).toHaveAccessibleDescription("Please enter a date from 01 Jan 2026 to 31 Dec 2026.");
+  expect(box("Expiry")).toHaveAccessibleDescription("Enter a date from 01 Jan 2026 to 31 Dec 2026.");
   await user.clear(box("Expiry"));
   await user.type(box("Expiry"), "soon");
   await user.tab();
@@ -71,7 +71,7 @@ test("a period is one of the usual ones or two dates in order", async () => {
   await user.type(box("From Date"), "5 feb 2026");
   await user.type(box("To Date"), "4 feb 2026");
   await user.tab();
-  expect(box("To Date")).toHaveAccessibleDescription("Please enter a date from 05 Feb 2026 on.");
+  expect(box("To Date")).toHaveAccessibleDescription("Enter a date on or after 05 Feb 2026.");
 });
 
 test("the days that a search begins with can be typed anew", async () => {

@@ -7,5 +7,5 @@ export const nls = bundle("files", {
   wrongType: "Invalid file type. Upload {types} files only.",
   tooLarge: "The uploaded file exceeds the maximum permissible size of {size}. Please reduce the file size and try again.",
   empty: "The uploaded file is empty, Please upload a valid file.",
-  tooMany: "No more than {most} files can be chosen.",
+  tooMany: "You can choose up to {most} files.",
 });

@@ -5,5 +5,5 @@ export const nls = bundle("rows", {
   keep: "Done",
   open: "Please complete this entry, or choose Cancel.",
   least: "Please add at least {least}.",
-  duplicate: "There is such an entry already.",
+  duplicate: "This entry already exists.",
 });

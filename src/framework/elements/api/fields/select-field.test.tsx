@@ -243,7 +243,7 @@ test("nobody is asked to choose where there is no choice", async () => {
     </FormPage>,
   );
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
-  expect(select("Card")).toHaveAccessibleDescription("There is nothing to choose from.");
+  expect(select("Card")).toHaveAccessibleDescription("No options available.");
 });
 
 test("a value that the bank lists twice is offered once", async () => {
@@ -281,7 +281,7 @@ test("Enter takes the first match of a long list and sends no form, and a list t
     </FormPage>,
   );
   await userEvent.click(select("Month"));
-  expect(await screen.findByRole("option", { name: "There are more. Type to find them." })).toBeVisible();
+  expect(await screen.findByRole("option", { name: "More available. Type to search." })).toBeVisible();
   await userEvent.keyboard("{Enter}");
   expect(record.month).toBe("");
   await userEvent.keyboard("200{Enter}");

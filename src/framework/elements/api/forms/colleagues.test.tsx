@@ -12,7 +12,7 @@ import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
 import { state } from "@/base-models/service/state";
 import { bank, send } from "@/test/bank";
-import { back, choose, enter, open, press, sentBack, tick } from "@/test/open";
+import { agree, back, choose, enter, open, press, sentBack, tick } from "@/test/open";
 
 const edit = async (name: string, params: object, as = "adminmaker") => {
   await open(name, { as, params });
@@ -87,7 +87,7 @@ test.each([
     colleague();
     await change();
     await press(save);
-    expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
+    expect(await screen.findByText(/You're now seeing the latest version/)).toBeVisible();
     messages.clear();
     expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
     expect(transactions).toHaveLength(waiting);
@@ -107,7 +107,7 @@ test("a review that was overtaken leads back to the record as it is now", async 
   await screen.findByRole("button", { name: "Confirm" });
   Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs });
   await press("Confirm");
-  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  expect(await screen.findByText(/Someone else has changed this/)).toBeVisible();
   await back();
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
 });
@@ -117,11 +117,11 @@ test("whoever was about to delete what somebody else has changed sees it as it i
   await screen.findByRole("button", { name: "Delete Biller" });
   Object.assign(billers.find(({ id }) => id === "309")!, { name: theirs });
   await press("Delete Biller");
-  await press("Yes");
-  expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
+  await agree("Delete Biller");
+  expect(await screen.findByText(/Someone else has changed this/)).toBeVisible();
   expect(await screen.findByText(theirs)).toBeVisible();
   await press("Delete Biller");
-  await press("Yes");
+  await agree("Delete Biller");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 });
 
@@ -136,7 +136,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   await sentBack("adminmaker", "adminapprover");
   expect(await screen.findByDisplayValue("Goa")).toBeVisible();
   await press("Save");
-  expect(await screen.findByText(/changed meanwhile/)).toBeVisible();
+  expect(await screen.findByText(/This has changed/)).toBeVisible();
   expect(await screen.findByDisplayValue("Nashik")).toBeVisible();
   await enter("City", "Goa");
   await press("Save");
@@ -155,7 +155,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   await sentBack("corpadminmaker", "corpadmin");
   await press("Next");
   await press("Save");
-  expect(await screen.findByText(/changed meanwhile/)).toBeVisible();
+  expect(await screen.findByText(/This has changed/)).toBeVisible();
   await back();
   expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
 });
@@ -170,10 +170,10 @@ test("who goes back to a form that was refused doesn't undo the change after all
   rolePolicies.set("Maker", { ...policyOf(role), modules: policyOf(role).modules.slice(1) });
   await sentBack("adminmaker", "adminapprover");
   await press("Save");
-  await screen.findByText(/You see it as it is now/);
+  await screen.findByText(/You're now seeing the latest version/);
   history.back();
   await press("Save");
-  expect(await screen.findByText(/You see it as it is now/)).toBeVisible();
+  expect(await screen.findByText(/You're now seeing the latest version/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
 
   const changeAnew = async () => {
@@ -203,7 +203,7 @@ test("whoever begins anew on a page that is also the record's review replaces hi
   Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs });
   await sentBack("adminmaker", "adminapprover");
   await press("Update");
-  await screen.findByText(/You see it as it is now/);
+  await screen.findByText(/You're now seeing the latest version/);
   await changeDescription();
   expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId });
 });
@@ -225,6 +225,6 @@ test("whoever goes on with a request that was sent back may choose another recor
 
 test("what somebody else has deleted isn't made anew by whoever still has it in a list", async () => {
   await open("Credit-Card-registration", { as: "careful", params: { registered: { registrationId: "CCR0000X" } } });
-  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(await screen.findByText("We couldn't load this.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
 });

@@ -151,7 +151,7 @@ test("the server's word on a value is awaited, and asked for again when it could
   await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("In use"));
   await user.clear(box("Code"));
   await user.type(box("Code"), "lost{Enter}");
-  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription(/could not be checked/));
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription(/We couldn't check this/));
   await user.type(box("Code"), "{Enter}");
   await waitFor(() => expect(answers.lost).toHaveBeenCalledTimes(2));
   expect(onSubmit).not.toHaveBeenCalled();

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("manage-accounts", {
-  tabs: "What to do with the account",
+  tabs: "Account options",
   details: "Account Details",
   statement: "View Statement",
   request: "Request Statement",

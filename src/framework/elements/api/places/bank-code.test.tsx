@@ -78,7 +78,7 @@ test("a stored code brings its bank, and a bank that can't be asked isn't wrong"
   await userEvent.clear(screen.getByRole("textbox"));
   await userEvent.type(screen.getByRole("textbox"), "HDSNUS33XXX");
   await press("Submit");
-  expect(await screen.findByText("This could not be checked. Please try again.")).toBeVisible();
+  expect(await screen.findByText("We couldn't check this. Please try again.")).toBeVisible();
   expect(onSubmit).not.toHaveBeenCalled();
 });
 

@@ -158,7 +158,7 @@ test("the way to a screen leads back several steps at once, until the user is ba
 
 test("the way to a screen begins with the name of the home to which it leads", async () => {
   const dashboard = await open(form);
-  const first = () => within(screen.getByRole("navigation", { name: "The way to this screen" })).getAllByRole("link")[0];
+  const first = () => within(screen.getByRole("navigation", { name: "Breadcrumb" })).getAllByRole("link")[0];
   expect(first()).toHaveTextContent("Dashboard");
   dashboard.switchModule("loans");
   await heading("Loans");
@@ -178,7 +178,7 @@ test("whoever goes to and fro between two screens reads each of them once on the
   ] as const) {
     await act(() => dashboard.loadComponent(name));
     await heading(title);
-    const links = within(screen.getByRole("navigation", { name: "The way to this screen" })).getAllByRole("link");
+    const links = within(screen.getByRole("navigation", { name: "Breadcrumb" })).getAllByRole("link");
     expect(links.slice(1).map(({ textContent }) => textContent)).toEqual(way);
   }
 });
@@ -369,7 +369,7 @@ test("whoever goes back while his order is sent finds all as he left it, also la
   expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByRole("dialog", { name: "Send Again?" })).toHaveTextContent("The bank has done what you sent last.");
+  expect(await screen.findByRole("dialog", { name: "Send Again?" })).toHaveTextContent("Your last request went through.");
   await press("No");
   history.back();
   await heading("Stop Cheque");

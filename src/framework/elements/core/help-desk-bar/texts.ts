@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("help-desk-bar", {
-  endedHeader: "You No Longer See This User's Screens",
-  ended: "In another window you have closed them, or opened those of another user.",
+  endedHeader: "You've Left This User's Screens",
+  ended: "You closed them in another window, or opened another user's there.",
 });

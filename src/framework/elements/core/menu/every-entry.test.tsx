@@ -9,7 +9,7 @@ import { menuEntriesOf, menuOf } from "./menu-item";
 vi.spyOn(window, "open").mockReturnValue(null);
 
 /** What says that a screen, or a part of it, isn't there. */
-const broken = /not yet available|could not be shown|could not be read|not authorized/i;
+const broken = /isn't available (here )?yet|we couldn't (show|load)|not authorized/i;
 
 test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
   "every entry of the menu shows %s a screen",

@@ -147,7 +147,7 @@ test("a screen whose name says too little says where the menu has it, and so doe
 test("a screen that isn't there yet says so, and leads on", async () => {
   const { dashboard } = await signedIn("retail");
   act(() => void dashboard.loadNamed("lgt-txn"));
-  expect(await screen.findByText(/is not yet available here/)).toBeVisible();
+  expect(await screen.findByText(/isn't available here yet/)).toBeVisible();
   await press("Search for something else");
   expect(await screen.findByPlaceholderText("Search")).toBeVisible();
 });
@@ -191,7 +191,7 @@ test.each([false, true])(
     expect(reload).toHaveBeenCalledOnce();
     await userEvent.type(number, "4411");
     await speak();
-    expect(await screen.findByText(/What you have entered here is lost/)).toBeVisible();
+    expect(await screen.findByText(/Anything you haven't saved will be lost/)).toBeVisible();
     await press("No");
     expect(number).toHaveValue("4411");
     expect(reload).toHaveBeenCalledOnce();

@@ -5,7 +5,7 @@ import { bundle } from "@/resources/bundle";
 import styles from "../offline-notification/offline-notification.module.css";
 
 const nls = bundle("new-release", {
-  message: "There is a new version of this app. Some parts of the page can be shown only after a reload.",
+  message: "A new version of this app is available. Please reload the page to see everything.",
   reload: "Reload",
 });
 

@@ -8,8 +8,8 @@ import { nls as menu } from "@/resources/nls/menu";
 
 const nls = bundle("not-available", {
   heading: "Not Yet Available",
-  text: "“{name}” is not yet available here. Your branch can help you with it meanwhile.",
-  unnamed: "This screen is not yet available here. Your branch can help you with it meanwhile.",
+  text: "“{name}” isn't available here yet. In the meantime, your branch can help.",
+  unnamed: "This screen isn't available here yet. In the meantime, your branch can help.",
   search: "Search for something else",
 });
 

@@ -44,7 +44,7 @@ test("what the bank must know of an employment's incomes is asked for where they
   const demanded = { INCOME: [{ code: "BUSINESS", description: "Business Income" }] };
   Object.assign(step.about, { employment: { id: "1", type: "S", demanded } });
   await press("Continue");
-  expect(await screen.findByText("Please also state: Business Income")).toBeVisible();
+  expect(await screen.findByText("Please also enter: Business Income")).toBeVisible();
   expect(done).not.toHaveBeenCalled();
 });
 
@@ -117,7 +117,7 @@ test("finances are stated for each employment, as far as the bank asks for them 
   for (const goOn of [() => journey.next(), () => journey.show(1), () => journey.resume()]) {
     messages.clear();
     await goOn();
-    expect(messages.map(({ detail }) => detail)).toEqual(["Please also state: Business Income."]);
+    expect(messages.map(({ detail }) => detail)).toEqual(["Please also enter: Business Income."]);
     expect(journey.at).toBe(0);
   }
 
@@ -190,7 +190,7 @@ test("another employment, changed in the review, leads back to the finances that
   expect(journey.at).toBe(1);
   messages.clear();
   await journey.next();
-  expect(messages.map(({ detail }) => detail)).toEqual(["Please also state: Business Income."]);
+  expect(messages.map(({ detail }) => detail)).toEqual(["Please also enter: Business Income."]);
   expect(journey.at).toBe(1);
   Object.assign(job!, { type: "F", status: "" });
   await journey.finish(step!);

@@ -90,7 +90,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   await choose("Repayment Frequency", "Monthly");
   expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
   await press("Continue");
-  await screen.findByText(/^All of these sections are filled in/);
+  await screen.findByText(/^All sections are complete/);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   expect(application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, frequency: "MONTHLY" });
@@ -111,7 +111,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
-  expect(await screen.findByText(/There is nothing to fund/)).toBeVisible();
+  expect(await screen.findByText(/enter what you are buying first/)).toBeVisible();
   // Whoever buys it with him says nothing of the home.
   const isAsked = async (choice: string) => {
     await journey.show(0);
@@ -153,7 +153,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await waitFor(() => expect(journey.at).toBe(2));
   expect(owners()).toMatchObject([{ partyId: application.applicants[0]!.applicantId }]);
   await press("Continue");
-  expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
+  expect(await screen.findByText("The loan is larger than the purchase price")).toBeVisible();
 });
 
 test("whoever changes the vehicle or the offer from the review is asked again whether he is okay with what he pays himself", async () => {

@@ -129,7 +129,7 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
   };
   const { application } = await openStages(["vehicle-info", "funding-table", "review"], { product: "PGAUTO1", given: { requirements } });
   await chooseCar();
-  expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
+  expect(await screen.findByText("The loan is larger than the purchase price")).toBeVisible();
   await press("Total fees detail");
   await press("ok");
   await press("Edit Price");
@@ -145,7 +145,7 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
       vehicleDetails: { purchasePrice: price },
     }),
   );
-  expect(screen.queryByText("The loan is larger than what the purchase costs")).toBeNull();
+  expect(screen.queryByText("The loan is larger than the purchase price")).toBeNull();
 });
 
 test("a price that is changed where the loan is asked for is confirmed as the chosen vehicle's", async () => {

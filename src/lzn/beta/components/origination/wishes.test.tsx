@@ -63,7 +63,7 @@ test("a card's terms can only be accepted once they could be read", async () => 
   bank.fail("GET offers/OF401");
   await press("Continue");
   await press("Submit Application");
-  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(await screen.findByText("We couldn't load this.")).toBeVisible();
   expect(screen.queryByRole("checkbox", { name: /above terms/ })).toBeNull();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   await press("Try again");

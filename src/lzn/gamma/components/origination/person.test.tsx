@@ -285,7 +285,7 @@ test("a loan for a vehicle isn't larger than what is left to pay", async () => {
   await enter("Estimated Value", "8500");
   await pick(/^I am neither/);
   await press("Continue");
-  expect(screen.getByText("The loan is larger than what the purchase costs")).toBeVisible();
+  expect(screen.getByText("The loan is larger than the purchase price")).toBeVisible();
   await enter("Loan Amount", "8500");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());

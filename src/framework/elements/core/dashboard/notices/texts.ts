@@ -29,11 +29,10 @@ export const nls = bundle("dashboard-notices", {
     dearCustomer: "Dear Customer,",
     message: `YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH ${bank.name.toUpperCase()}.`,
     emailNotExist:
-      "Please register or verify your e-mail address. Until then your transactions are limited to {firstDayLimit} a day in total.",
+      "Please register or verify your email address. Until then, your transactions are limited to {firstDayLimit} a day in total.",
     verifyDisclaimer:
-      "Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to {firstDayLimit} a day in total.",
-    updateDisclaimer:
-      "After the update there is a cooling period of 24 hours, during which your transactions are limited to {firstDayLimit} a day in total.",
+      "Until your email address is verified, and for 24 hours after you update or verify it, your transactions are limited to {firstDayLimit} a day in total.",
+    updateDisclaimer: "For 24 hours after the update, your transactions are limited to {firstDayLimit} a day in total.",
   },
   alert: "Alert",
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",

@@ -113,5 +113,5 @@ test("what a bank has written as texts is yes or no all the same", async () => {
 test("an offer that asks nothing says so, and has nothing to be done here", async () => {
   const { step } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
   expect(step.done).toBe(true);
-  expect(await screen.findAllByText(/nothing to choose/)).not.toHaveLength(0);
+  expect(await screen.findAllByText(/no options to choose/)).not.toHaveLength(0);
 });

@@ -17,5 +17,5 @@ export const nls = bundle("federal-info-disclosure", {
   paymentSchedule: "Payment Schedule",
   onePayment: "One payment in the amount of {amount} due on {date}",
   monthlyPayments: "{count} monthly payments in the amount of {amount}, the first due on {date}",
-  notYet: "The bank can't say yet what this loan will cost. Please go back and complete your application.",
+  notYet: "We can't show the cost of this loan yet. Please go back and complete your application.",
 });
