@@ -78,7 +78,7 @@ function Text({ value, ...manner }: ValueFormat & { value: Value }) {
   const [start, ...rest] = text.split(/\S{24,}@/.test(text) ? /(?<=[@.])(?=\S)/ : /(?<=@)/);
   return createElement(
     "span",
-    { className: areAmounts(value) ? styles.amounts : single },
+    { className: areAmounts(value) ? styles.amounts : single, "data-lines": (!areAmounts(value) && text.includes("\n")) || undefined },
     start,
     ...rest.flatMap((part) => [mayBreak, part]),
   );
