@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import { pending } from "./service/pending";
 import { currentLogin } from "./session/current-login";
-import { endPage } from "./session/current-page";
+import { endPage } from "./session/page-signal";
 
 type Value = string | number | boolean | null | undefined;
 

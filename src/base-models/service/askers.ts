@@ -1,4 +1,4 @@
-import { endPage, presentPage } from "../session/current-page";
+import { endPage, pageSignal } from "../session/page-signal";
 import { leaveWrites } from "./repeat";
 
 /** A caller that waits for a response, and the page it belongs to. */
@@ -17,7 +17,7 @@ let present: Askers | undefined;
  */
 export function showErrorsWhile<Found>(isWaiting: () => boolean, ask: () => Found): Found {
   const before = present;
-  present = [{ isWaiting, from: presentPage() }];
+  present = [{ isWaiting, from: pageSignal() }];
   try {
     return ask();
   } finally {

@@ -1,11 +1,12 @@
-/** There is one login at a time. */
+/** This page's login. There is only one at a time. */
 export const currentLogin = {
+  /** Cancels the login. */
   end: new AbortController(),
-  /** Settles once the last one that was sent is answered and, if it had ended by then, has left no session. */
+  /** Resolves once the last login that was sent has been answered and, if it was cancelled, has left no session. */
   sent: undefined as Promise<unknown> | undefined,
 };
 
-/** The next login waits until this has settled, and so does whoever leaves the page. */
+/** Makes the next login wait for `settling`. If the user leaves the page, the next page waits for it, too. */
 export function holdLogins(settling: Promise<unknown>): Promise<void> {
   const over = () => {
     currentLogin.sent = undefined;
@@ -15,7 +16,7 @@ export function holdLogins(settling: Promise<unknown>): Promise<void> {
   return settled;
 }
 
-/** Returns what is still to wait for, if anything: a phone breaks no call off. */
+/** Cancels the login. Returns what there is still to wait for, if anything: the phone's app can't stop a request that has been sent. */
 export function endLogin(): Promise<unknown> | undefined {
   currentLogin.end.abort();
   return currentLogin.sent;

@@ -1,4 +1,4 @@
-/** Lets the browser's other windows hear of something, by the event "storage". Nothing of it is kept. */
+/** Sends a message to the browser's other windows. They receive it as a `storage` event; nothing stays in the storage. */
 export function tellWindows(key: string, value = "1"): void {
   localStorage.setItem(key, value);
   localStorage.removeItem(key);

@@ -6,7 +6,7 @@ import { forgetPageBefore } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { styleVariables } from "@/framework/look";
-import { endLeftAlone } from "@/framework/session/inactivity";
+import { watchInactivity } from "@/framework/session/inactivity";
 import { theme } from "@/framework/theme";
 import "@/framework/workers/service-worker";
 import "./copied";
@@ -31,7 +31,7 @@ addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 export async function startPage(page: ReactNode, isComplete = () => true): Promise<void> {
   forgetPageBefore();
   await getInstance();
-  endLeftAlone();
+  watchInactivity();
   const place = document.getElementById("page");
   if (!place) return; // it was left before the app had come
   const whole = (

@@ -1,24 +1,28 @@
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 
-/** Staff of the help desk see a customer's screens in this window, until they end it, see another's in any window, or sign in anew. */
+/**
+ * The help desk's view of a customer's screens, in one window. It ends when the employee ends it, views another customer in any window, or
+ * signs in again.
+ */
 export interface HelpDesk {
   helpDeskSessionKey: string;
-  /** The member of staff, who is the one that has signed in. */
+  /** User name of the employee, who is the one that is signed in. */
   staff: string;
-  /** The business unit that he works in. The customer has units of his own. */
+  /** The employee's business unit. The customer has their own. */
   entity: string;
 }
 
 export const helpDeskKey = "help-desk";
 
+/** Returns the view that is open in this window, if there is one. */
 export const helpDesk = (): HelpDesk | undefined => JSON.parse(sessionStorage.getItem(helpDeskKey) ?? "null") ?? undefined;
 
-/** The unit that was chosen on the customer's screens goes with them. */
+/** Removes the view from this window. `entity` replaces the business unit that was chosen on the customer's screens. */
 export function forgetHelpDesk(entity = ""): void {
   if (!helpDesk()) return;
   sessionStorage.removeItem(helpDeskKey);
   chooseEntity(entity);
 }
 
-/** The browser tells its other windows that what they see of a customer has ended. */
+/** Key of the message that ends the views in other windows. */
 export const lookEndedKey = "look-ended";

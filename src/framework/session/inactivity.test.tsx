@@ -5,11 +5,11 @@ import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
-import { endLeftAlone } from "./inactivity";
+import { watchInactivity } from "./inactivity";
 
-const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
 
-test("a page that nobody uses shows nothing of its user any more, and the bank's session is over", async () => {
+test("an inactive user is warned, can continue by using the page, and is otherwise signed out with the reason", async () => {
   signIn("retail");
   await baseService.fetch({ url: "me" });
   const start = Date.now();
@@ -18,7 +18,7 @@ test("a page that nobody uses shows nothing of its user any more, and the bank's
     vi.setSystemTime(start + minutes * 60_000);
     document.dispatchEvent(new Event("visibilitychange"));
   };
-  endLeftAlone();
+  watchInactivity();
   show(
     <UntilSignedOut>
       <MessageBox />
@@ -31,12 +31,12 @@ test("a page that nobody uses shows nothing of its user any more, and the bank's
   expect(bank.calls).toHaveLength(calls);
   dispatchEvent(new Event("keydown"));
   await waitFor(() => expect(screen.queryByText(/^Your session ends/)).toBeNull());
-  await waitFor(() => expect(bank.calls.length, "so that the bank knows, too").toBeGreaterThan(calls));
+  await waitFor(() => expect(bank.calls.length, "a request that tells the bank of the use").toBeGreaterThan(calls));
   after(28);
   expect(screen.getByText(/Balance/)).toBeVisible();
   after(30);
   await waitFor(() => expect(screen.queryByText(/Balance/)).toBeNull());
-  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("module=login")));
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.stringContaining("module=login")));
   expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
   expect(sessionStorage.getItem("sign-in-reason")).toContain("Your session has expired");
 });

@@ -3,45 +3,47 @@ import { hasSession } from "@/base-models/service-base";
 import { fetchOwnUser } from "@/records/own-user";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/dashboard";
-import { leaveUnused } from "./sign-out";
+import { signOutInactive } from "./sign-out";
 
-const key = "last-used";
-/** How often the page looks, and notes that it is used. */
-const moment = 10_000;
-const whole = bank.sessionMinutes * 60_000;
-/** How long before the end its user is told. */
-const notice = 2 * 60_000;
+const lastUsedKey = "last-used";
+/** How often the page saves that it's used, and checks when any window was last used, in ms. */
+const interval = 10_000;
+/** How long the bank keeps a session that isn't used, in ms. */
+const sessionTime = bank.sessionMinutes * 60_000;
+/** How long before that the user is warned, in ms. */
+const warningTime = 2 * 60_000;
 
-const uses = ["keydown", "pointerdown", "pointermove", "wheel", "click", "focusin"]; // a screen reader keeps many keys to itself
+const uses = ["keydown", "pointerdown", "pointermove", "wheel", "click", "focusin"]; // screen readers don't pass on every key
 
 /**
- * The bank ends a session that nobody uses, but a page doesn't hear of it: it would go on showing what it has read. All windows share one
- * session, so they share the time of their last use.
+ * Signs the user out once no window has been used for as long as the bank keeps a session. The bank doesn't tell the page when it ends the
+ * session, so the page would continue to show the user's data.
  */
-export function endLeftAlone(): void {
-  let noted = 0;
-  let heard = Date.now();
-  let isTold = false;
-  const look = () => {
-    const unused = Date.now() - Number(localStorage.getItem(key) ?? noted);
-    if (unused >= whole && hasSession()) return leaveUnused();
-    const isEnding = unused >= whole - notice && hasSession();
-    if (isEnding === isTold) return;
-    isTold = isEnding;
+export function watchInactivity(): void {
+  let lastSaved = 0;
+  let lastCall = Date.now();
+  let isWarned = false;
+  const check = () => {
+    const unused = Date.now() - Number(localStorage.getItem(lastUsedKey) ?? lastSaved);
+    if (unused >= sessionTime && hasSession()) return signOutInactive();
+    const isEnding = unused >= sessionTime - warningTime && hasSession();
+    if (isEnding === isWarned) return;
+    isWarned = isEnding;
     if (isEnding) showMessages(null, [nls.sessionEnds], "INFO");
     else closeNotificationMessages("info");
   };
-  const note = () => {
-    if (Date.now() - noted < moment) return;
-    noted = Date.now();
-    localStorage.setItem(key, `${noted}`);
-    look();
-    if (noted - heard < whole / 2 || !hasSession()) return;
-    heard = noted;
-    fetchOwnUser({ showMessage: false, throttle: false }).catch(() => {}); // the bank only knows of calls, and a long form needs none
+  const noteUse = () => {
+    if (Date.now() - lastSaved < interval) return;
+    lastSaved = Date.now();
+    localStorage.setItem(lastUsedKey, `${lastSaved}`);
+    check();
+    // While the user fills in a long form, the bank gets no requests and would end the session.
+    if (lastSaved - lastCall < sessionTime / 2 || !hasSession()) return;
+    lastCall = lastSaved;
+    fetchOwnUser({ showMessage: false, throttle: false }).catch(() => {});
   };
-  note();
-  for (const used of uses) addEventListener(used, note, { capture: true, passive: true });
-  setInterval(look, moment);
-  document.addEventListener("visibilitychange", look); // a computer that was asleep
+  noteUse();
+  for (const use of uses) addEventListener(use, noteUse, { capture: true, passive: true });
+  setInterval(check, interval);
+  document.addEventListener("visibilitychange", check); // the computer may have been asleep
 }

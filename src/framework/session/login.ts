@@ -2,52 +2,58 @@ import { getInstance } from "@/base-models/platform";
 import { notSent } from "@/base-models/service/reply";
 import { forgetTokens } from "@/base-models/service-base";
 import { currentLogin, endLogin, holdLogins } from "@/base-models/session/current-login";
-import { presentPage } from "@/base-models/session/current-page";
+import { pageSignal } from "@/base-models/session/page-signal";
 import { endOtherLogins, tellSignedIn } from "./other-windows";
-import { isSessionOf, isShownElsewhere } from "./session-in-use";
-import { endUnwanted, forgetUnheard } from "./sign-out";
+import { isShownElsewhere } from "./session-in-use";
+import { endUnwantedSession } from "./sign-out";
+import { isSessionOf } from "./signed-in-user";
 
-/** What `undoLogin` does for the last login that was accepted. */
 let undo = () => {};
 
 /**
- * Ends the session of the last login that was accepted. It stays if another window showed the same user before that login, or has sent a login since.
+ * Ends the session of the last accepted login, for a user who presses Back before the next page has come. The session stays if a window
+ * already showed the same user before the login, or if another window has sent a login since.
  */
 export const undoLogin = (): void => undo();
 
 /**
- * Sends every login. There is one at a time: it ends with its page, and once somebody logs in anew or out. One that has ended leaves no session,
- * whatever has become of its answer, and the next isn't sent before that is so. It fails as a call that wasn't sent.
+ * Sends a login. There is only one at a time: "Cancel", leaving the page, and another login or signing out in any window cancel it. Then
+ * this fails like a request that wasn't sent, and any session that the bank has opened is ended before the next login is sent.
+ *
+ * `prepare` runs first, e.g. to encrypt the password. It gets the user name in lower case.
  */
-export function soleLogin<Ready, Outcome extends { kind: string }>(
+export function attemptLogin<Prepared, Outcome extends { kind: string }>(
   userName: string,
-  getReady: (user: string) => Promise<Ready>,
-  send: (ready: Ready) => Promise<Outcome>,
+  prepare: (user: string) => Promise<Prepared>,
+  send: (prepared: Prepared) => Promise<Outcome>,
 ): Promise<Outcome> {
   endLogin();
   const user = userName.trim().toLowerCase();
-  const end = new AbortController();
-  const page = presentPage();
-  currentLogin.end = end;
+  const login = new AbortController();
+  const page = pageSignal();
+  currentLogin.end = login;
 
   const attempt = async () => {
-    const ready = await getReady(user);
-    const goesOn = await isShownElsewhere(user); // the bank ends his session in the other window for the new one
-    await currentLogin.sent; // only now: what hangs before a login is sent holds up nobody
-    if (end.signal.aborted || page.aborted) throw notSent();
-    if (!goesOn) page.addEventListener("abort", () => end.abort());
+    const prepared = await prepare(user);
+    // If another window shows the same user, the bank replaces its session with the new one. That window needs the new one then, so leaving
+    // this page doesn't cancel the login.
+    const isShared = await isShownElsewhere(user);
+    await currentLogin.sent; // a cancelled login may have a session to end
+    if (login.signal.aborted || page.aborted) throw notSent();
+    if (!isShared) page.addEventListener("abort", () => login.abort());
+
     const isLast = endOtherLogins();
-    const sent = send(ready);
-    const settle = async (isDone: boolean) => {
-      // The browser may have taken the answer of a login that was cut off, or take it while the bank is first asked.
-      const isTaken = async () => !goesOn && ((await isSessionOf(user)) || (await isSessionOf(user))) && isLast();
-      if (end.signal.aborted) return (isDone || (await isTaken())) && endUnwanted();
-      if (!isDone) return;
-      forgetUnheard();
-      undo = () => void (!goesOn && isLast() && holdLogins(endUnwanted()));
-      if (!page.aborted) return;
-      forgetTokens();
-      tellSignedIn(user);
+    const sent = send(prepared);
+    // The browser may have taken the session from a response that was cut off, or take it while the bank is first asked.
+    const hasLeftSession = async () => !isShared && ((await isSessionOf(user)) || (await isSessionOf(user))) && isLast();
+    const settle = async (isAccepted: boolean) => {
+      if (login.signal.aborted) {
+        if (isAccepted || (await hasLeftSession())) await endUnwantedSession();
+      } else if (isAccepted) {
+        tellSignedIn(user);
+        if (page.aborted) forgetTokens(); // they were meant for the next page
+        undo = () => void (!isShared && isLast() && holdLogins(endUnwantedSession()));
+      }
     };
     const settled = holdLogins(
       sent.then(
@@ -59,7 +65,7 @@ export function soleLogin<Ready, Outcome extends { kind: string }>(
     return sent;
   };
   return new Promise((resolve, reject) => {
-    for (const signal of [end.signal, page]) signal.addEventListener("abort", () => reject(notSent()));
+    for (const signal of [login.signal, page]) signal.addEventListener("abort", () => reject(notSent()));
     attempt().then(resolve, reject);
   });
 }

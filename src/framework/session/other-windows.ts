@@ -7,55 +7,60 @@ import { tellWindows } from "@/base-models/session/tell-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { helpDesk, lookEndedKey } from "./help-desk";
 import { giveReason } from "./sign-in-again";
-import { forgetUnheard, isLogoutPending, signOutToo, unheardKey } from "./sign-out";
+import { followSignOut, forgetPendingLogout, isLogoutPending, logoutPendingKey } from "./sign-out";
 
-const key = "signed-in";
+const signedInKey = "signed-in";
 
-/** Lets the browser's other windows know who has signed in. */
+/** Tells the browser's other windows who has signed in. */
 export function tellSignedIn(userName: string): void {
-  forgetUnheard();
-  tellWindows(key, userName);
+  forgetPendingLogout();
+  tellWindows(signedInKey, userName);
 }
 
-const sentKey = "login-sent";
+const loginSentKey = "login-sent";
 
 /**
- * Ends the logins of the browser's other windows. Two answers would come in any order, and the session that the bank has ended could be kept. Returns
- * whether none of them has sent another one since.
+ * Cancels the logins of the browser's other windows, because their responses could arrive in any order and leave the browser with a session
+ * that the bank has already ended. Returns a function that is true as long as no other window has sent a login since.
  */
 export function endOtherLogins(): () => boolean {
   const own = `${Math.random()}`;
-  localStorage.setItem(sentKey, own);
-  return () => localStorage.getItem(sentKey) === own;
+  localStorage.setItem(loginSentKey, own);
+  return () => localStorage.getItem(loginSentKey) === own;
 }
 
 /**
- * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's
- * application, without a name: it would go on in the name of whoever has signed in.
+ * Makes this page follow what happens to the session in other windows. The README lists the messages. Without `userName`, the page is a
+ * visitor's.
  */
 export function followSession(userName = ""): void {
   addEvent("session", {
     element: window,
     eventName: "storage",
-    eventHandler({ key: changed, newValue }) {
-      if (!newValue) return;
-      if (changed === sentKey) return void endLogin();
-      if (changed === unheardKey) return userName ? signOutToo() : void endLogin();
-      if (changed === lookEndedKey && helpDesk()) return endSession(420);
-      if (changed !== key) return;
-      if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
-      forgetTokens();
-      if (!userName && hasSession() && isApplying()) endApplication();
+    eventHandler({ key, newValue }) {
+      if (!newValue) return; // the entry was removed
+      if (key === loginSentKey) endLogin();
+      else if (key === logoutPendingKey) void (userName ? followSignOut() : endLogin());
+      else if (key === lookEndedKey && helpDesk()) endSession(420);
+      else if (key === signedInKey) followSignIn(userName, newValue);
     },
   });
   if (!userName) return;
-  if (isLogoutPending()) signOutToo();
+  if (isLogoutPending()) followSignOut();
   else tellSignedIn(userName);
 }
 
-/** A wallet is applied for at its family's own address, which names no screen to begin with. */
+/** Follows a login in another window. `current` is the user of this page, if any. */
+function followSignIn(current: string, next: string): void {
+  if (current && next.toLowerCase() !== current.toLowerCase()) beginForAnother();
+  else forgetTokens(); // they belong to the session that the login has replaced
+  if (!current && hasSession() && isApplying()) endApplication();
+}
+
+/** True if the page shows an application. The address of a wallet's names only the module, no screen. */
 const isApplying = () => !!QueryParams.get("homeComponent") || QueryParams.get("module") === "origination";
 
+/** Closes a visitor's application, which would otherwise continue in the name of the user who has signed in. */
 function endApplication() {
   stopCalls();
   forgetUser();

@@ -1,32 +1,22 @@
-import { addressOfRequest } from "@/base-models/service/address";
 import { state } from "@/base-models/service/state";
 import { heldLocks, holdLock } from "@/base-models/session/window-locks";
 
-/** All windows share one session. Each that would lose something with it holds a lock, which also says whose it is. */
-const lock = "session-needed";
-const own = `${lock}-${Math.random()} `;
+/** Held by each window that would lose something with the session, e.g. an unsent form. The full name ends with the window's user. */
+const neededLock = "session-needed";
+const ownLock = `${neededLock}-${Math.random()} `;
 
-/** From now on this window needs the session, until it calls what this returns, or is left. */
-export const needSession = (): (() => void) => holdLock(own + state.userName.toLowerCase());
+/** Notes that this window needs the session. Returns a function that ends this. Leaving the page ends it, too. */
+export const needSession = (): (() => void) => holdLock(ownLock + state.userName.toLowerCase());
 
-/** Whether another window would lose something if the session ended now or, with a name in small letters, became this user's. */
+/** True if another window would lose something if the session ended or, with `next`, became this user's. `next` is in lower case. */
 export const isNeededElsewhere = async (next = "?"): Promise<boolean> =>
-  (await heldLocks()).some((name) => name.startsWith(lock) && !name.startsWith(own) && !name.endsWith(` ${next}`));
+  (await heldLocks()).some((name) => name.startsWith(neededLock) && !name.startsWith(ownLock) && !name.endsWith(` ${next}`));
 
+/** Held by each signed-in page. Its user's name follows. */
 const shownLock = "session-shown ";
 
-/** This window shows what is this user's, until it is left. */
-export const showUser = (userName: string): (() => void) => holdLock(shownLock + userName.toLowerCase());
+/** Notes that this page shows a user's data, until it's left. */
+export const noteUserShown = (userName: string): (() => void) => holdLock(shownLock + userName.toLowerCase());
 
-/** Whether another window does. The name is in small letters. */
+/** True if a signed-in page shows this user's data. `user` is in lower case. */
 export const isShownElsewhere = async (user: string): Promise<boolean> => (await heldLocks()).includes(shownLock + user);
-
-/** Whether the browser's session is this user's. Nothing follows from the answer on this page, and a bank that hangs holds nobody up for long. */
-export async function isSessionOf(user: string): Promise<boolean> {
-  try {
-    const answer = await fetch(addressOfRequest({ url: "me" }), { cache: "no-store", signal: AbortSignal.timeout(3000) });
-    return (await answer.json()).userProfile.userName.toLowerCase() === user.toLowerCase();
-  } catch {
-    return false;
-  }
-}

@@ -3,7 +3,7 @@ import { open } from "@/test/open";
 import { signInAgain } from "./sign-in-again";
 import { signOut } from "./sign-out";
 
-test("what a merchant has asked for waits until the first login is done, also after a reload, a new login and Logout", async () => {
+test("a merchant's payment stays in the address during the first login, after a reload and after signing out", async () => {
   const waiting = () => new URLSearchParams(location.search).get("redirect_url");
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const payment = "module=epi-transaction&epiRefId=77";

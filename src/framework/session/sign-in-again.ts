@@ -4,38 +4,37 @@ import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity"
 
 const staffKey = "staff";
 
-/** Which of the two login pages was used last, also for a page that doesn't know its user yet. It names nobody. */
+/** Saves which login page was used last: the staff's or the customers'. Signed-in pages need it before they know their user. */
 export function noteLogin(isStaff: boolean): void {
   if (isStaff) localStorage.setItem(staffKey, "1");
   else localStorage.removeItem(staffKey);
 }
 
-const isSecure = () => location.pathname === configuration.pages.securePage;
+const isSignedInPage = () => location.pathname === configuration.pages.securePage;
 
-/** Staff have a login page of their own. The customers' would take their password for a wrong one, and lock them out. */
+/** Returns the module of the right login page. The customers' page would refuse a staff member's password, and finally lock them out. */
 export function loginModule(): string {
-  const isStaff = isSecure() ? localStorage.getItem(staffKey) : QueryParams.get("module") === "adminlogin";
+  const isStaff = isSignedInPage() ? localStorage.getItem(staffKey) : QueryParams.get("module") === "adminlogin";
   return isStaff || configuration.userSegment === "ADMIN" ? "adminlogin" : "login";
 }
 
-const key = "sign-in-reason";
+const reasonKey = "sign-in-reason";
 
-/** What the login form says of why somebody is there. */
-export const giveReason = (reason: string): void => sessionStorage.setItem(key, reason);
+/** Saves the text with which the login form explains why the user is there. */
+export const giveReason = (reason: string): void => sessionStorage.setItem(reasonKey, reason);
 
-/** Leads through the login form and back to here. The form says the reason, if there is one. */
-export function signInAgain(reason?: string): void {
-  chooseEntity(""); // whoever signs in next may not work there
-  if (reason) giveReason(reason);
-  // Customers apply for products on the public page.
-  const isScreen = isSecure() || !!QueryParams.get("homeComponent");
-  const back = QueryParams.get("redirect_url") ?? (isScreen ? location.search.slice(1) : undefined);
-  switchPage({ module: loginModule(), redirect_url: back }, false);
+/** Returns that text and removes it, so that it's shown only once. Empty if there is none. */
+export function takeReason(): string {
+  const reason = sessionStorage.getItem(reasonKey) ?? "";
+  sessionStorage.removeItem(reasonKey);
+  return reason;
 }
 
-/** Why somebody has to sign in again. It is said once. */
-export function takeReason(): string {
-  const reason = sessionStorage.getItem(key) ?? "";
-  sessionStorage.removeItem(key);
-  return reason;
+/** Opens the login page, which leads back to this one after the login. */
+export function signInAgain(reason?: string): void {
+  chooseEntity(""); // the next user may have no access to this business unit
+  if (reason) giveReason(reason);
+  const isScreen = isSignedInPage() || !!QueryParams.get("homeComponent"); // customers apply for products on the public page
+  const back = QueryParams.get("redirect_url") ?? (isScreen ? location.search.slice(1) : undefined);
+  switchPage({ module: loginModule(), redirect_url: back }, false);
 }

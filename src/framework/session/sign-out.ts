@@ -8,74 +8,79 @@ import { askUser } from "@/base-models/questions";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, forgetTokens, hasSession, isWriting, stopCalls } from "@/base-models/service-base";
 import { currentLogin, endLogin, holdLogins } from "@/base-models/session/current-login";
-import { signedInUser } from "@/framework/session/signed-in-user";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 import { isNeededElsewhere } from "./session-in-use";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
-import { signedInCustomer } from "./visit";
+import { signedInCustomer, signedInUser } from "./signed-in-user";
 
-/** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
-export const signedOut = observable.box<false | "just now" | "unheard">(false);
+/** From "leaving" on, the page shows nothing of its user. "delayed" means that the bank can't be reached yet, and the page says so. */
+export const signedOut = observable.box<false | "leaving" | "delayed">(false);
 
-/** Whoever has come for something, such as a merchant's payment, and found somebody else signed in, still gets there. */
-const afterLogOut = () => {
+/** Opens the login page. A user who came for something else, such as a merchant's payment, still gets there after the next login. */
+const openLoginPage = () => {
   giveReason(nls.loggedOut);
   switchPage({ module: loginModule(), redirect_url: QueryParams.get("redirect_url") }, false);
 };
 
+/** Ends the session at the bank. The help desk's own session ends, not the customer's that it's viewing. */
 export async function logOutAtBank(): Promise<Answer> {
-  navigator.serviceWorker?.controller?.postMessage("logout");
+  navigator.serviceWorker?.controller?.postMessage("logout"); // our service worker ignores this so far
   return baseService.remove({ url: "session", headers: { "X-Helpdesk-Key": "" }, showMessage: false, dataType: "text" });
 }
 
-/** A session that is gone already is what was asked for. */
-const gone = [401, 419, 420];
-const isHeard = () =>
+/** Statuses by which the bank says that there is no session any more. */
+const noSession = [401, 419, 420];
+
+/** Ends the session at the bank. Returns false if that has to be repeated. */
+const endAtBank = () =>
   logOutAtBank().then(
     () => true,
-    (error) => error instanceof FailedCall && (gone.includes(error.status) || error.statusText === "abort"),
+    // "abort": this page sends no more requests, as it already knows that the session is over
+    (error) => error instanceof FailedCall && (noSession.includes(error.status) || error.statusText === "abort"),
   );
 
-/** Set while the bank has yet to hear that the user has signed out. The browser tells its other windows. */
-export const unheardKey = "signed-out";
+/** Set in the local storage until the bank knows that the user has signed out. This also tells the other windows. */
+export const logoutPendingKey = "signed-out";
+
+/** True if the user has signed out, but the bank doesn't know yet and would let the next user into the session. */
+export const isLogoutPending = (): boolean => !!localStorage.getItem(logoutPendingKey);
+
+/** Stops telling the bank. Also called after a login: its session has replaced the one that was to end, and must not end instead. */
+export const forgetPendingLogout = (): void => localStorage.removeItem(logoutPendingKey);
+
+/** How long to wait before the bank is told again, and before the user reads that it can't be reached, in ms. */
 const retryAfter = 5000;
-const aWhile = () =>
+const untilRetry = () =>
   new Promise((resolve) => {
     setTimeout(resolve, retryAfter);
     addEventListener("online", resolve, { once: true });
   });
 
-/** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
-export const isLogoutPending = (): boolean => !!localStorage.getItem(unheardKey);
-
-/** Another session has taken the place of the one that was left: ending it now would end the new one. */
-export const forgetUnheard = (): void => localStorage.removeItem(unheardKey);
-
-/** The access manager in front of the bank ends its own session, too. */
+/** Ends the session of the access manager in front of the bank, if there is one. */
 const leaveAccessManager = async () => {
   if (configuration.authenticator !== "QUMAAuthenticator") await fetch("/logout", { method: "POST", redirect: "manual" }).catch(() => {});
 };
 
-/** Leaves the page with all that it kept of the user, and ends the session at the bank, as soon as that can be reached. */
+/** Signs the user out. Asks first if something would be lost. */
 export const signOut = (): Promise<void> => leaveFor();
 
 let next: string | undefined;
 
-/** Whoever signs out on this page comes back to it, in place of the login: it is meant for somebody else. */
+/** Makes signing out lead back to this page instead of the login page. For a page that was opened for another user. */
 export function returnHere(): void {
   next = location.href;
 }
 
-/** What its user is asked before the session ends for all windows. */
-async function whatIsLost(): Promise<string | undefined> {
+/** Returns what to ask the user before the session ends for all windows. Undefined if nothing would be lost. */
+async function questionBefore(): Promise<string | undefined> {
   if (await isWriting()) return nls.logOutNow;
   return (await isNeededElsewhere()) ? nls.unsentElsewhere : undefined;
 }
 
-/** Signs out who came from elsewhere, and goes back there in place of the login. */
+/** Signs the user out and opens an address instead of the login page, e.g. the merchant's who sent them here. */
 export async function leaveFor(destination = next): Promise<void> {
-  const question = isLogoutPending() ? undefined : await whatIsLost(); // whoever has signed out already was asked then
+  const question = isLogoutPending() ? undefined : await questionBefore(); // the user was asked when they signed out
   if (question && !(await askUser(header.topProfile.labels.logout, question))) return;
   await leave(async () => {
     if (destination && isSafeUrl(destination)) {
@@ -83,75 +88,79 @@ export async function leaveFor(destination = next): Promise<void> {
       return location.assign(destination);
     }
     const platform = await getInstance();
-    platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
+    platform.callBehaviour("logOut", openLoginPage, configuration.authenticator);
   });
 }
 
-/** Signs out who has left the page alone. The login form says why, and leads back. */
-export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
+/** Signs out a user who hasn't used the page for too long. The login form says so, and leads back to the page. */
+export const signOutInactive = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
 
-/** Whoever has signed out in another window has done so here, too. */
-export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
+/** Follows a user who has signed out in another window. The login form says so, and leads back to the page. */
+export const followSignOut = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
 
-/** What was handed on for a screen that waits until its visitor has signed in. */
+/** Returns what was handed on to the screen that opens after the login. Undefined if no screen waits for that. */
 export function keptForSignIn(): object | undefined {
   const { redirect_url = "" } = QueryParams.get();
   return QueryParams.get("homeComponent", redirect_url) ? handoff() : undefined;
 }
 
 /**
- * Ends the session that a visitor has opened, and begins the page anew with what is asked for. What waits until he has signed in still does. A
- * customer's session stays: he may have signed in in another window. So does one that the visitor still needs in another window.
+ * Ends a visitor's session and opens the public page again with `query`. The session stays if the visitor needs it in another window. If a
+ * customer is signed in, which may have happened in another window, nothing changes.
  */
-export async function endVisit(asked: PageArguments, isOpen = hasSession()): Promise<void> {
+export async function endVisit(query: PageArguments, isOpen = hasSession()): Promise<void> {
   if (!isOpen || signedOut.get()) return;
-  signedOut.set("just now"); // what would be typed meanwhile would be lost
+  signedOut.set("leaving"); // anything entered from now on would be lost
   const isCustomers = await signedInUser().catch(() => true);
   const isNeeded = await isNeededElsewhere();
   signedOut.set(false);
   if (isCustomers) return;
   const kept = keptForSignIn();
-  await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept), !isNeeded);
+  await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...query }, false, kept), !isNeeded);
 }
 
-/** Ends a session that has come of a login that had ended: nobody is to find it. The page that was chosen instead stays. */
-export async function endUnwanted(): Promise<void> {
-  localStorage.setItem(unheardKey, "1"); // without a connection, the next page goes on with it
-  if (await isHeard()) forgetUnheard();
+/** Ends a session that a cancelled login has opened, so that no other user finds it. The user stays on the page. */
+export async function endUnwantedSession(): Promise<void> {
+  localStorage.setItem(logoutPendingKey, "1"); // if the bank can't be reached, the next page continues
+  if (await endAtBank()) forgetPendingLogout();
   else endUnwantedLater();
-  signedInCustomer.set(""); // whose session it has replaced
+  signedInCustomer.set(""); // the login has replaced that customer's session
   forgetTokens();
-  (await getInstance()).callBehaviour("setAuthToken", ""); // a visitor's calls would open the session anew
+  (await getInstance()).callBehaviour("setAuthToken", ""); // with it, a visitor's requests would open the session again
   await leaveAccessManager();
 }
 
-/** Another login may have taken its place by then. */
+/** Tries again after a while, unless another login has replaced the session by then. */
 async function endUnwantedLater(): Promise<void> {
-  await aWhile();
+  await untilRetry();
   await currentLogin.sent;
-  if (isLogoutPending()) holdLogins(endUnwanted());
+  if (isLogoutPending()) holdLogins(endUnwantedSession());
 }
 
-async function leave(goOn: () => unknown, endsSession = true): Promise<void> {
+/**
+ * Removes everything about the user from this window, ends the session and opens the next page. `endsSession` is false if another window
+ * ends the session or still needs it.
+ */
+async function leave(openNext: () => unknown, endsSession = true): Promise<void> {
   if (signedOut.get()) return;
-  signedOut.set("just now");
+  signedOut.set("leaving");
   forgetUser();
-  if (endsSession) localStorage.setItem(unheardKey, "1");
-  const late = setTimeout(() => signedOut.set("unheard"), retryAfter);
+  if (endsSession) localStorage.setItem(logoutPendingKey, "1");
+  const late = setTimeout(() => signedOut.set("delayed"), retryAfter);
   await endLogin();
   await inTurn(tellBank);
   clearTimeout(late);
   stopCalls();
-  await goOn();
+  await openNext();
 }
 
-/** One window tells the bank. If it is closed before that has heard, the next one does. */
-const inTurn = (tell: () => Promise<void>): Promise<void> => navigator.locks?.request(unheardKey, tell) ?? tell();
+/** Lets one window at a time tell the bank. If that window is closed too early, the next one continues. */
+const inTurn = (tell: () => Promise<void>): Promise<void> => navigator.locks?.request(logoutPendingKey, tell) ?? tell();
 
 async function tellBank(): Promise<void> {
-  while (isLogoutPending() && !(await isHeard())) {
-    signedOut.set("unheard");
-    await aWhile();
+  while (isLogoutPending() && !(await endAtBank())) {
+    signedOut.set("delayed");
+    await untilRetry();
   }
-  forgetUnheard();
+  forgetPendingLogout();
 }

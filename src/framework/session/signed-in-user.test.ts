@@ -3,7 +3,7 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { signedInUser } from "./signed-in-user";
 
-test("a user is still found after a login in another window has replaced the session, and with it the page's tokens", async () => {
+test("the user is found even if a login in another window has replaced the session and the page's request tokens", async () => {
   signIn("retail");
   publicModel.init();
   await signedInUser(); // the response brings tokens

@@ -1,16 +1,12 @@
-import { observable } from "mobx";
 import { addEvent } from "@/base-models/events";
 import { handoff } from "@/base-models/page";
 
-/** Who has signed in, as the page that everybody sees has learned it. It knows nobody by itself. */
-export const signedInCustomer = observable.box("");
-
 let entered = false;
 
-/** Whether the page's visitor has entered anything since he was at a home. */
+/** True if a visitor has entered anything since a home page was last shown. */
 export const hasEntered = (): boolean => entered;
 
-/** Begins to watch for that, at each home anew. */
+/** Starts to watch for entries. Call this whenever a home page is shown. */
 export function beginVisit(): void {
   entered = false;
   addEvent("entries", {
@@ -24,13 +20,15 @@ export function beginVisit(): void {
 
 const leftKey = "page-left";
 
-/** Only the first page of the bank after another site comes from nowhere. */
+/** True if the previous page in this window belonged to another site. */
 const isFromElsewhere = () => window.navigation?.activation?.from === null;
 
 /**
- * Whether a visitor who has begun something went to another site from there, and the page is opened by Back. A phone's browser that has closed the
- * page only for want of room opens it in the same way, but never told it that it was left. One that was kept by the browser is loaded anew once it is
- * back, and comes from itself then.
+ * True if a visitor went from an application to another site, and has come back with the Back button. Call this once, when the page starts,
+ * as it also watches for the page being left.
+ *
+ * Two cases look similar. A phone's browser may close a page to save memory and open it again later: there was no `pagehide` before that.
+ * And a page that the browser has kept is reloaded when it's back, so it then follows itself: that is noted as "back".
  */
 export function isBackFromElsewhere(): boolean {
   const left = sessionStorage.getItem(leftKey);

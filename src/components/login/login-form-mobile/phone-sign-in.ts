@@ -2,7 +2,7 @@ import { getInstance } from "@/base-models/platform";
 import { FailedCall } from "@/base-models/request";
 import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
-import { endUnwanted } from "@/framework/session/sign-out";
+import { endUnwantedSession } from "@/framework/session/sign-out";
 import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "./texts";
 
@@ -29,7 +29,7 @@ export async function signInWithToken(token: string): Promise<{ kind: "done" | "
       await step();
     } catch (error) {
       if (step === getNonceForce) phone.callBehaviour("setAuthToken", "");
-      else await endUnwanted(); // the first step has opened a session
+      else await endUnwantedSession(); // the first step has opened a session
       const { status } = error instanceof FailedCall ? error : { status: 0 };
       if (!status) return { kind: "refused", text: login.errors.NO_CONNECTIVITY };
       return { kind: "refused", text: status < 500 ? refusal : nls.token_failed_error };

@@ -4,7 +4,7 @@ import { PinPattern } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
 import { endLogin } from "@/base-models/session/current-login";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { soleLogin } from "@/framework/session/login";
+import { attemptLogin } from "@/framework/session/login";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";
@@ -59,7 +59,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
     async unlock(secret?: string): Promise<string | undefined> {
       const unlocked = () => PinPattern.unlock({ secret, title: this.way });
       try {
-        const { text } = await soleLogin("", unlocked, ({ token }) => signInWithToken(token));
+        const { text } = await attemptLogin("", unlocked, ({ token }) => signInWithToken(token));
         if (text) {
           this.screen = "";
           form.message = text;

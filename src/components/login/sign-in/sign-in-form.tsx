@@ -5,7 +5,7 @@ import { lazyComponent } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
-import { signedInCustomer } from "@/framework/session/visit";
+import { signedInCustomer } from "@/framework/session/signed-in-user";
 import { nls } from "@/resources/nls/login-form";
 import { Credentials, type CredentialsProps } from "./credentials";
 import styles from "./sign-in-form.module.css";

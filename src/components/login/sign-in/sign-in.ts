@@ -7,7 +7,7 @@ import { challengeOf } from "@/base-models/second-factor";
 import type { LoginKind } from "@/base-models/service/login";
 import { notSent } from "@/base-models/service/reply";
 import { baseService } from "@/base-models/service-base";
-import { soleLogin } from "@/framework/session/login";
+import { attemptLogin } from "@/framework/session/login";
 import { isNeededElsewhere } from "@/framework/session/session-in-use";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as login } from "@/resources/nls/login-form";
@@ -29,7 +29,7 @@ export type LoginOutcome =
   | { kind: "code"; referenceNo: string };
 
 export const signIn = ({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> =>
-  soleLogin(
+  attemptLogin(
     username,
     async (user) => {
       if ((await isNeededElsewhere(user)) && !(await askUser(login.loginForm.labels.login, nls.lostByLogin))) throw notSent();
@@ -47,7 +47,7 @@ export const signIn = ({ username, password, userType, captcha = ["", ""], epiLo
 
 /** The second step. Without a code the bank sends a new one. */
 export const signInWithCode = (username: string, userType: LoginKind, referenceNo: string, code: string): Promise<LoginOutcome> =>
-  soleLogin(
+  attemptLogin(
     username,
     () => formOf(username),
     async (form) => outcomeOf(await baseService.otpLogin(form, code, !code, referenceNo, userType)),

@@ -8,7 +8,6 @@ import { cover } from "@/framework/elements/core/dashboard/covers";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { undoLogin } from "@/framework/session/login";
-import { tellSignedIn } from "@/framework/session/other-windows";
 import { noteLogin, takeReason } from "@/framework/session/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
@@ -132,9 +131,7 @@ export const signInForm = (
       localStorage.removeItem(refusedKey);
       chooseEntity(""); // of whoever was here before, and may not have signed out
       noteLogin(!!staff);
-      const userName = this.username.trim();
-      tellSignedIn(userName);
-      await beforeLeaving?.(userName);
+      await beforeLeaving?.(this.username.trim());
       const cancelled = new Promise<void>((resolve) => {
         const uncover = cover(() => {
           uncover();

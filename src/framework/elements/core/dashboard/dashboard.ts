@@ -28,7 +28,7 @@ import {
 import { type OpenArgs, type ScreenName, viewModel } from "@/framework/screen";
 import { helpDesk } from "@/framework/session/help-desk";
 import { followSession } from "@/framework/session/other-windows";
-import { showUser } from "@/framework/session/session-in-use";
+import { noteUserShown } from "@/framework/session/session-in-use";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import type { DashboardLayout } from "@/records/dashboards";
 import { nls } from "@/resources/nls/dashboard";
@@ -122,7 +122,7 @@ export function createDashboard(page: PageModel) {
       if (!this.userData.userProfile) return;
       const user = helpDesk()?.staff ?? this.userData.userProfile.userName;
       followSession(user);
-      showUser(user);
+      noteUserShown(user);
       (await getInstance()).callBehaviour("postLogin");
       await calm?.();
       const { startNotices } = await import("./notices/start-notices");

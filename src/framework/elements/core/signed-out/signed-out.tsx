@@ -11,7 +11,7 @@ export const UntilSignedOut = observer(({ children }: { children: ReactNode }) =
   if (!state) return children;
   return (
     <main className={styles.note} role="status">
-      {state === "unheard" && (
+      {state === "delayed" && (
         <>
           <h1>{nls.signedOutHere}</h1>
           <p>{shellDevice ? nls.bankToHearOnPhone : nls.bankToHear}</p>
