@@ -1,6 +1,6 @@
 import type { BrandStyles } from "@/records/brands";
 
-/** Lets the page write in a brand's own font. Only the bank's own host may serve it; what is no font fails. */
+/** Loads a brand's own font into the page. Fails if another host serves it, or if it isn't a font. */
 export async function loadFont({ "--base-font-url": address, "--base-font-family": family }: BrandStyles): Promise<void> {
   const { href, origin } = new URL(String(address), location.origin);
   if (origin !== location.origin) throw new Error("A font from another host.");

@@ -7,7 +7,7 @@ const brand = (styles: object | string): CurrentBrand => ({
 const colour = () => document.documentElement.style.getPropertyValue("--base-color-primary");
 const painted = () => !document.getElementById("page")!.hasAttribute("aria-busy");
 
-test("the page is painted once it knows its look, and leaves nothing of it to the next", async () => {
+test("the page appears with its brand's style variables once they have loaded, and the next brand removes them all", async () => {
   document.body.innerHTML = '<div id="page" aria-busy="true"></div>';
   let answer = (_: CurrentBrand) => {};
   const first = wear(
@@ -25,7 +25,7 @@ test("the page is painted once it knows its look, and leaves nothing of it to th
   expect(colour()).toBe("");
 });
 
-test("a style value asks the bank for nothing but the brand's own picture", async () => {
+test("style values with an address are ignored, unless it's that of a brand's own picture", async () => {
   const logo = 'url("/pern/v1/brands/7/images/logo.svg")';
   const asks = ["url(/logout)", "URL('/logout')", 'image-set("/logout" 1x)', "u\\72l(/logout)", 'url("/pern/v1/brands/../../logout")'];
   const styles = Object.fromEntries(asks.map((value, at) => [`--asks-${at}`, value]));
@@ -38,7 +38,7 @@ test("a style value asks the bank for nothing but the brand's own picture", asyn
 test.each([
   ["can't answer", () => Promise.reject(new Error())],
   ["answers something else", async () => brand("<html>")],
-])("a bank that %s leaves the standard look", async (_, answer) => {
+])("the page appears with the standard look if the bank %s", async (_, answer) => {
   document.body.innerHTML = '<div id="page" aria-busy="true"></div>';
   await wear(answer());
   expect([painted(), (await currentBrand).brandId]).toEqual([true, undefined]);

@@ -1,13 +1,13 @@
 import type { BrandStyles } from "@/records/brands";
 
-/** How the bank answers a brand's style values. */
+/** A brand's style values, as the bank returns them. */
 interface BrandAsset {
   brandId: string;
-  /** The record of style values, as Base64 text of its JSON. */
+  /** The style values: a JSON object, encoded in Base64. */
   asset: string;
 }
 
-/** Without an asset the standard look is in force. */
+/** The brand that applies to the user. If `assetDTO` is missing, the app has its standard look. */
 export interface CurrentBrand {
   assetDTO?: BrandAsset;
 }
@@ -15,11 +15,17 @@ export interface CurrentBrand {
 export const stylesOf = ({ asset }: BrandAsset): BrandStyles =>
   JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(asset), (sign) => sign.charCodeAt(0))));
 
-/** The only address that a style value may hold: that of a brand's own picture. Any other would be asked for in the user's name. */
+/**
+ * The only address that a style value may contain: that of a brand's own picture. The browser would request any other with the user's
+ * session.
+ */
 const picture = /^url\("\/[\w-]+\/v1\/brands\/[\w-]+\/images\/[\w-]+\.\w+"\)$/;
 const hasAddress = (value: string | number) => /(url|image|image-set|src)\(|[\\@]/i.test(`${value}`);
 
-/** The values as an element takes them. What has none follows the elements around it. */
+/**
+ * Converts a brand's style variables to CSS. Leaves out empty ones, which an element then inherits, and those with a forbidden address.
+ * Numbers are in rem.
+ */
 export const cssOf = (styles: BrandStyles): Record<string, string> =>
   Object.fromEntries(
     Object.entries(styles).flatMap(([name, value]) => {
@@ -31,16 +37,16 @@ export const cssOf = (styles: BrandStyles): Record<string, string> =>
 
 const standard: { brandId?: string; styles: BrandStyles } = { styles: {} };
 
-/** The values that the page wears now. */
+/** The style values that the page uses now. */
 export let worn: BrandStyles = {};
 
-/** What the bank has for this user. Settles once it has said so. */
+/** Resolves with the user's brand once the bank has returned it, or with the standard look if there is none or the request fails. */
 export let currentBrand = Promise.resolve(standard);
 
-/** A page that has waited so long for its look is shown without it. */
+/** How long the page waits for its brand before it appears without it, in ms. */
 const patience = 2000;
 
-/** Gives the page the look that the bank has for its user, before anything of it is painted. */
+/** Applies the user's brand to the page, which stays hidden until then, but for two seconds at most. */
 export async function wear(answer: Promise<CurrentBrand>): Promise<void> {
   const reveal = () => document.getElementById("page")?.removeAttribute("aria-busy");
   const late = setTimeout(reveal, patience);

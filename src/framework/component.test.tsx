@@ -9,13 +9,13 @@ import { TextField } from "./elements/api/fields/text-field";
 import { NewRelease } from "./elements/core/new-release/new-release";
 import { screen as screenWith, viewModel } from "./screen";
 
-test("a part of the page whose file was lost is loaded at the next try; after a new release the page offers a reload", async () => {
+test("a part of the page whose code couldn't be loaded can be tried again, and after a new release the page offers a reload", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   document.head.innerHTML = '<script type="module" src="/assets/start-1.js"></script>';
   const served = vi.fn(async () => new Response('<script src="/assets/start-1.js">'));
   vi.stubGlobal("fetch", served);
-  /** What the browser says of a file that isn't there, and the code that loads files. */
+  /** Fails like an import whose file can't be fetched, after reporting it as the code loader does. */
   const lost = () => {
     const payload = new TypeError("Failed to fetch");
     dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload }));
@@ -62,7 +62,7 @@ test.each([
   expect(await screen.findByText("Rates")).toBeVisible();
 });
 
-test("what a component within a screen holds is there again when the screen is, and begins anew where it was closed there", async () => {
+test("an embedded component keeps its entries while its screen is left, but starts again after it was closed on the screen itself", async () => {
   const page = viewModel({ isOpen: true });
   provide(
     "typed",

@@ -33,22 +33,22 @@ export function useDashboard(): DashboardContext {
   return dashboard;
 }
 
-/** Keeps a view model between two showings of the same history entry, with those of the components within. */
+/** The state that is restored when the user returns to a component: its view model, and the states of its elements and embedded components. */
 export interface ViewState {
   viewModel?: object;
-  /** What the view model was made with. */
+  /** The parameters with which the view model was created. */
   given?: ComponentParams;
-  /** What the component reads was asked for already, for its next showing. */
+  /** True if the data for the next showing has already been requested. */
   isReadAhead?: boolean;
-  /** The component isn't shown now, or won't be in a moment. */
+  /** True if the component isn't shown, or is being removed from the page. */
   isLeft?: boolean;
-  /** The components that were left together with it, in their order. */
+  /** The embedded components that were removed together with it, in their order. */
   within?: Within[];
-  /** What its elements have left there, in their order. */
+  /** The states of its elements when it was removed, in their order. */
   elements?: { name: string; state: unknown }[];
 }
 
-/** For another showing, which begins anew but for its elements: these are as they were left. */
+/** Returns the state for a new start of the component: its elements are as the user left them, but the view models are created again. */
 export const withElements = ({ elements, within }: ViewState): ViewState => ({
   elements,
   within: within?.map((one) => ({ ...one, holder: withElements(one.holder) })),
@@ -56,10 +56,13 @@ export const withElements = ({ elements, within }: ViewState): ViewState => ({
 
 type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: ViewState };
 
-/** The holder of the component around. */
+/** The state of the surrounding component. */
 const Around = createContext<ViewState>({});
 
-/** Whether two records say the same. One that fields work on is like no other. */
+/**
+ * True if the members of two records are identical. Functions always match. An observable record, which fields may edit, only matches
+ * itself.
+ */
 const alike = (one: object = {}, other: object = {}): boolean => {
   if (one === other) return true;
   if (isObservable(one) || isObservable(other)) return false;
@@ -71,7 +74,7 @@ const alike = (one: object = {}, other: object = {}): boolean => {
   );
 };
 
-/** What a component keeps, or has left there when the one around it was shown last. */
+/** Returns a component's state: the given one, the one it had when the surrounding component was last shown, or a new one. */
 function useHolder({ name, params, rootModel, holder: given }: Props): ViewState {
   const around = useContext(Around);
   const [own] = useState((): Within => {
@@ -84,7 +87,7 @@ function useHolder({ name, params, rootModel, holder: given }: Props): ViewState
     holder.isLeft = false;
     around.within = around.within?.filter((one) => one !== own);
     return () => {
-      // Whoever is around leaves first.
+      // The surrounding component is cleaned up first, so its `isLeft` is already set.
       holder.isLeft = true;
       holder.within = [];
       holder.elements = [];
@@ -94,7 +97,10 @@ function useHolder({ name, params, rootModel, holder: given }: Props): ViewState
   return holder;
 }
 
-/** An element's own state, such as the page that a list is on: who comes back to the component around finds it as he left it. */
+/**
+ * Like `useState`, but the state is restored when the user returns to the surrounding component. Use it e.g. for the page that a list is
+ * on.
+ */
 export function useKeptState<State>(name: string, first: State): [state: State, change: (next: State) => void] {
   const around = useContext(Around);
   const [state, change] = useState((): State => {
@@ -114,7 +120,10 @@ export function useKeptState<State>(name: string, first: State): [state: State, 
   return [state, change];
 }
 
-/** Tells a form of a part that is still on its way: `const end = arriving()`. */
+/**
+ * Reports to the surrounding element, such as a form, that a part is still loading. Returns a function to call once the part is there:
+ * `const end = arriving()`.
+ */
 export const Arriving = createContext<(() => () => void) | null>(null);
 
 function Placeholder({ children }: { children: ReactNode }) {
@@ -123,7 +132,7 @@ function Placeholder({ children }: { children: ReactNode }) {
   return children ?? <LoadingMark />;
 }
 
-/** How loading ended, so that what is there shows at once. */
+/** The results of finished loads. Code that is already there is rendered at once, without a placeholder. */
 const ended = new WeakMap<Promise<unknown>, { value: unknown } | { error: unknown }>();
 
 function follow<Code>(code: Promise<Code>): Promise<Code> {
@@ -136,14 +145,14 @@ function follow<Code>(code: Promise<Code>): Promise<Code> {
 
 interface PlaceProps<Code> {
   code: Promise<Code>;
-  /** Gives the next showing another try. */
+  /** Discards the failed load and tries again. */
   forget: () => void;
   placeholder?: ReactNode;
   optional?: boolean;
   children: (code: Code) => ReactNode;
 }
 
-/** What loads only when it is shown: until then a placeholder and, should it fail, a readable error stand in its place. */
+/** Shows something whose code is loaded separately. Until it's there, shows a placeholder; if something fails, a readable error. */
 const Place = <Code,>(props: PlaceProps<Code>) => (
   <Guard optional={props.optional}>
     <Suspense fallback={<Placeholder>{props.placeholder}</Placeholder>}>
@@ -152,13 +161,13 @@ const Place = <Code,>(props: PlaceProps<Code>) => (
   </Guard>
 );
 
-/** The parts of the page whose files couldn't be loaded: what has kept one away has mostly kept away the others, too. */
+/** The retries of all parts of the page that couldn't be loaded. They run together, as the parts mostly failed for the same reason. */
 const lost = new Set<() => void>();
 const tryAll = () => {
   for (const tryAgain of lost) tryAgain();
 };
 
-/** A file that couldn't be loaded: the connection may be back, or another release there. */
+/** Shown in place of code that couldn't be loaded. Tries again at the user's request, or when the connection is back. */
 function Lost({ error, onRetry }: { error: unknown; onRetry: () => void }) {
   useLayoutEffect(() => console.error(error), [error]);
   useLayoutEffect(() => {
@@ -169,7 +178,7 @@ function Lost({ error, onRetry }: { error: unknown; onRetry: () => void }) {
   return <Failed onRetry={tryAll} />;
 }
 
-/** Waits by itself: what React waits for, it holds back until its placeholder has been there for 300 ms. */
+/** Waits for the code without suspending: React shows suspended content only after its placeholder has been visible for 300 ms. */
 function Arrival<Code>({ code, forget, placeholder, children }: PlaceProps<Code>) {
   const [, setArrived] = useState<unknown>();
   const end = ended.get(code);
@@ -217,11 +226,11 @@ interface Props {
   holder?: ViewState;
   /** Shown until the component is there; it should have the component's shape. */
   placeholder?: ReactNode;
-  /** Only some layers have it: the others show nothing in its place. */
+  /** True if only some layers have the component. In the others, nothing is shown in its place. */
   optional?: boolean;
 }
 
-/** Shows a component whose name only the bank's configuration knows, in the layer that is in force. */
+/** Shows a component by a name that isn't known at compile time, e.g. from the bank's configuration. The active layer's version is used. */
 export function NamedComponent(props: Props) {
   const { name, family, placeholder, optional } = props;
   const [, tryAgain] = useReducer((tries: number) => tries + 1, 0);
@@ -241,7 +250,7 @@ type Shown<Name extends ScreenName> = Omit<Props, "name" | "params" | "rootModel
     : { params: ParamsOf<Name> }) &
   (Spare<OpenerOf<Name>> extends true ? { rootModel?: object } : { rootModel: OpenerOf<Name> });
 
-/** Shows any component, in the layer that is in force. */
+/** Shows a component by its name, with type-checked parameters. The active layer's version is used. */
 export const Component = NamedComponent as <Name extends ScreenName>(props: Shown<Name>) => ReactNode;
 
 export interface Located {
@@ -252,20 +261,20 @@ export interface Located {
 const located = new Map<string, Promise<Located>>();
 const keyOf = (name: string, family?: string, openerFamily?: string) => `${family}/${name}/${openerFamily}`;
 
-/** The component's code, read once. The registry itself comes with the first component that is opened by name. */
+/** Returns a component's code, which is loaded only once. The first call also loads the registry. */
 export function locateComponent(name: string, family?: string, openerFamily?: string): Promise<Located> {
   const key = keyOf(name, family, openerFamily);
   let place = located.get(key);
   if (!place) {
     place = follow(find(name, family, openerFamily));
     located.set(key, place);
-    // A lost connection may be back at the next try, which comes once this failure has been shown.
+    // Forgets the failure, but only after it has been shown. The next try loads the code again, as the connection may be back.
     place.catch(() => setTimeout(() => located.delete(key), 1000));
   }
   return place;
 }
 
-/** Puts a component in place that the page brings with it, so that it shows at once. */
+/** Registers a component that is part of the page's own code, so that it's shown without a placeholder. */
 export function provide(name: string, family: string, screen: Screen): void {
   const value = { family, screen };
   const place = Promise.resolve(value);
@@ -273,7 +282,7 @@ export function provide(name: string, family: string, screen: Screen): void {
   located.set(keyOf(name, family), place);
 }
 
-/** A name that now stands for another family's component is looked up anew. */
+/** Makes the next use of a name look it up again, e.g. because it now stands for another family's component. */
 export function forgetComponent(name: string): void {
   for (const key of located.keys()) if (key.startsWith(`undefined/${name}/`)) located.delete(key);
 }
@@ -291,7 +300,10 @@ type Named = (name: string) => boolean;
 
 const authorised = { components: new Set<string>(), modules: new Set<string>() as Set<string> | null, unjudged: (() => false) as Named };
 
-/** The components and modules that the signed-in user may open; null for all modules. Of other components, the bank's list may say nothing. */
+/**
+ * Sets the components and modules that the signed-in user may open. If `modules` is null, all modules are allowed. `unjudged` returns true
+ * for components that the bank's list doesn't cover; they are allowed, too.
+ */
 export function setAuthorised(components: Iterable<string>, modules: Iterable<string> | null, unjudged: Named = () => false): void {
   authorised.components = new Set(components);
   authorised.modules = modules && new Set(modules);
@@ -299,13 +311,13 @@ export function setAuthorised(components: Iterable<string>, modules: Iterable<st
 }
 
 /**
- * Whether the bank offers the signed-in user a component: a way to any other isn't shown. What a page brings with it isn't asked about, nor what
- * the app itself demands.
+ * True if the signed-in user may open a component. Links to other components aren't shown. Don't check this for the parts of a page, or for
+ * screens that the app itself requires, such as a change of an expired password.
  */
 export const isAuthorised = (name: string): boolean =>
   !configuration.componentAccessControlEnabled || authorised.components.has(name) || authorised.unjudged(name);
 
-/** Whether the user may open a module's dashboard. */
+/** True if the user may open a module's dashboard. */
 export const isModuleAuthorised = (module: string): boolean =>
   !configuration.componentAccessControlEnabled || (authorised.modules?.has(module) ?? true);
 
@@ -315,12 +327,12 @@ export class MissingComponent extends Error {
   }
 }
 
-/** Among the parameters of a form: puts into its view model what was entered for a request that was sent back. */
+/** A parameter of forms that continue with a request that was sent back. `fill` copies the request's entries into the form's view model. */
 export interface GoneOnWith {
   fill?(viewModel: object): void;
 }
 
-/** The one that the component has left, or a new one. */
+/** Returns the view model from the component's last showing, or creates one. */
 function viewModelOf(
   screen: Screen,
   { name, params = {}, rootModel = {}, previousState }: Props,
@@ -333,26 +345,27 @@ function viewModelOf(
   }
   holder.given = { name, params, rootModel, previousState, dashboard };
   const made = screen.create(holder.given as ComponentParams<never, never>);
-  // A form whose maker goes on with a request begins with what he has entered for it. Lists have a `fill` of another kind.
+  // Fills the form with the entries of a request that was sent back. Only an own `fill` counts: some screens receive an array, which
+  // inherits another one.
   if (Object.hasOwn(params, "fill")) (params as GoneOnWith).fill?.(made);
   holder.viewModel = made;
   return made;
 }
 
-/** Has a component read what it is about to show, unless the user leaves before. */
+/** Requests a component's data before the component is shown. If `left` aborts, its next showing requests the data again. */
 export async function readBeforeShowing(
   props: Props & { holder: ViewState },
   dashboard: DashboardContext,
   left: AbortSignal,
 ): Promise<void> {
   const { holder, name, family } = props;
-  const place = await locateComponent(name, family).catch(() => undefined); // told where it is shown
+  const place = await locateComponent(name, family).catch(() => undefined); // the error is reported where the component is shown
   if (!place || left.aborted) return;
   const { screen } = place;
   const vm = viewModelOf(screen, props, holder, dashboard);
   holder.isReadAhead = true;
   left.addEventListener("abort", () => {
-    holder.isReadAhead = false; // whoever comes back reads anew
+    holder.isReadAhead = false; // the next showing requests the data again
   });
   await Promise.all([screen.begin?.(vm as never, dashboard), screen.prefetch?.()]);
 }

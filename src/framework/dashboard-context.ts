@@ -3,7 +3,7 @@ import type { TaxonomyField } from "@/base-models/validations/taxonomy";
 import type { OpenArgs, ParamsOf, ScreenName } from "@/framework/screen";
 import type { UserProfile, UserSegment } from "@/records/users";
 
-/** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */
+/** Data about the user. If `userProfile` is missing, no user is signed in. */
 export interface UserData {
   userProfile?: UserProfile;
   firstLoginFlowDone?: boolean;
@@ -23,60 +23,68 @@ export interface ShownScreen {
 }
 
 /**
- * What is asked before a form is left, with the question's own heading where it has one. `back`: Yes leads to the screen before, not to the
- * module's home.
+ * The question that is asked before a form is given up: its text, or its heading and text. The usual ones replace missing parts. With
+ * `back`, Yes leads to the previous screen instead of the module's home.
  */
 export type CancelQuestion = string | { heading?: string; text?: string; back?: true };
 
-/** What every component receives as `dashboard`. Components set its values and call its operations; they add nothing. */
+/** The `dashboard` that every component receives. Components set its values and call its functions, but add no members. */
 export interface DashboardContext {
   isDashboard: boolean;
   isHelpAvailable: boolean;
   headerName: string | null;
   headerCaption: string | null;
-  /** In which of the user's roles he works: "maker", "checker", "viewer" and the like. It's also the name of his home. */
+  /** The role in which the user works, e.g. "maker", "checker" or "viewer". It's also the name of their home. */
   readonly currentRole: string;
-  /** He only reads, or decides on what others ask for: a company's viewer and checker make nothing themselves. */
+  /** True for a company's viewers and checkers, who make no requests themselves. They only read, or decide on the requests of others. */
   readonly viewsOnly: boolean;
-  /** Takes another of the user's own dashboards for the home. */
+  /** Switches to another of the user's own dashboards, which becomes their home. */
   changeView(role: string): void;
-  /** The user has another home from now on: it is read anew when it is next shown. */
+  /** Call this when the user's home has changed. It's loaded again when it's next shown. */
   renewHome(): Promise<void>;
   /** The current module's name. */
   application: string;
   readonly helpComponent: { componentName: string };
   /**
-   * Shows a component in the content area, with its parameters and, where it works on its opener, the caller's view model. The promise
-   * settles once the component has taken the place of the present one.
+   * Shows a component in the content area. Takes its parameters and, if the component needs it, the caller's view model. Resolves once the
+   * component has replaced the present one, or if it can't be loaded or the user has chosen another screen.
    */
   loadComponent<Name extends ScreenName>(name: Name, ...given: OpenArgs<Name>): Promise<void>;
-  /** Shows a component whose name only the bank's configuration or an address knows. */
+  /** Shows a component by a name that isn't known at compile time, e.g. from the bank's configuration or an address. */
   loadNamed(name: string, params?: object, opener?: object): Promise<void>;
-  /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
+  /** Shows a module's home, by default the current module's. With `true`, first asks whether to give up the present screen. */
   switchModule(module?: string | true | null): void;
-  /** What `true` asks, where a screen has a question of its own. A screen says so at each showing. */
+  /** The present screen's own question for `switchModule(true)`. Null for the usual one. A screen has to set it at each showing. */
   cancelQuestion: CancelQuestion | null;
-  /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
+  /**
+   * Returns the question to ask before the user goes back, or undefined if nothing would be lost. A screen has to set this at each showing.
+   */
   beforeBack: (() => string | undefined) | null;
   /**
-   * Where the way back loses nothing, but a page that is loaded anew or closed would take much away: the browser asks before, while there is
-   * something entered. A screen says so at each showing.
+   * For screens where going back loses nothing, but reloading or closing the page would lose much. The browser then asks first, as long as
+   * `hasEntries` returns true. A screen has to call this at each showing.
    */
   askBeforeLoss(hasEntries: () => boolean): void;
   /** The present screen and those that led to it, the last one first. */
   screenStack?(): readonly ShownScreen[];
   /**
-   * What is sent by the form that is opened from here, by its steps and its review takes the place of a request that was sent back. Without one it
-   * is a request of its own: so a page goes on that has sent what it was to.
+   * Makes the form that is opened from here, with its steps and its review, replace a request that was sent back. Without an argument, it
+   * sends a new request. A page calls it in this way once it has sent the replacement.
    */
   resumeRequest(request?: ReturnedRequest): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
-  /** Returns to a screen on the way to the present one. Where it isn't, or no more, it is opened with these parameters, its lists as they were left. */
+  /**
+   * Returns to a screen that led to the present one. If there is no such screen any more, opens it with these parameters, with its lists as
+   * the user left them.
+   */
   returnTo<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): Promise<void>;
-  /** Neither Back nor Forward leads to this screen any more: what it was about is gone. */
+  /** Removes the present screen from the history, e.g. because the record that it shows no longer exists. Back and Forward then skip it. */
   forget(): void;
-  /** Returns from a screen that has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */
+  /**
+   * Goes back from a screen that has served its purpose, e.g. after it has deleted the record that it shows. The browser's Forward doesn't
+   * lead there again.
+   */
   finish(): void;
   readonly userData: UserData;
   modalComponent: string | null;
@@ -86,7 +94,7 @@ export interface DashboardContext {
   readonly appData: { segment: UserSegment | ""; localCurrency: string };
   /** Shows a component beside the content; `record` itself becomes its `rootModel`, `closed` runs when the panel closes. */
   openRightPanel(name: string, record: object, heading: string, closed?: () => void): void;
-  // The bank's own components may rely on all that follows, also where nothing here reads it.
+  // Keep all of the following members, even if they seem unused: the bank's own components may rely on them.
   readonly qumaAnalytics: { addEvent(event: { event: string; attributes: Record<string, string> }): void };
   getTaxonomyDefinition(className: string): Promise<{ fields: TaxonomyField[] }>;
   onDockedMenuSelect(): Promise<void>;

@@ -6,7 +6,7 @@ import { show } from "@/test/show";
 import { lazyComponent } from "./component";
 import { InOrder } from "./in-order";
 
-/** An element on its way, and what lets it come. */
+/** Creates an element whose code is still loading. `arrive` ends that. */
 function sent(Element: ComponentType) {
   let arrive = () => {};
   const code = new Promise<{ default: ComponentType }>((resolve) => {
@@ -15,7 +15,7 @@ function sent(Element: ComponentType) {
   return { Element: lazyComponent(() => code), arrive: () => act(async () => arrive()) };
 }
 
-test("what stands below appears once all above it is there, and stays when that loads more", async () => {
+test("a component appears once everything above it has loaded, and stays when something above loads more", async () => {
   const field = sent(() => <p>Field</p>);
   const more = sent(() => <p>More</p>);
   const form = sent(() => {

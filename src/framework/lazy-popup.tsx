@@ -1,7 +1,10 @@
 import { type ComponentType, type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 import { lazyComponent } from "./component";
 
-/** An element that a press on its button opens, and loads at the first press. From then on it shows the button by itself. */
+/**
+ * Creates an element that opens at the press of a button, such as a menu. Its code is loaded at the first press. From then on, it renders
+ * the button itself.
+ */
 export function lazyPopup<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   button: (onClick?: () => void) => ReactNode,
@@ -13,10 +16,10 @@ export function lazyPopup<Props extends object>(
   };
 }
 
-/** The button of such an element, as it is before and after the element has loaded. */
+/** Renders the button of a `lazyPopup`, before and after the popup's code has loaded. */
 export type PressedButton = (onClick?: () => void, ref?: Ref<HTMLButtonElement>) => ReactNode;
 
-/** Opens the popup once its own button is there and has the focus, which returns there from the popup. */
+/** Opens a popup whose code has just loaded, after moving the focus to its new button. When the popup closes, the focus returns there. */
 export function useOpening() {
   const button = useRef<HTMLButtonElement>(null);
   const [opened, setOpened] = useState(false);

@@ -1,7 +1,7 @@
-/** By address, the files that are there or on their way, and the style sheets that are in the page. */
+/** The files that are loaded or loading, and the style sheets that were added to the page, by address. */
 const files = new Map<string, Promise<unknown>>();
 const sheets = new Map<string, Promise<unknown>>();
-/** The scripts that have run, and by address the import by which others run now. */
+/** The scripts that have run, and the imports by which others are running now, by address. */
 const ran = new Set<string>();
 const running = new Map<string, Promise<unknown>>();
 
@@ -16,12 +16,12 @@ const addLink = (link: Partial<HTMLLinkElement>) =>
   });
 
 /**
- * In a private window, WebKit keeps for the import or the link only what another link has asked for: all else would come a second time. What such a
- * link has failed to get can be fetched there, unlike in Chromium, whose import would fail for good.
+ * True in WebKit. In its private windows, an import or a style sheet only reuses files that a preload link has requested; others would be
+ * downloaded twice. If a preload fails there, the file can still be fetched. In Chromium, its import would fail for good.
  */
 const preloads = navigator.vendor.startsWith("Apple");
 
-/** Has the browser keep a file for the import or the link. */
+/** Downloads a file, so that the browser has it for the import or the style sheet that follows. */
 async function fetchFile(href: string): Promise<void> {
   const preload = () => addLink({ rel: "preload", as: href.endsWith(".css") ? "style" : "script", href });
   if (preloads && (await preload().catch(() => null))) return;
@@ -35,13 +35,14 @@ const addSheet = (href: string) => addLink({ rel: "stylesheet", href });
 function once(loading: typeof files, address: string, begin: (address: string) => Promise<unknown>): Promise<unknown> {
   const place = loading.get(address) ?? begin(address);
   loading.set(address, place);
-  place.catch(() => loading.delete(address)); // the next try begins anew
+  place.catch(() => loading.delete(address)); // the next try requests it again
   return place;
 }
 
 /**
- * Imports what needs a script that another import is just running only when that has ended. All scripts wait for `resources/bundle.ts`, and WebKit
- * takes one that waits for one that has run: whoever imports it meanwhile finds nothing in it (https://bugs.webkit.org/show_bug.cgi?id=242740).
+ * Imports code, but first waits for other imports that are running one of its scripts. All scripts wait for `resources/bundle.ts`, and
+ * WebKit treats a script that waits as one that has run: a second import would find nothing in it
+ * (https://bugs.webkit.org/show_bug.cgi?id=242740).
  */
 async function inTurn<Code>(load: () => Promise<Code>, addresses: string[]): Promise<Code> {
   const fresh = () => addresses.filter((address) => !ran.has(address));
@@ -60,14 +61,14 @@ async function inTurn<Code>(load: () => Promise<Code>, addresses: string[]): Pro
 }
 
 /**
- * Imports code once all its files are there: a browser remembers what an import, a preload or a link has failed to get, and never asks for it again.
- * The build puts this around each import of what loads later, with the files that it needs.
+ * Imports code once all its files are there. If an import, a preload or a link has failed to get a file, browsers remember that and never
+ * request it again. The build wraps this around each dynamic import and adds the files that it needs.
  */
 export async function __vitePreload<Code>(load: () => Promise<Code>, needed: string[] = []): Promise<Code> {
   try {
     const addresses = needed.map((file) => new URL(`/${file}`, location.href).href);
     await Promise.all(addresses.map((address) => once(files, address, fetchFile)));
-    // They join the page in their order, whichever arrived first: later rules win.
+    // The style sheets are added in their own order, whichever arrived first, as later rules win.
     await Promise.all(addresses.filter((address) => address.endsWith(".css")).map((address) => once(sheets, address, addSheet)));
     return await inTurn(load, addresses);
   } catch (payload) {
@@ -76,7 +77,10 @@ export async function __vitePreload<Code>(load: () => Promise<Code>, needed: str
   }
 }
 
-/** The same for `import(…).then(…)`: what is done with the code comes back as a function, whose failure isn't one to load it. */
+/**
+ * The same for `import(…).then(…)`. `load` returns what `then` does as a function, so that its errors don't count as a failure to load the
+ * code.
+ */
 export const __vitePreloadThunk = async <Done>(
   load: () => Promise<(() => Done) | undefined>,
   needed?: string[],

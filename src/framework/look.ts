@@ -1,6 +1,8 @@
 import type { CSSVariablesResolver, MantineColorsTuple, MantineThemeOverride } from "@mantine/core";
 
-/** What a bank's brand may set as style variables, and the standard look in its place. All colours of the app follow from these. */
+/**
+ * The style variables that a bank's brand can set, with the standard look as their defaults. All colours of the app are derived from them.
+ */
 const surface = "var(--base-background-primary, #fff)";
 const ink = "var(--base-text-primary, #000)";
 const colours = {
@@ -15,7 +17,10 @@ const space = "var(--base-spacing, 1rem)";
 
 const mixed = (share: number, colour: string, other: string) => `color-mix(in srgb, ${colour} ${share}%, ${other})`;
 
-/** From nearly the surface to nearly the ink, so that they serve on a dark surface, too. The seventh is the colour itself. */
+/**
+ * Returns ten shades, from close to the background's colour to close to the text's, so that they also suit a dark background. The seventh
+ * is the colour itself.
+ */
 const shadesOf = (colour: string) =>
   [
     ...[7, 15, 31, 48, 65, 79].map((share) => mixed(share, colour, surface)),
@@ -23,12 +28,15 @@ const shadesOf = (colour: string) =>
     ...[80, 63, 46].map((share) => mixed(share, colour, ink)),
   ] as unknown as MantineColorsTuple;
 
-/** A little blue. The seventh carries hints, which have to be read on every ground. */
+/** Slightly blue. The seventh is for hints, which must be readable on every background. */
 const gray = [2.7, 5.4, 8.5, 13, 19, 33, 66, 78, 88, 97].map((share) =>
   mixed(share, "var(--base-text-primary, #14212b)", surface),
 ) as unknown as MantineColorsTuple;
 
-/** What the theme's style variables are made of. In the built app the style sheet holds them, and this says no more than their names. */
+/**
+ * The values behind the theme's style variables. In the built app, they are in the style sheet, and this contains only the variables'
+ * names.
+ */
 export const look: MantineThemeOverride = {
   white: `var(--color-white, ${surface})`,
   black: ink,
@@ -59,7 +67,7 @@ export const look: MantineThemeOverride = {
   },
 };
 
-/** The theme's colours for what the library names by its use. */
+/** The theme's values for the library's variables that are named after a purpose, e.g. the colour of links. */
 export const styleVariables: CSSVariablesResolver = () => ({
   variables: {},
   light: {
@@ -72,7 +80,8 @@ export const styleVariables: CSSVariablesResolver = () => ({
     "--mantine-color-default-border": "var(--base-border-default, var(--mantine-color-gray-4))",
     "--mantine-color-dimmed": "var(--base-text-secondary, var(--mantine-color-gray-6))",
     "--mantine-color-placeholder": "var(--mantine-color-dimmed)",
-    // A field is found by its frame alone, which needs a contrast of 3. In the middle it has that on a light ground and on a dark one.
+    // Only its border shows where a field is, so the border needs a contrast of 3:1. Halfway between the colours of text and background, it
+    // has that on light and on dark backgrounds.
     "--field-border": mixed(50, "var(--field-ink, var(--base-text-primary, #14212b))", surface),
   },
   dark: {},

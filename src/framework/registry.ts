@@ -8,16 +8,18 @@ type Load = () => Promise<{ default: Screen }>;
 export interface Registration {
   name: string;
   family: string;
-  /** The folder that it stands in. A bank knows the component of that name: the further steps in its folder come with it. */
+  /**
+   * The folder that contains it. If a bank allows the component with the folder's name, the other screens in the folder are allowed, too.
+   */
   folder: string;
-  /** Elements of the shell itself need no authorisation. */
+  /** True for the framework's own elements, which need no authorisation. */
   element: boolean;
   base?: Load;
   bank?: Load;
   markets: Record<string, Load>;
 }
 
-/** A flow's file holds its form, named as the file, and the review of it. */
+/** Returns the screens in a file. That of a flow contains its form, which has the file's name, and its review. */
 const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default: never }>): [name: string, Load][] => {
   const own: Load = async () => {
     const { default: found } = (await load()) as { default: Screen | Wrapper<object> };
@@ -34,10 +36,10 @@ const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default:
 /** Families of the framework's own elements, to which the other layers may add theirs. */
 const elements = ["api", "core", "2fa"];
 
-/** The family that a name stands for where several have it. */
+/** The registered family of a name that several families have. */
 const registered = new Map<string, string>();
 
-/** Each family's components, read when one is asked for: a home asks for few, and all of them would hold it up. */
+/** The components of each family. They are listed when one of them is first needed: a home needs few, and listing all would delay it. */
 const families = tables.map(([places, table]) => {
   let own: Registration[] | undefined;
   return {
@@ -55,7 +57,7 @@ function registrationsOf(places: string, table: (typeof tables)[number][1]): Reg
     const parts = path.split("/");
     const own = parts.pop() || parts.at(-1)!;
     const folder = parts.at(-1)!;
-    // A component has a folder of its own below its family, which may hold a slash itself.
+    // A component has a folder of its own below that of its family. The family's name may contain a slash, e.g. `widgets/accounts`.
     const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
     for (const [name, screen] of screensIn(own, place.endsWith("*"), async () => (await table())[place]!())) {
       const key = `${family}/${name}`;
@@ -79,14 +81,17 @@ function named(name: string): Registration[] {
   return names.get(name) ?? [];
 }
 
-/** Says which family a bank's own component means by a name that several have. The app says so with the name: `family/name`. */
+/** Sets which family a name stands for if several have it. This is for the bank's own components; the app itself writes `family/name`. */
 export function registerComponent(name: string, family: string): void {
   if (registered.get(name) === family) return;
   registered.set(name, family);
   forgetComponent(name);
 }
 
-/** The component of a name, if the layer in force has it: of the family given or registered, else of the opener's family, else the only one there is. */
+/**
+ * Finds a component by its name, if the active layer has it. If a family is given, only that one is searched. Otherwise the registered
+ * family comes first, then the opener's, then any other.
+ */
 export function findComponent(name: string, family?: string, openerFamily?: string): Registration | undefined {
   if (family) {
     const own = families.filter(({ has }) => has(family)).flatMap(({ read }) => read());
@@ -100,5 +105,5 @@ export function findComponent(name: string, family?: string, openerFamily?: stri
 export const layerOf = ({ bank, markets, base }: Registration): Load | undefined =>
   layered({ bank, market: (name) => markets[name], base });
 
-/** Every component by family and name, for those who check or list them. */
+/** Returns all components of the active layers, for code that checks or lists them. */
 export const allComponents = (): Registration[] => families.flatMap(({ read }) => read()).filter((entry) => layerOf(entry));

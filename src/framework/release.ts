@@ -1,15 +1,15 @@
 import { observable } from "mobx";
 
-/** The bank's server has another release of the app than the one that runs here. */
+/** True if the server has another release of the app than the one running here. */
 export const outdated = observable.box(false);
 
-/** What came of code that couldn't be loaded. */
+/** The errors of code that couldn't be loaded. */
 const lost = new WeakSet<Error>();
 export const isCodeLost = (error: unknown): boolean => lost.has(error as Error);
 
 let check: Promise<void> | null = null;
 
-/** After a release the files of the one before are gone. The start page names those that are there now. */
+/** Checks whether the server has a new release. The files of the previous one are gone then. The page's HTML names the current ones. */
 export const checkRelease = (): Promise<void> => {
   check ??= compareReleases().finally(() => {
     check = null;
@@ -24,7 +24,7 @@ async function compareReleases(): Promise<void> {
   if (page?.ok && !(await page.text()).includes(own)) outdated.set(true);
 }
 
-// Whatever asks for code that isn't there: a screen, a part of one, a button.
+// This event is sent for any code that couldn't be loaded, e.g. for a screen, a part of one, or a button.
 window.addEventListener("vite:preloadError", ({ payload }) => {
   lost.add(payload);
   checkRelease();

@@ -4,46 +4,52 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 
 export { viewModel } from "@/base-models/view-model";
 
-/** What a view model receives. `params` is the record given to `loadComponent`, or an embedded component's own parameters. */
+/** The arguments of a view model. `params` is the record given to `loadComponent`, or an embedded component's own parameters. */
 export interface ComponentParams<Params = object, Opener = unknown> {
   params: Params;
-  /** The opener's view model, where it handed itself on. Its members are used through it, never copied. */
+  /** The opener's view model, if the opener passed it on. Use its members through it; don't copy them. */
   rootModel: Opener;
   /** The component's own name. */
   name: string;
-  /** After Back, from `opened` on: the parameters of the screen loaded most recently. */
+  /** Once the user has returned to the screen: the parameters of the screen that was opened last. They are available from `opened` on. */
   previousState?: unknown;
   dashboard: DashboardContext;
 }
 
-/** The steps of a view model that the framework runs. */
+/** The functions of a view model that the framework calls. */
 export interface Lifecycle {
-  /** At each showing, also when the user comes back. */
+  /** Runs each time the screen is shown, also when the user returns to it. */
   opened?(): void;
-  /** At the end of each showing. */
+  /** Runs each time the screen is left. */
   closed?(): void;
 }
 
-/** A component that can be opened by name. What its view model is, only its own template knows. */
+/** A component that can be opened by name. Only its own template knows the type of its view model. */
 export interface Screen<Params = object, Opener = unknown> {
   create(params: ComponentParams<Params, Opener>): object;
-  /** False when the view model belongs to the opener, whose showings aren't this screen's. */
+  /** False if the view model is the opener's. Its `opened` and `closed` don't run for this screen then. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
-  /** What happens at each showing before the view model's own `opened`. It ends when all is read. */
+  /** Runs at each showing, before the view model's own `opened`. Resolves once everything is read. */
   begin?(vm: never, dashboard: DashboardContext): Promise<unknown>;
-  /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
+  /**
+   * Requests data that the screen always needs. A home calls this while its layout is loading. The screen's own reads then share the
+   * responses.
+   */
   prefetch?: () => Promise<unknown>;
-  /** What a link may hand over, where it may open the screen at all. */
+  /** The parameters that a link can pass, with a pattern for each. Undefined if links can't open the screen. */
   fromAddress?: Record<string, RegExp>;
-  /** Whether the address goes on naming the screen, which can be loaded anew then. */
+  /** True if the address keeps naming the screen after a link has opened it. The page can then be reloaded. */
   reloadable?: boolean;
 }
 
-/** A component that is another one under a name of its own, which is loaded each time that this one is looked up. */
+/** A component that shows another one under its own name. The other one is loaded each time this one is looked up. */
 export type Wrapper<Params> = () => Promise<Screen<Params>>;
 
-/** Every component that can be opened by name, with what its layers make of it: written from the files' places. */
+/**
+ * All components that can be opened by name, with the types of their versions in the layers. The list is generated from the paths of the
+ * files.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled by src/screens.d.ts
 export interface Screens {}
 
@@ -51,7 +57,7 @@ export type ScreenName = keyof Screens;
 type Named<Name extends ScreenName> = Opened<Screens[Name]>;
 type Opened<S> = S extends Wrapper<infer Params> ? Screen<Params> : S;
 
-/** A component's own parameters. One without any takes none. */
+/** A component's own parameters. If it has none, none can be passed. */
 export type ParamsOf<Name extends ScreenName> = Taken<Named<Name>>;
 type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>): object }
   ? [keyof Params] extends [never]
@@ -59,14 +65,16 @@ type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>
     : Params
   : never;
 
-/** The view model that a component needs from whoever opens it. */
+/** The view model that a component needs from its opener. */
 export type OpenerOf<Name extends ScreenName> =
   Named<Name> extends { create(given: ComponentParams<infer _, infer Opener>): object } ? Opener : never;
 
-/** Whether a record may be left out. */
+/** True if an argument may be left out, as none of its members is required. */
 export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;
 
-/** Parameters and opener, which may be left out where the component can do without. */
+/**
+ * The arguments after a component's name: its parameters and the opener's view model. They are optional if the component doesn't need them.
+ */
 export type OpenArgs<Name extends ScreenName> = [ScreenName] extends [Name]
   ? [params?: object, opener?: object] // a misspelt name: the error should be about that
   : Spare<OpenerOf<Name>> extends true
@@ -77,22 +85,22 @@ export type OpenArgs<Name extends ScreenName> = [ScreenName] extends [Name]
 
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
-/** The members of a view model that read without being told what. */
+/** The names of a view model's readings that need no arguments. */
 type Readings<ViewModel, Member = { read(): unknown }> = {
   [Name in keyof ViewModel]: ViewModel[Name] extends Member ? Name : never;
 }[keyof ViewModel];
 
-/** What most screens do at each showing. */
+/** Options for what most screens do at each showing. */
 export interface ScreenOptions<ViewModel> extends Pick<Screen, "prefetch"> {
-  /** The page's, unless the screen stands among others on a dashboard. */
+  /** The page's heading. It isn't set if the screen is one of several on a dashboard. */
   heading?: string | ((vm: ViewModel) => string | null);
-  /** What is read from the bank, by the view model's members. */
+  /** The names of the view model's readings that are loaded at each showing. */
   reads?: Readings<ViewModel> | readonly Readings<ViewModel>[];
-  /** What is read unless it is there: on the way back it is as it was left. */
+  /** The name of a reading that is loaded only if it has no value yet. When the user returns to the screen, it's as they left it. */
   readsOnce?: Readings<ViewModel, { readOnce(): unknown }>;
 }
 
-/** Joins a view model, made once a history entry, with the template that shows it. */
+/** Creates a screen from a view model and the template that shows it. The view model is created once per history entry. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
@@ -112,8 +120,9 @@ export function childScreen<ViewModel extends object>(template: Template<ViewMod
 }
 
 /**
- * Lets a link open a screen, with these parameters and no others; a pattern fits the whole value. Anybody can write a link: it must
- * neither start anything by itself nor say where something is sent. A screen whose parameters serve only once isn't `reloadable`.
+ * Lets links open a screen. They can pass only these parameters, and each value must match its pattern as a whole. As anyone can write a
+ * link, it must neither start anything by itself nor decide where something is sent. Don't set `reloadable` if the parameters can be used
+ * only once.
  */
 export const fromAddress = <S extends Screen<never, never>>(parameters: Record<string, RegExp>, opened: S, reloadable = false): S => ({
   ...opened,

@@ -1,7 +1,7 @@
 import { type ComboboxProps, createTheme } from "@mantine/core";
 import { look } from "./look.ts";
 
-/** A window's own look, by the name of its style variables. */
+/** Styles for a kind of window, e.g. a dialog. `name` is the prefix of its style variables. */
 const window = (name: string) => ({
   header: {
     background: `var(--${name}-header-background, var(--mantine-color-body))`,
@@ -10,14 +10,14 @@ const window = (name: string) => ({
   content: { boxShadow: `var(--${name}-shadow, 0 1rem 3rem) var(--${name}-shadow-color, rgba(0, 0, 0, 0.2))` },
 });
 
-/** What is to be ticked is aligned by its words, not by its box. */
+/** Aligns checkboxes and the like by the first line of their label, not by their box. */
 const ticked = { styles: { labelWrapper: { alignSelf: "baseline" } } };
 
-/** A list opens where there is more room, and is told how much that is. */
+/** Opens a field's list on the side that has more room, and tells the style sheet how much that is. */
 const besideField: ComboboxProps["middlewares"] = {
   flip: { fallbackStrategy: "bestFit" },
   size: {
-    padding: { top: 61, bottom: 5 }, // the header's height, too
+    padding: { top: 61, bottom: 5 }, // includes the header's height
     apply: ({ availableHeight, elements }) => elements.floating.style.setProperty("--list-room", `${availableHeight}px`),
   },
 };
@@ -28,13 +28,13 @@ export const theme = createTheme({
   primaryShade: 6,
   defaultRadius: "md",
   components: {
-    // A page waits for it as for a `<LoadingMark />`.
+    // Marks a skeleton as loading, like `<LoadingMark />`.
     Skeleton: { defaultProps: { "data-coming": true } },
     SegmentedControl: {
       styles: {
         root: { maxWidth: "100%" },
         control: { flex: "1 1 auto" },
-        label: { whiteSpace: "normal", height: "100%", alignContent: "center" }, // beside one of two lines, too
+        label: { whiteSpace: "normal", height: "100%", alignContent: "center" }, // also next to a label with two lines
         indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" },
       },
     },
@@ -43,7 +43,8 @@ export const theme = createTheme({
     Switch: ticked,
     Modal: { styles: window("modal-window") },
     Drawer: { styles: window("overlay") },
-    // A long text needs a second line, not an end in the middle of a word. Some fonts write a word's last sign beside it.
+    // A long label wraps instead of being cut off in the middle of a word. In some fonts, a word's last character extends beyond its box,
+    // so overflow is visible.
     Button: {
       styles: {
         root: {
@@ -55,14 +56,14 @@ export const theme = createTheme({
         label: { overflow: "visible", whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
       },
     },
-    // Where there is room neither above nor below, it may cover what it belongs to. And it takes the focus before it has its place: the page, which
-    // brings that into view, would be scrolled to its head.
+    // If there is no room above or below, a popover may cover the element that it belongs to. It gets the focus before it's positioned.
+    // Unless it's `fixed`, the page would scroll to the top to bring it into view.
     Popover: { defaultProps: { floatingStrategy: "fixed", middlewares: { shift: { crossAxis: true } } } },
-    // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
+    // Otherwise, the list of every field would be rendered and positioned, even if it's never opened.
     Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField, shadow: "md" } },
-    // The placeholder is no item of the menu, which a screen reader takes amiss.
+    // The placeholder isn't a menu item, and screen readers expect only such items in a menu.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false, shadow: "md" } },
-    // The page has one header. That of a window isn't found beside it.
+    // A page has one header. Without this role, screen readers would also list that of a window.
     ModalHeader: { defaultProps: { role: "presentation" } },
     DrawerHeader: { defaultProps: { role: "presentation" } },
   },

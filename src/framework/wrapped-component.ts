@@ -4,8 +4,8 @@ import type { ComponentParams, ScreenName, Wrapper } from "@/framework/screen";
 import { translate } from "@/resources/bundle";
 
 /**
- * The component of another name, to be shown under the name of the file that exports it. What it is opened with reaches it unchanged,
- * over the parameters given here.
+ * Shows an existing component under the name of the file that exports this. The component receives the parameters with which it's opened;
+ * they take precedence over those given here.
  */
 export const wrappedComponent =
   <Params>(name: ScreenName, family: string, given: object = {}): Wrapper<Params> =>
