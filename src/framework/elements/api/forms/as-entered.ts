@@ -4,8 +4,8 @@ import { isRecord } from "@/base-models/members";
 import { concealAlike } from "../fields/concealed";
 
 /**
- * What a form holds, as it stands now: later changes there don't reach it. What nobody can edit, such as a chosen account, stays the same record,
- * by which a list finds it.
+ * Returns a copy of a form's entries, which later changes don't affect. Records that can't be edited, such as a chosen account, aren't
+ * copied, so that lists still find them.
  */
 export const asEntered = <T>(entered: T): T => copyOf(entered, new Map()) as T;
 
@@ -24,7 +24,7 @@ function newCopyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
     return isObservable(value) || copy.some((one, at) => one !== value[at]) ? copy : value;
   }
   if (!isRecord(value)) return value;
-  // What is reckoned from other members isn't among the entries, but is read all the same.
+  // Includes members that are computed from others: they aren't enumerable, but may be read.
   const names = Object.getOwnPropertyNames(value);
   const members = names.map(
     (name) => [name, copyOf(value[name], copies), Object.prototype.propertyIsEnumerable.call(value, name)] as const,

@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { cover, leadForward } from "../../core/dashboard/covers";
 import { openWindows } from "../../core/message-box/windows";
 
-/** As long as this is shown, the browser's Back stays within the screen, and leads to the stage before. */
+/** While this is rendered, the browser's Back calls `onBack` instead of leaving the screen, e.g. to return to the previous step. */
 export function BackHandler({ onBack }: { onBack: () => void }) {
   const back = useRef(onBack);
   back.current = onBack;
@@ -10,7 +10,10 @@ export function BackHandler({ onBack }: { onBack: () => void }) {
   return null;
 }
 
-/** Leads on to the stage after by the browser's Forward, once Back has left that. Over an open window nothing happens. */
+/**
+ * Lets the browser's Forward call `onForward`, e.g. to open the next step again after Back. Does nothing while a window is open over the
+ * page.
+ */
 export function WayForward({ onForward }: { onForward: () => void }) {
   const forward = useRef(onForward);
   forward.current = onForward;

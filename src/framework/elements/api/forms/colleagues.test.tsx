@@ -22,7 +22,10 @@ const change = (label: string, text: string) => () => enter(label, text);
 
 const theirs = "As a colleague has it";
 
-/** What one changes while another has the form open: the bank tells versions only where a record is read and written at one address. */
+/**
+ * Records that another user changes while the form is open. The bank returns versions only for records that are read and written at the
+ * same address.
+ */
 test.each([
   {
     what: "a biller, which the review reads anew",
@@ -79,7 +82,7 @@ test.each([
     isOwnPage: true,
   },
 ])(
-  "a colleague's change of $what isn't undone: whoever was about to do so begins with it",
+  "another user's change isn't overwritten, and the form restarts with it: $what",
   async ({ begin, colleague, change, save, isOwnPage }) => {
     await begin();
     const waiting = transactions.length;
@@ -100,7 +103,7 @@ test.each([
   },
 );
 
-test("a review that was overtaken leads back to the record as it is now", async () => {
+test("if another user changes the record during the review, Back leads to a form with the current record", async () => {
   await edit("biller-create", { billerId: "301" });
   await enter("City", "Goa");
   await press("Save");
@@ -112,7 +115,7 @@ test("a review that was overtaken leads back to the record as it is now", async 
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
 });
 
-test("whoever was about to delete what somebody else has changed sees it as it is now, and may delete that", async () => {
+test("a record that another user has changed can be deleted only after its current version was shown", async () => {
   await open("biller-create", { as: "adminmaker", params: { billerId: "309" } });
   await screen.findByRole("button", { name: "Delete Biller" });
   Object.assign(billers.find(({ id }) => id === "309")!, { name: theirs });
@@ -125,7 +128,7 @@ test("whoever was about to delete what somebody else has changed sees it as it i
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 });
 
-test("what somebody else has changed since a request was made isn't undone by whoever goes on with it", async () => {
+test("a request that was sent back doesn't overwrite what another user has changed since it was made", async () => {
   const biller = billers.find(({ id }) => id === "301")!;
   await edit("biller-create", { billerId: "301" });
   await enter("City", "Goa");
@@ -142,7 +145,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  expect(state.dealings.replaces, "by what is sent from here").toBeUndefined();
+  expect(state.dealings.replaces, "the request that the next one would replace").toBeUndefined();
 
   cleanup();
   await open("user-access-exclusion", { as: "corpadminmaker", params: { partyId: "000900", userId: "clerk", isEdited: true } });
@@ -160,7 +163,7 @@ test("what somebody else has changed since a request was made isn't undone by wh
   expect(await screen.findByRole("radio", { name: "Manual" })).toBeChecked();
 });
 
-test("who goes back to a form that was refused doesn't undo the change after all, and replaces his request once he has begun anew", async () => {
+test("going back to a refused form doesn't overwrite the other user's change, and a change of the current record replaces the request that was sent back", async () => {
   await edit("application-role-read", { appRoleId: "Maker" });
   await tick("Payments");
   await press("Save");
@@ -187,10 +190,10 @@ test("who goes back to a form that was refused doesn't undo the change after all
   await screen.findByText("It was changed just now.");
   await changeAnew();
   await screen.findByText("Pending for Approval");
-  expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId }); // which isn't left over
+  expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId }); // the request that was sent back has been replaced
 });
 
-test("whoever begins anew on a page that is also the record's review replaces his request, too", async () => {
+test("a request that was sent back is also replaced if its form restarts from a page that shows the record", async () => {
   const changeDescription = async () => {
     await press("Edit");
     await enter("Limit Package Description", "Retail Customers");
@@ -208,7 +211,7 @@ test("whoever begins anew on a page that is also the record's review replaces hi
   expect(transactions[0]).toMatchObject({ replaces: transactions[1]!.transactionId });
 });
 
-test("whoever goes on with a request that was sent back may choose another record", async () => {
+test("the maker of a request that was sent back can choose another record", async () => {
   await send("founder", "PUT cz/v1/smsLanguage/100300009002", { language: "ta" });
   await open("vernacular-sms", { as: "maker" });
   const ask = async (account: RegExp) => {
@@ -223,7 +226,7 @@ test("whoever goes on with a request that was sent back may choose another recor
   await ask(/9002/);
 });
 
-test("what somebody else has deleted isn't made anew by whoever still has it in a list", async () => {
+test("a record that was deleted isn't created again by a user who opens it from an outdated list", async () => {
   await open("Credit-Card-registration", { as: "careful", params: { registered: { registrationId: "CCR0000X" } } });
   expect(await screen.findByText("We couldn't load this.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();

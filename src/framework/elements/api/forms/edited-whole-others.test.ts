@@ -10,7 +10,7 @@ import { choose, enter, press, tick } from "@/test/open";
 const staff = "adminapprover";
 const company = { partyId: "000900", partyName: "Sample Textiles Ltd" };
 
-/** What the bank answers, or the first in the one list of it. */
+/** `told` returns the sandbox's response, and `first` the first entry of the list in it. */
 const told = async (as: string, address: string) => (await send(as, `GET ${address}`)).body;
 const first = async (as: string, address: string) => Object.values(await told(as, address)).find(Array.isArray)?.[0];
 

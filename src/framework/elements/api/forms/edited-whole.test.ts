@@ -3,7 +3,7 @@ import { byVersion, writtenChanges } from "@/test/contract";
 
 const tried = Object.values(import.meta.glob<string>("./edited-whole-*.test.ts", { query: "?raw", import: "default", eager: true }));
 
-/** What isn't tried there, and why not. */
+/** Calls that those files don't test, by the reason. */
 const others = {
   "says one thing, whatever was said before": `
     PUT cz/v1/MobileAppRegistration/resetmpin
@@ -168,7 +168,7 @@ const others = {
     PUT v1/submissions/{submissionId}/settlementDetails`,
 };
 
-test("of each change it is known whether it may undo what somebody else has changed", () => {
+test("every PUT and PATCH call is tested for overwriting other users' changes, or listed with a reason why it isn't", () => {
   const calls = [
     ...tried.flatMap((text) => text.match(/(?<=call: ")[^"]+/g) ?? []),
     ...Object.values(others).flatMap((text) => text.match(/P.+/g)!),

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { begun, changesOf } from "./entries";
 import { refillForm } from "./refill";
 
-test("whoever goes on with a request has all that was entered, but no secrets, and can change it", () => {
+test("the maker of a request that was sent back gets all entries except secrets, and can edit them", () => {
   const start = () =>
     observable(
       {

@@ -11,26 +11,30 @@ import { uploadedRecord } from "../calls/contents";
 import { isConcealed } from "../fields/concealed";
 import { type KeptFile, type KeptReading, type Refilled, refillForm, type Unkept } from "./refill";
 
-/** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
+/** A maker's entries in a form. They are stored so that the maker can continue the request if it's sent back. */
 export interface Entries {
-  /** The form, and what it was opened with. */
+  /** The form's name, and the parameters with which it was opened. */
   name: string;
   params: object;
   entered: object;
-  /** Of what was asked for on the spot, and of a deletion: the page has more to ask for. */
+  /**
+   * The call of the request, if it was made without a form or was a deletion. Only the same call replaces it then, as the page can also
+   * send others.
+   */
   call?: string;
-  /** The record that was changed, as the bank told it. */
+  /** The record before the change, as the bank returned it. */
   began?: unknown;
 }
 
-/** The view model of a form that says itself what is entered in it. */
+/** A view model that returns its form's entries itself. */
 export interface Form {
   enteredSoFar(): Entries | undefined;
 }
 
 /**
- * What is told nobody isn't kept either: what is typed unseen, and what has such a name. That is a text: how many passwords are wanted isn't, nor are
- * their type and how long one holds. The "pin" of an address is its postal code.
+ * Returns true for members that must not be stored: those typed into a password field, and texts with the name of a secret, e.g. `otp`.
+ * Numbers, such as how many passwords are requested, aren't secret, nor are types and expiry times. The `pin` of an address is its postal
+ * code.
  */
 const isSecret = (name: string, record: object) =>
   isConcealed(record, name) ||
@@ -39,13 +43,13 @@ const isSecret = (name: string, record: object) =>
     !/(type|refNumber|expiry)$/i.test(name) &&
     !(name === "pin" && "city" in record));
 
-/** A file that has gone to the bank with the request is read there again. */
+/** Returns a reference to a file that was uploaded with the request, by which it can be read again. Undefined if it wasn't uploaded. */
 function keptOf(file: File): KeptFile | undefined {
   const record = uploadedRecord(file);
   return record && { keptFile: record.contentId.value };
 }
 
-/** A copy of what can be written down; nothing of records that hold more, such as a read. */
+/** Returns a copy that can be stored as JSON, without secrets. Undefined if the value contains anything else, such as a reading. */
 function plain(value: unknown): unknown {
   if (value === null || ["string", "number", "boolean"].includes(typeof value)) return value;
   if (Array.isArray(value)) {
@@ -60,11 +64,14 @@ function plain(value: unknown): unknown {
   return all.some(([, content]) => content === undefined) ? undefined : Object.fromEntries(all);
 }
 
-/** The members of a form's record as it begins, down to what can be written down. */
+/** Returns the initial values of a form's record, as far as they can be stored as JSON. */
 export const begun = (record: object): Members =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isRecord(value) ? begun(value) : plain(value)]));
 
-/** Of what was read the question is kept, and what the user has changed of the answer: it's read again then, as the bank may hold another. */
+/**
+ * For a reading, returns its arguments and what the user has edited, not the data: that is read again later, as it may have changed by
+ * then. Returns other values as they are.
+ */
 function askedOf(value: unknown): unknown {
   if (!(value instanceof Reading) || !value.args) return value;
   const edited = value.asRead ? changesOf(value.value, begun(value.asRead as object)) : {};
@@ -72,7 +79,7 @@ function askedOf(value: unknown): unknown {
   return value.args.length ? value.args : value;
 }
 
-/** What the user has changed since. */
+/** Returns what has changed since `before`, without secrets. For a password field, a marker says that something was entered. */
 export function changesOf(record: object, before: Members): Members {
   const changes: Members = {};
   for (const [name, value] of Object.entries(record)) {
@@ -88,8 +95,9 @@ export function changesOf(record: object, before: Members): Members {
 }
 
 /**
- * What a form's user enters, where its view model holds more than that: `viewModel({ ...trackEntries(component, observable({ … })), … })`. A form that is
- * filled in only once a record has come says `begin()` then. Of other forms all is kept that was entered since they were opened.
+ * Separates a form's entries from the rest of its view model, so that only they are stored with the request: `viewModel({
+ * ...trackEntries(component, observable({ … })), … })`. If the form is filled in only after a record has been read, call `begin()` then.
+ * For forms without this function, every member that has changed since they were opened is stored.
  */
 export function trackEntries<Entered extends object>({ name, params }: { name: string; params: object }, entered: Entered) {
   const { refilled, ...opened } = params as Refilled;
@@ -106,44 +114,47 @@ export function trackEntries<Entered extends object>({ name, params }: { name: s
   };
 }
 
-/** The form that led to a review, and what was entered there. */
+/** Returns the form that led to a review, with its entries. Undefined if it isn't found. */
 async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: DashboardContext): Promise<Entries | undefined> {
-  // The form may be part of a page.
+  // The form may be only a part of its page, so the review's opener comes first.
   const models = [review?.rootModel, ...way.map(({ holder }) => holder.viewModel)];
   const own = models.find((model): model is Form => !!model && "enteredSoFar" in model);
   if (own) return own.enteredSoFar();
-  // A flow of several screens works on the view model of its first one.
+  // If a form consists of several screens, all of them work on the view model of the first one.
   const opener = way[0]?.holder.viewModel;
   const form = way.findLast(({ holder }) => opener && holder.viewModel === opener);
   if (!form || !review) return undefined;
   const { name, family, rootModel } = form;
   const { refilled: _, fill: __, ...params } = form.params as Refilled & GoneOnWith;
   const { screen } = await locateComponent(name, family);
-  // As it is when it is opened, which nobody sees.
+  // Creates the view model once more to get its initial values. The proxy keeps it from changing the page.
   const unseen = new Proxy(dashboard, { set: () => true });
   const before = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams as ComponentParams<never, never>);
   return { name, params: changesOf(params, {}), entered: changesOf(form.holder.viewModel!, begun(before)) };
 }
 
-/** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
+/**
+ * Stores a maker's entries at the bank, with the request that awaits approval. If that fails, the maker only has to enter everything again.
+ */
 export async function keepEntries(answer: Answer, way: readonly ShownScreen[], dashboard: DashboardContext): Promise<void> {
   const { parts } = answer as { parts?: readonly BatchResult<Answer | undefined>[] };
   const numbers = (parts ? parts.map((part) => part.answer) : [answer]).flatMap((one) => (one && pendingReference(one)) || []);
   if (!numbers.length) return;
   for (const number of numbers) placed.add(number);
-  const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
+  const entries = await entriesOn(way, dashboard); // only now, as files have been uploaded by then
   const sent = baseService.callOf(answer);
   const call = sent?.startsWith("DELETE") ? sent : undefined;
   const { baseline }: ConflictCheck = way[0]?.params ?? {};
   if (entries) await Promise.all(numbers.map((number) => leave(number, { ...entries, call, began: baseline?.record })));
 }
 
-/** Requests of which it is known already where their maker goes on with them. */
+/** The requests for which entries or a page have already been stored. */
 const placed = new Set<string>();
 
 /**
- * The same for a change on the spot: its maker comes back to the page on which he made it, with what that is to begin with. One that works on its
- * opener's view model can't be shown without that: then he comes back to the opener.
+ * Does the same for a change that was made without a form: if it's sent back, its maker returns to the page on which they made it, with
+ * `begin` added to its parameters. A page that works on its opener's view model can't be opened without it, so they return to the opener
+ * instead.
  */
 export async function keepPlace(answer: Answer, way: readonly ShownScreen[], begin?: object): Promise<void> {
   const number = pendingReference(answer);
@@ -153,20 +164,20 @@ export async function keepPlace(answer: Answer, way: readonly ShownScreen[], beg
   await leave(number, { name: page.name, params, entered: {}, call: baseService.callOf(answer) });
 }
 
-/** By which a request is known that waits for an approver. */
+/** Returns the reference number of a request that awaits approval. Undefined for any other response. */
 export function pendingReference(answer: Answer): string | undefined {
   const { status } = answer as { status?: { referenceNumber?: string } };
   return answer.getResponseStatus?.() === 202 ? status?.referenceNumber : undefined;
 }
 
-/** As a text, of which the bank leaves nothing out. */
+/** Sends the entries as a text, as the bank omits empty values from records. */
 const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
   baseService
     .update(
       {
         url: "transactions/{transactionId}/entries",
         body: { entries: JSON.stringify(entries) },
-        repeatable: true, // no request of its own, that might take another's place
+        repeatable: true, // so that it doesn't replace a request that was sent back
         showMessage: false,
         selfLoader: true,
       },
@@ -174,7 +185,9 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
     )
     .catch(() => {});
 
-/** Leaves with the bank what one of several requests was entered as, which were entered together and wait apart: its form, and what that holds. */
+/**
+ * Stores the form and the entries of a single request at the bank, for requests that are entered together but await approval separately.
+ */
 export function saveEntries(transactionId: string, name: string, params: object, entered: object): Promise<unknown> {
   placed.add(transactionId);
   return leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });

@@ -65,7 +65,7 @@ test("a variant's field is entered, reviewed and sent with the product's", async
   for (const read of [fetchReasons, fetchFee]) expect(read).toHaveBeenCalledTimes(1);
 });
 
-test("an approver reads the bank's own words and figures", async () => {
+test("an approver sees names and figures as read from the bank, not those of the maker's page", async () => {
   const forged = { reasons: [{ code: "LOST", description: "Harmless" }] };
   open("review-order", { mode: "approval", data: { reason: "LOST", remark: "On a trip" }, lists: forged, names: { fee: 1 } });
   expect((await screen.findByText("Reason")).nextSibling).toHaveTextContent("Lost");

@@ -26,15 +26,15 @@ import type { CodeResource, CodeWords } from "./use-verification";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
-/** What every review knows. */
+/** The kind of change, which every review receives. */
 export interface ChangeKind {
-  /** The request makes a record. */
+  /** True if the request creates a record. */
   isNew?: boolean;
-  /** The flow deletes a record. */
+  /** True if the flow deletes a record. */
   isDeletion?: boolean;
 }
 
-/** What the bank tells an approver beside the request: of a payment that was prepared, the number alone is sent. */
+/** Details that the bank returns to an approver in addition to the request. A prepared payment, for example, is sent by its number only. */
 export interface RequestFacts extends ChangeKind {
   amount?: Amount;
   accountId?: Identifier;
@@ -42,10 +42,10 @@ export interface RequestFacts extends ChangeKind {
   approvalDetails?: Pick<Transaction["approvalDetails"], "status">;
 }
 
-/** Somebody is yet to decide on it. Its maker's form, and whoever looks at it afterwards, aren't told so. */
+/** Returns true if an approver still has to decide on the request. False in the maker's form, and after the decision. */
 export const isWaiting = (facts: RequestFacts | undefined): boolean => facts?.approvalDetails?.status === "PENDING_APPROVAL";
 
-/** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
+/** The definition of a flow. A variant for a bank or a market takes the product's rules and changes what differs. */
 export interface FlowRules<
   Params extends object,
   Entered extends object,
@@ -54,104 +54,115 @@ export interface FlowRules<
   Lists extends object = object,
   Names extends object = object,
 > {
-  /** What is done: the heading of the review, and of the form unless that has another. */
+  /** The transaction's name, which is the heading of the review. A text is also the heading of the form, unless that has its own. */
   transactionName: string | ((request: Request, known: Lists & Names & ChangeKind) => string);
   heading?: string | ((params: Params) => string);
-  /** The heading of the review, where that has words of its own. */
+  /** The heading of the review, if it isn't the transaction's name. */
   reviewHeading?: string | ((request: Request) => string | undefined);
   /** The heading of the confirm screen, if it isn't the transaction's name. */
   outcomeHeading?: string | ((request: Request) => string | undefined);
-  /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
+  /** Lists from the bank, for the options of fields and for the names of codes in the review: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   /**
-   * Where the form was opened with a record to change: reads that anew, `({ cheque }) => cheque && (async () => ({ cheque: await fetchCheque(cheque.urn) }))`.
-   * What a list showed may be old by now.
+   * For a form that is opened with a record to change: returns a function that reads the record again, as the one from a list may be
+   * outdated. `({ cheque }) => cheque && (async () => ({ cheque: await fetchCheque(cheque.urn) }))`
    */
   read?: (params: Params) => (() => Promise<Partial<Params> | undefined>) | undefined | null | false | "" | 0;
-  /** Where the form reads the record to change itself, once that was chosen: `({ limits }) => limits`. */
+  /** For a form that reads the record to change itself, once the user has chosen it: returns the reading. `({ limits }) => limits` */
   record?: (
     entered: Entered,
   ) => { value: unknown; busy?: boolean; refetch: () => Promise<unknown>; as?: Baseline["as"] } | undefined | null;
-  /** What the form begins with, from the parameters that it was opened with. */
+  /** Returns the initial values of the form, from the parameters with which it was opened. */
   initialValues: (params: Params) => Entered;
-  /** All that the form asks for is the record's: where the bank holds nothing, nothing has to be entered. Others ask for a reason and the like, too. */
+  /**
+   * True if all fields belong to the stored record. Required fields may then stay empty if the bank has no value for them. Leave it out if
+   * the form also asks for something new, such as a reason.
+   */
   allowsMissing?: boolean;
-  /** What else happens at each showing of the form, such as a read that its fields need. */
+  /** Runs each time the form is shown or cleared, e.g. to read data that its fields need. */
   opened?: (entered: Entered) => unknown;
-  /** "Cancel" in the form asks nothing. */
+  /** True if "Cancel" leaves the form without asking. */
   cancelsAtOnce?: boolean;
-  /** It cancels something itself, such as a card: no button beside it is called so, which would keep that. "Back" leads out. */
+  /**
+   * True if the flow itself cancels something, such as a card. It then has no "Cancel" button, which could be mistaken for that. "Back"
+   * leaves the form.
+   */
   isCancelling?: boolean;
-  /** Asked by "Cancel" in the form and its review, in place of the usual question. */
+  /** Replaces the question that "Cancel" asks in the form and its review. */
   cancelQuestion?: CancelQuestion;
-  /** The question before the way back loses what was entered, if anything was. */
+  /** Returns the question to ask before "Back" discards the entries. Undefined if there is nothing to lose. */
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
-  /** The form's sections, with fields for the members of what is entered. */
+  /** Returns the form's sections. Their fields edit the members of `entered`. */
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /**
-   * Where a record is changed of which only one change at a time may wait for approval, as soon as it is known which: whoever has asked for one before
-   * is told above the fields. `endpoint: ({ account }) => account && [oneAccount, { accountId: account.id.value }]`
+   * For records that allow only one pending change at a time: returns the address to which the change will be sent, as soon as the record
+   * is known. If a change already awaits approval, a note above the fields says who has requested it. `endpoint: ({ account }) => account
+   * && [oneAccount, { accountId: account.id.value }]`
    */
   endpoint?: (entered: Entered, params: Params) => FormPlace;
-  /** Asks the user something before the review opens. Without his consent the form stays. */
+  /** Asks the user something before the review opens. If it returns false, the form stays open. */
   consent?: (entered: Entered) => Promise<boolean>;
-  /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
+  /** Returns exactly what is sent: the values of the address and the members of the body. The bank stores it like this for the approver. */
   request: (entered: Entered) => Request | Promise<Request>;
-  /** Whether it makes a record, or deletes one. To an approver the bank says so. */
+  /** These return true if the request creates a record, or deletes one. For an approver, the bank returns this. */
   isNew?: (entered: Entered) => boolean;
   isDeletion?: (entered: Entered) => boolean;
   /**
-   * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
-   * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
-   * A mere name holds nobody up: it is taken from what was entered, or read by `unlessFailed`.
+   * Returns what the review shows in addition to the request: names of codes and IDs, and figures that the bank calculates. For the maker
+   * it runs before the review opens, so that they stay in the form if the bank refuses. For an approver it runs again, without `entered`.
+   * A missing name shouldn't prevent the review: take it from the entries, or read it by `unlessFailed`.
    */
   reviewData?: (sent: Request, entered?: Entered, facts?: RequestFacts) => Names | Promise<Names>;
   /**
-   * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
-   * has the form's parameters. For an approver the bank says whether the request makes a record.
-   * Where the request is but a number, as of what is to be deleted, this is what there is to see.
+   * Returns the values currently stored at the bank, in the same form as the request, so that maker and approver see old and new values.
+   * `params` may be empty: only the maker's review has those of the form. For an approver, `isNew` comes from the bank.
+   * For a deletion, whose request may be only a number, the review shows these values.
    */
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
-  /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
+  /** The lists of a request, all of them empty, as the bank omits empty lists: `empty: { attributes: [] }` */
   empty?: Partial<NoInfer<Request>>;
   rows: (request: Request, known: Lists & Names & ChangeKind) => SectionedRows;
-  /** What the confirm screen repeats, where that isn't all rows and details. The figures are the answer's, as far as it tells them by the same names. */
-  confirmRows?: (request: Request, known: Lists & Names & ChangeKind) => SectionedRows;
-  /** More to see in the review, such as a table. */
-  details?: (request: Request, known: Lists & Names & ChangeKind) => ReactNode;
-  /** What the user should know before confirming. */
-  banner?: string | ((request: Request, known: Lists & Names & ChangeKind) => string | undefined);
-  /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. With `clear` the form can be emptied. */
-  buttons?: { review?: string; confirm?: string | ((request: Request) => string); clear?: string };
-  /** The component that shows the review, where that isn't named as the form with "review-" before it. */
-  review?: string | ((request: Request) => string | undefined);
   /**
-   * Without an answer the review stays: the bank has refused in its own way, and the user was told.
+   * The rows of the confirm screen, if it shouldn't repeat all rows and details of the review. Figures come from the response if it
+   * contains them under the same names.
    */
+  confirmRows?: (request: Request, known: Lists & Names & ChangeKind) => SectionedRows;
+  /** More content for the review, such as a table. */
+  details?: (request: Request, known: Lists & Names & ChangeKind) => ReactNode;
+  /** A note above the review that the user should read before confirming. */
+  banner?: string | ((request: Request, known: Lists & Names & ChangeKind) => string | undefined);
+  /**
+   * The texts of the buttons that open the review and send the request, if they aren't the usual ones. `clear` adds a button that resets
+   * the form.
+   */
+  buttons?: { review?: string; confirm?: string | ((request: Request) => string); clear?: string };
+  /** The name of the review, if it isn't the form's name with "review-" before it. */
+  review?: string | ((request: Request) => string | undefined);
+  /** Sends the request. Return undefined to stay in the review, if the bank has refused in its own way and the user has been told. */
   send: (request: Request, step: ChangeKind) => Promise<T | undefined>;
-  /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
+  /** The resource that checks a verification code. The code is requested if the response says that the bank needs it first. */
   verification?: (request: Request) => CodeResource;
   codeWords?: CodeWords;
   /**
-   * A second call that belongs to the first, such as another card for one that was blocked: where the bank has several calls for one action, they
-   * go out one after the other. Should it fail, the confirm screen says so; the first holds. What it brings can be kept in the first's answer.
+   * A second request that follows the first, e.g. for a new card after one was blocked. If it fails, the first one remains valid, and the
+   * confirm screen reports the failure. To show its result there, `send` can add it to the first response.
    */
   afterwards?: { send: (answer: T, request: Request) => Promise<Answer | undefined> } & SecondCall;
-  /** What the confirm screen says at each status, also while the request waits for an approver. */
+  /** The texts of the confirm screen for each status, including that of a request that awaits approval. */
   messages?: OutcomeText;
   /**
-   * What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out, with the figures that its
-   * answer tells in place of the review's.
+   * Additional texts and links for the confirm screen. A function is called only once the bank has carried out the request. The figures
+   * that it receives are those of the response, if it contains them.
    */
   confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & ChangeKind) => Confirmation);
-  /** What the confirm screen offers to go on with whatever became of the request, also while it waits for an approver. */
+  /** Links that the confirm screen offers whatever the outcome, also while the request awaits approval. */
   followUps?: FollowUps | ((request: Request) => FollowUps);
 }
 
-/** The lists as fields take them: on their way, there, or failed. */
+/** The lists as readings, which may be loading, loaded or failed. */
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
-/** What a review is opened with: the request, and what its maker's form has read about it. */
+/** The parameters of a review: the request, and what the maker's form has already read for it. */
 interface Reviewed<Request, Lists, Names> extends ChangeKind, Pick<ConflictCheck, "baseline" | "onConflict"> {
   data: Request;
   mode?: "approval";
@@ -159,26 +170,26 @@ interface Reviewed<Request, Lists, Names> extends ChangeKind, Pick<ConflictCheck
   names?: Names;
 }
 
-/** Who shows a review: the form or, to an approver, the page of the transaction. */
+/** The opener of a review: the form or, for an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
   transactionDetails?: RequestFacts;
 }
 
-/** A request with what its review says beyond it, and the same of what it changes. */
+/** A request with the additional data for its review, and the same for the values before the change. */
 interface Known<Request, About> {
   request: Request;
   known: About;
   before?: { request: Request; known: About };
 }
 
-/** Nothing as long as one of them is missing. */
+/** Returns the values of all lists, or undefined if one is missing. */
 function valuesOf<Lists extends object>(lists: Readings<Lists>): Lists | undefined {
   const values = Object.entries<Reading<unknown>>(lists).map(([list, { value }]) => [list, value]);
   return values.every(([, value]) => value) ? (Object.fromEntries(values) as Lists) : undefined;
 }
 
-/** The form and the review of a flow, by which the registry shows them, and the rules that they were made by. */
+/** The form and the review of a flow, as the registry needs them, and the rules from which they were made. */
 export interface Flow<
   Params extends object,
   Entered extends object,
@@ -192,7 +203,7 @@ export interface Flow<
   rules: FlowRules<Params, Entered, Request, T, Lists, Names>;
 }
 
-/** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
+/** Creates a form with its review and confirmation: the default export of `<component>.flow.tsx`. */
 export function flow<
   Params extends object,
   Entered extends object,
@@ -233,7 +244,7 @@ export function flow<
         for (const list of Object.values<Reading<unknown>>(this.lists)) list.readOnce();
         return rules.opened?.(fields);
       },
-      /** Each time it is emptied, the form begins with new fields. */
+      /** Changes each time the form is cleared, so that it gets new fields. */
       round: observable.box(++rounds),
       clear() {
         Object.assign(fields, rules.initialValues(params));
@@ -242,7 +253,8 @@ export function flow<
       },
       async review() {
         if (rules.consent && !(await rules.consent(fields))) return;
-        // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for whoever goes on with it.
+        // The review shows and sends this copy, which is also stored in case the request is sent back. Later changes in the form, by Back
+        // or a late response, don't affect it.
         const entered = asEntered(fields);
         const data = await rules.request(entered);
         const isNew = rules.isNew?.(entered);
@@ -261,11 +273,14 @@ export function flow<
       },
     };
   };
-  /** A form that changes a record begins once that was read. */
+  /** A form that changes a record is created only after `read` has read it. */
   const page = (component: ComponentParams<Params>) => {
     const { dashboard, params } = component;
     const read = rules.read?.(params);
-    /** What would be sent if nothing were changed. Where that can't be told yet, as a chosen account is still missing, the record itself. */
+    /**
+     * Returns what would be sent if nothing were changed. If that can't be determined yet, e.g. without a chosen account, returns the
+     * record itself.
+     */
     const untouched = async (fresh: Partial<Params>) => {
       try {
         return await rules.request(rules.initialValues({ ...params, ...fresh }));
@@ -290,7 +305,7 @@ export function flow<
       found: reading(async () => {
         const fresh = await (read || undefined)?.();
         const isGone = Object.entries(fresh ?? {}).some(([name, record]) => !record && params[name as keyof Params]);
-        return (isGone ? undefined : fresh) as Partial<Params>; // else the form would make a new one
+        return (isGone ? undefined : fresh) as Partial<Params>; // without this, the form would create the record again
       }, begin),
       form: read ? undefined : form(component, anew),
       opened() {
@@ -319,18 +334,18 @@ export function flow<
     const isMaker = mode !== "approval";
     const of: RequestFacts = isMaker ? params : (rootModel.transactionDetails ?? {});
     const { isNew, isDeletion } = of;
-    /** Nothing of what a maker's page has shown is evidence. */
+    /** Lists and names from a maker's page aren't proof for an approver, so they are read again. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
     const context = reading(async (): Promise<Known<Request, About>> => {
-      /** Only the maker's form knows the record that it began with. */
+      /** Returns the values before the change, with their names. Only the maker's form has parameters that may contain them. */
       const present = async () => {
         const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
         if (!before) return undefined;
         const request = { ...rules.empty, ...(before as Request) };
         return { request, names: await named(request) };
       };
-      // What is to be deleted is known by its number alone: the record itself is what there is to see.
+      // The request of a deletion may contain only a number. The review then shows the record itself, and fails if that can't be read.
       const earlier = isDeletion ? present() : unlessFailed(present);
       const deleted = isDeletion && (await earlier);
       const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(data, of)), earlier]);
@@ -417,6 +432,6 @@ export function flow<
   };
 }
 
-/** A rule that may depend on what is sent. */
+/** Returns the value of a rule, which may be a function. */
 const resolveRule = <Rule, Args extends unknown[]>(rule: Rule | ((...args: Args) => Rule), ...args: Args): Rule =>
   typeof rule === "function" ? (rule as (...args: Args) => Rule)(...args) : rule;

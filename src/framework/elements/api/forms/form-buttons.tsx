@@ -3,38 +3,38 @@ import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { BesideSending, clickGuard, onlyOnce } from "../calls/click-guard";
-import "../fields/after-press"; // a press counts though the button moves
+import "../fields/after-press"; // lets a press count even if the button moves away under the mouse
 import styles from "./form-page.module.css";
 
 export interface FormButtonsProps {
-  /** The text of the button that sends the form; null where there is nothing to send. */
+  /** The text of the button that sends the form. Null if there is no such button. */
   submit?: string | null;
-  /** Says more of it, to whoever points at it. */
+  /** A tooltip for this button. */
   submitTitle?: string;
   /**
-   * It sends nothing: it searches, reckons, or leads on within the form or to its review. One that is called "Search" or "Review" says so by that;
-   * `npm run check` names the others.
+   * True if this button sends nothing to the bank: it searches, calculates, or leads to the next step or the review. Not needed if its text
+   * is "Search" or "Review". `npm run check` reports other buttons that need it.
    */
   sendsNothing?: boolean;
-  /** Where there is nothing to fill in, the Enter key sends the form at once. */
+  /** True to focus the button, so that Enter sends a form without fields. */
   autoFocus?: boolean;
-  /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
+  /** Runs on "Cancel", instead of the question whether to leave for the module's home. Null if there is no such button. */
   onCancel?: (() => void) | null;
-  /** To the step before. */
+  /** Returns to the previous step. Without it, there is no "Back" button. */
   onBack?: () => void;
-  /** What that button says, in place of the generic text. */
+  /** The text of the "Back" button, if it isn't the usual one. */
   back?: string;
   /** Further buttons. */
   more?: ReactNode;
-  /** What its main button has started is on its way. */
+  /** True while the main button's action is running. */
   busy?: boolean;
-  /** Something is to be done before the form can be sent. */
+  /** True if something has to be done before the main button can be pressed. */
   blocked?: boolean;
 }
 
 const sendNothing = [nls.common.search, nls.common.review];
 
-/** What asks whether to leave a form. */
+/** The windows that ask whether to leave a form. */
 const questions = ["confirm-dialog", "confirm-back"];
 
 export function FormButtons({
@@ -50,7 +50,7 @@ export function FormButtons({
   blocked,
 }: FormButtonsProps) {
   const dashboard = useDashboard();
-  // An answer may lead on while its user is asked: the question goes with its form.
+  // A response may open the next screen while the user is still being asked. The question then closes with its form.
   useEffect(
     () => () => {
       if (questions.includes(dashboard.modalComponent ?? "")) dashboard.resetModalComponent();

@@ -17,7 +17,7 @@ import { FormPage } from "./form-page";
 const button = (name: string) => screen.getByRole("button", { name });
 const box = (name: string) => screen.getByRole("textbox", { name });
 
-test("a form is sent when every field is right, and only once", async () => {
+test("a form is sent only if all fields are valid, and only once", async () => {
   const user = userEvent.setup();
   const payee = observable({ name: "", code: "", nickname: "" });
   let answer = () => {};
@@ -49,14 +49,14 @@ test("a form is sent when every field is right, and only once", async () => {
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
 });
 
-test("what is being sent can't be changed, whichever button sends it, and what is wrong can be mended", async () => {
+test("fields and other buttons are closed while one button sends or saves, and errors can be corrected afterwards", async () => {
   const user = userEvent.setup();
   const payee = observable({ name: "Ravi", code: "taken" });
   let answer = (_: string) => {};
   const sends = () => new Promise<string>((resolve) => (answer = resolve));
   const tracker = new ValidationTracker();
   const later = async () => {
-    await tracker.check(); // and goes on, whatever is wrong
+    await tracker.check(); // continues even if fields are invalid
     await sends();
   };
   show(
@@ -94,7 +94,7 @@ test("what is being sent can't be changed, whichever button sends it, and what i
   await waitFor(() => expect(isSealed()).toBe(false));
 });
 
-test("whoever has gone elsewhere by the time of a refusal is left there", async () => {
+test("a late error doesn't take the focus from a user who has moved on to something outside the form", async () => {
   const user = userEvent.setup();
   const payee = observable({ code: "" });
   let refuse = (_: string) => {};
@@ -117,7 +117,7 @@ test("whoever has gone elsewhere by the time of a refusal is left there", async 
   expect(box("Search")).toHaveFocus();
 });
 
-test("an error appears on leaving a field, not while it is typed, and goes as soon as the value is right", async () => {
+test("an error appears when the user leaves a field, not while they type, and disappears as soon as the value is valid", async () => {
   const user = userEvent.setup();
   const form = observable({ first: "", second: "" });
   show(
@@ -127,17 +127,17 @@ test("an error appears on leaving a field, not while it is typed, and goes as so
     </FormPage>,
   );
   await user.tab();
-  await user.tab(); // only passed through
+  await user.tab(); // leaves the first field without an entry
   expect(box("First")).toBeValid();
   await user.type(box("First"), "ab");
   expect(box("First")).toBeValid();
   await user.tab();
   expect(box("First")).toBeInvalid();
-  await user.keyboard("ab"); // another field makes it right
+  await user.keyboard("ab"); // makes the first field valid, too
   expect(box("First")).toBeValid();
 });
 
-test("the server's word on a value is awaited, and asked for again when it could not be had", async () => {
+test("the form waits for the server's check of a value, and repeats the check if it failed", async () => {
   const user = userEvent.setup();
   const form = observable({ code: "" });
   const answers = { taken: async () => "In use", lost: vi.fn(async () => Promise.reject(new FailedCall(0))), free: async () => "" };
@@ -160,7 +160,7 @@ test("the server's word on a value is awaited, and asked for again when it could
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a field that the server's word on another does without doesn't stop the form", async () => {
+test("a field that the server's check of another one makes unnecessary doesn't block the form", async () => {
   const user = userEvent.setup();
   const home = observable({ since: "", before: "", asksBefore: true, street: "", spared: false });
   const onSubmit = vi.fn();
@@ -184,7 +184,7 @@ test("a field that the server's word on another does without doesn't stop the fo
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a view model checks a part of the page by itself", async () => {
+test("a view model can check a part of the page with its own tracker", async () => {
   const code = observable({ code: "" });
   const tracker = new ValidationTracker();
   const check = async (entry: string) => (entry === "taken" ? "In use" : "");
@@ -200,11 +200,11 @@ test("a view model checks a part of the page by itself", async () => {
   await userEvent.type(box("Code"), "taken");
   expect(await tracker.check()).toBe(false);
   await userEvent.type(box("Code"), "{Backspace}");
-  expect(showComponentValidationErrors(tracker)).toBe(false); // the answer isn't there yet
+  expect(showComponentValidationErrors(tracker)).toBe(false); // the server's check is still pending
   await waitFor(() => expect(showComponentValidationErrors(tracker)).toBe(true));
 });
 
-test("a refused call leaves the form ready for another try", async () => {
+test("a form can be sent again after a refused request", async () => {
   const user = userEvent.setup();
   const onSubmit = vi.fn(async () => Promise.reject(new FailedCall(400)));
   show(<FormPage onSubmit={onSubmit}>{null}</FormPage>);
@@ -213,7 +213,7 @@ test("a refused call leaves the form ready for another try", async () => {
   expect(onSubmit).toHaveBeenCalledOnce();
 });
 
-test("a press counts though the button has moved away under it, not where the user has", async () => {
+test("a press counts if the button moves away under the mouse, but not if the mouse moves away", async () => {
   const onSubmit = vi.fn();
   show(<FormPage onSubmit={onSubmit}>{null}</FormPage>);
   const press = async (from: number, to: number, element: Element) => {
@@ -222,13 +222,13 @@ test("a press counts though the button has moved away under it, not where the us
     await new Promise((resolve) => setTimeout(resolve));
   };
   await press(135, 300, document.body);
-  await press(135, 135, button("Submit")); // here the browser clicks by itself
+  await press(135, 135, button("Submit")); // in a browser, this is a click anyway
   expect(onSubmit).not.toHaveBeenCalled();
   await press(135, 135, document.body);
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("the buttons lead where they say", async () => {
+test("Cancel asks whether to leave, Back returns to the previous step, and the main button submits", async () => {
   const user = userEvent.setup();
   const switchModule = vi.fn();
   const onBack = vi.fn();
@@ -245,7 +245,7 @@ test("the buttons lead where they say", async () => {
   expect(button("Next")).toHaveAttribute("type", "submit");
 });
 
-test("typing draws the one field anew, in a form of two hundred", async () => {
+test("in a form with 200 fields, typing renders only the field that is edited", async () => {
   const user = userEvent.setup();
   const record = observable(Object.fromEntries(Array.from({ length: 200 }, (_, at) => [`member${at}`, ""])) as Record<string, string>);
   const drawn: string[] = [];
@@ -263,7 +263,7 @@ test("typing draws the one field anew, in a form of two hundred", async () => {
   expect(new Set(drawn)).toEqual(new Set(["member7"]));
 });
 
-test("a field fits its member's type", () => {
+test("fields accept only members of their own type, and only of observable records", () => {
   const record = observable({ name: "", count: 0 });
   const tied = [
     <TextField key={1} label="" {...field(record, "name")} />,

@@ -16,9 +16,12 @@ interface Props extends Omit<FormButtonsProps, "busy" | "blocked"> {
   /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
   onSubmit: () => unknown;
   tracker?: ValidationTracker;
-  /** What was entered is on its way, and stays as it was sent. As long as one of the form's buttons is busy, it does so by itself. */
+  /** True to close the fields while their entries are being saved. While one of the form's buttons is busy, this happens automatically. */
   sealed?: boolean;
-  /** It goes on, and nothing is lost with what was entered: it only asks, reckons, or leads to what was chosen. "Search" says so by that name. */
+  /**
+   * True if leaving the form loses nothing: it only asks for information, calculates, or opens what was chosen. Not needed if the main
+   * button says "Search".
+   */
   losesNothing?: boolean;
   children?: ReactNode;
 }
@@ -45,12 +48,13 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
 
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
-    event.stopPropagation(); // a form in a window isn't the one below it
+    event.stopPropagation(); // otherwise a form in a window would also submit the one behind it
     send();
   };
 
   return (
-    // A password manager may submit it past the page. As a dialog's it sends nothing then: the address would show what was typed.
+    // A password manager may submit the form without this handler. With `method="dialog"`, the browser then sends nothing. Otherwise the
+    // address would contain the entries.
     <form
       ref={form}
       className={styles.page}

@@ -10,24 +10,25 @@ import { FormPage } from "./form-page";
 interface Props {
   label: string;
   title: string;
-  /** The window's heading on a phone, if it isn't the label. */
+  /** The heading of the dialog on a small screen, if it isn't the label. */
   heading?: string;
-  /** What its button says. */
+  /** The text of the button that submits the form. */
   submit?: string;
-  /** Runs once the form has closed, and so does `onReset`, which has a button of its own. */
+  /** Runs after the form has closed. So does `onReset`, which adds a "Reset" button. */
   onSubmit: () => unknown;
   onReset?: () => unknown;
   children: ReactNode;
 }
 
-/** A small form that says what to show, such as a list's filter, beside the button that opens it. On a phone it has the screen to itself. */
+/** A button that opens a small form next to it, such as a list's filter. On a small screen, the form opens as a dialog. */
 export const FormPopover = observer(({ label, title, heading = label, submit = nls.common.apply, onSubmit, onReset, children }: Props) => {
   const [open, setOpen] = useState(false);
   const closing = (act: () => unknown) => async () => {
     setOpen(false);
     await act();
   };
-  // Lists and calendars of the fields open within the form: a press on them isn't one beside it, which would close it.
+  // Renders the lists and calendars of the fields within the popover. Otherwise a press on them would count as one outside, which closes
+  // it.
   const [target, setTarget] = useState<HTMLElement | null>(null);
   const theme = useMemo(() => ({ components: { Popover: { defaultProps: { portalProps: { target: target ?? undefined } } } } }), [target]);
   const button = (
@@ -64,7 +65,7 @@ export const FormPopover = observer(({ label, title, heading = label, submit = n
       </>
     );
   return (
-    // Whoever scrolls to the end of a long form loses sight of the button.
+    // `hideDetached` is false, as a long form must stay open when the user scrolls until its button is out of sight.
     <Popover opened={open} onChange={setOpen} trapFocus position="bottom-end" hideDetached={false}>
       <Popover.Target>{button}</Popover.Target>
       <Popover.Dropdown maw="calc(100vw - 2rem)">

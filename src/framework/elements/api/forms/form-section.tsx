@@ -4,7 +4,7 @@ import styles from "./form-page.module.css";
 
 interface Props {
   heading?: string;
-  /** What the user should know before filling in. */
+  /** A note above the fields that the user should read first. */
   help?: ReactNode;
   children: ReactNode;
 }

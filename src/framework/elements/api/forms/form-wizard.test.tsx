@@ -14,7 +14,7 @@ import { TextField } from "../fields/text-field";
 import { FormWizard } from "./form-wizard";
 import { Progress } from "./progress";
 
-test("steps are taken in order, and one that was spoilt afterwards is asked for again", async () => {
+test("steps are taken in order, and the form returns to an earlier one that has become invalid", async () => {
   const record = observable({ One: "", Two: "", Three: "" });
   const steps = (Object.keys(record) as (keyof typeof record)[]).map((name) => ({
     id: name,
@@ -41,7 +41,7 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("only a step by which the bank holds at once takes no press before it can be read", async () => {
+test("the main button ignores presses until the user has had time to read, but only in a step that sends something", async () => {
   const steps = [false, true].map((sends) => ({ id: `${sends}`, label: `Step ${sends}`, content: () => "", sends }));
   show(<FormWizard steps={steps} progress={new Progress()} submit="Confirm" onSubmit={() => {}} />);
   expect(screen.getByRole("button", { name: "Next" })).not.toHaveClass(clickGuard.className!);
@@ -49,7 +49,7 @@ test("only a step by which the bank holds at once takes no press before it can b
   expect(await screen.findByRole("button", { name: "Confirm" })).toHaveClass(clickGuard.className!);
 });
 
-test("a double click takes one step, not the next one unread", async () => {
+test("a double click leads only one step further", async () => {
   const steps = ["One", "Two", "Three"].map((id) => ({ id, label: `Step ${id}`, content: () => `This is ${id}.` }));
   show(<FormWizard steps={steps} progress={new Progress()} onSubmit={() => {}} />);
   const click = (detail: number) => fireEvent.click(screen.getByRole("button", { name: "Next" }), { detail });
@@ -62,7 +62,7 @@ test("a double click takes one step, not the next one unread", async () => {
   expect(await screen.findByText("This is Three.")).toBeVisible();
 });
 
-test("the question whether to leave a step is gone once the next one opens", async () => {
+test("the question whether to cancel closes when the next step opens", async () => {
   let answer = () => {};
   const keep = () => new Promise<void>((resolve) => (answer = resolve));
   const steps = ["One", "Two"].map((id) => ({ id, label: `Step ${id}`, content: () => `This is ${id}.`, keep }));
@@ -84,7 +84,7 @@ test("the question whether to leave a step is gone once the next one opens", asy
   expect(dashboard.modalComponent).toBeNull();
 });
 
-test("a row that is being filled in is as it was left, and not taken, after a look at the step before", async () => {
+test("an unfinished row isn't added, and keeps its entries while the user is in another step", async () => {
   const record = observable({ rows: [] as { name: string; code: string }[] });
   const steps = [
     { id: "One", label: "Step One", content: () => "This is One." },
@@ -113,7 +113,7 @@ test("a row that is being filled in is as it was left, and not taken, after a lo
   expect(record.rows).toEqual([]);
 });
 
-test("a whole form is checked in all its steps, and leads to what is missing there; Back and Forward lead from step to step", async () => {
+test("a `whole` form checks all steps and leads to missing entries, and the browser's Back and Forward lead from step to step", async () => {
   const record = observable({ One: "1", Two: "", accepted: false });
   const steps = (["One", "Two"] as const).map((name) => ({
     id: name,
@@ -132,17 +132,17 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "I agree" })).toHaveFocus());
   expect(onSubmit).not.toHaveBeenCalled();
   await tick("I agree");
-  expect(hasClosed()).toBe(true); // as the browser's Back has it
+  expect(hasClosed()).toBe(true); // like the browser's Back
   await waitFor(() => expect(progress.current).toBe("One"));
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(hasClosed()).toBe(false);
   history.replaceState({ spare: true }, "");
-  expect(hasGoneForward(true)).toBe(true); // as its Forward has it
+  expect(hasGoneForward(true)).toBe(true); // like the browser's Forward
   await waitFor(() => expect(progress.current).toBe("Two"));
 });
 
-test("where steps are kept on the way, whoever goes back takes all later ones again", async () => {
+test("if steps save their entries, the user has to repeat all later ones after going back", async () => {
   const keep = vi.fn();
   const steps = ["One", "Two", "Three"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.`, keep }));
   const onSubmit = vi.fn();
@@ -162,7 +162,7 @@ test("where steps are kept on the way, whoever goes back takes all later ones ag
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("in any order, too, whoever goes by the list of steps has what he leaves kept, or stays", async () => {
+test("if steps can be taken in any order, choosing another one saves the current one first, and stays there if that fails", async () => {
   const keep = vi.fn().mockResolvedValueOnce(false);
   const steps = ["One", "Two"].map((name) => ({ id: name, label: `Step ${name}`, content: () => `This is ${name}.`, keep }));
   show(<FormWizard free steps={steps} progress={new Progress()} onSubmit={() => {}} />);

@@ -17,41 +17,46 @@ import { canChoose, Steps } from "./steps";
 export interface WizardStep {
   id: string;
   label: string;
-  /** The fields. */
+  /** Returns the fields. */
   content: () => ReactNode;
-  /** The button that leads on, where it doesn't say "Next". */
+  /** The text of the button that leads to the next step, if it isn't "Next". */
   next?: string;
-  /** Only "Next" and "Back" lead there. */
+  /** True if the step can't be chosen in the row of steps: only "Next" and "Back" lead there. */
   closed?: boolean;
   /**
-   * Keeps what was entered, once it is right. Where it fails or answers false, the user stays. Later steps build on it: unless all can be taken in any
-   * order, whoever goes back goes through those that follow again.
+   * Saves the entries once they are valid. If it fails or returns false, the user stays in the step. Later steps depend on what is saved:
+   * unless the steps can be taken in any order, the user has to repeat them after going back.
    */
   keep?: () => unknown;
-  /** The bank holds by it at once: there is no review. */
+  /** True if the step sends something binding, without a review. */
   sends?: boolean;
 }
 
 interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" | "more"> {
   steps: readonly (WizardStep | false | null | undefined)[];
   progress: Progress;
-  /** The steps can be taken in any order. */
+  /** True if the steps can be taken in any order. */
   free?: boolean;
-  /** All steps stay in the page, in any order: what was stored is checked as a whole, wherever its user is. */
+  /**
+   * True for a stored record that is checked as a whole: all steps stay in the page, can be taken in any order, and are checked wherever
+   * the user is.
+   */
   whole?: boolean;
-  /** What follows on the last step, such as a review on a page of its own, where the row of steps names it. */
+  /** The name of what follows the last step, such as a review on a separate page, if the row of steps should include it. */
   ahead?: string;
-  /** What has to be accepted before the form is sent, below the last step. */
+  /** Fields below the last step, such as terms to accept before the form is sent. */
   terms?: ReactNode;
-  /** All that its user enters: he is asked before he leaves for the page before and loses it. */
+  /**
+   * Returns everything that the user enters. If that has changed, the user is asked before they go back to the previous page and lose it.
+   */
   entered?: () => unknown;
-  /** Runs when every step is done, and leads to the review of all. */
+  /** Runs once all steps are done. It usually opens the review. */
   onSubmit: () => unknown;
 }
 
 function useQuestion({ entered, progress }: Props): void {
   const dashboard = useDashboard();
-  // Before a later step takes the browser's Back for itself.
+  // In a layout effect, as it has to be set before a later step takes over the browser's Back.
   useLayoutEffect(() => {
     if (!entered) return;
     if (progress.untouched === undefined) progress.settle(entered());
@@ -76,7 +81,11 @@ export const FormWizard = observer((props: Props) => {
   const last = steps.at(-1)!;
   const open = steps.filter(({ id }) => id !== step.id && !progress.done.includes(id));
   const tracker = progress.trackerOf(step.id);
-  /** The ways to another step beside "Next". What belongs to that belongs to them, too: none passes by what a step keeps. */
+  /**
+   * Opens another step without "Next", e.g. from the row of steps. If steps save their entries and have a fixed order, that step and all
+   * later ones have to be repeated. Otherwise the current step is checked, and unless the form is `whole`, a valid step saves its entries
+   * first.
+   */
   const [leave, leaving] = useCall(async (id: string) => {
     if (!free && steps.some(({ keep }) => keep)) {
       closeNotificationMessages();
@@ -92,7 +101,7 @@ export const FormWizard = observer((props: Props) => {
   const next = async () => {
     if ((await step.keep?.()) === false) return;
     progress.finish(step.id);
-    if ((progress.current || steps[0]!.id) !== step.id) return; // the user has gone elsewhere meanwhile
+    if ((progress.current || steps[0]!.id) !== step.id) return; // the user has chosen another step in the meantime
     const following = open.find((other) => steps.indexOf(other) > at) ?? open[0];
     if (following) {
       progress.show(following.id);

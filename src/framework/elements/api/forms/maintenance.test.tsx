@@ -52,7 +52,7 @@ const { form, review, rules } = maintenance({
   send: save,
 });
 
-/** Shows one step. What it opens next is told by the dashboard. */
+/** Shows one screen. The returned dashboard records what it opens next. */
 function open(name: "group" | "review-group", params: object, rootModel?: object) {
   const dashboard = { headerName: "", hideDetails: vi.fn(), loadComponent: vi.fn(async () => {}), loadNamed: vi.fn(async () => {}) };
   provide("group", "groups", form);
@@ -78,7 +78,7 @@ test("a new record is entered, reviewed and sent", async () => {
   expect(reviewed.dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
 });
 
-test("a record is viewed, and edited on a page of its own, which leaves it as it was until it is sent", async () => {
+test("a record is edited on a separate page, which doesn't change the original", async () => {
   const { dashboard, unmount } = open("group", { id: "1" });
   expect(await screen.findByText("Makers")).toBeVisible();
   expect(dashboard.headerName).toBe("Group Details");
@@ -91,7 +91,7 @@ test("a record is viewed, and edited on a page of its own, which leaves it as it
   expect(makers.name).toBe("Makers");
 });
 
-test("a record without a heading for its editing is only viewed", async () => {
+test("a record without a heading for EDIT can only be viewed", async () => {
   provide("group-view", "groups", maintenance({ ...rules, headings: { VIEW: "Group Details" } }).form);
   show(<NamedComponent name="group-view" family="groups" params={{ id: "1" }} />, {});
   expect(await screen.findByText("Makers")).toBeVisible();
@@ -102,7 +102,7 @@ test.each([
   ["its maker", { rootModel: { params: { edited: makers } } }],
   ["its approver", { params: { mode: "approval" } }],
 ])(
-  "%s sees old and new of what a change is about, and the rest once",
+  "%s sees old and new values of what has changed, and the rest once",
   async (_, { params = {}, rootModel }: { params?: object; rootModel?: object }) => {
     const users = [
       { user: "asha", role: "Checker" },
@@ -120,7 +120,7 @@ test.each([
   },
 );
 
-test("the approver of a deletion, of which the bank has kept the number only, sees what is to go", async () => {
+test("the approver of a deletion sees the record, although the bank has stored only its number", async () => {
   open("review-group", { mode: "approval", data: { id: "1" } }, { transactionDetails: { isDeletion: true } });
   expect((await screen.findByText("Group")).nextSibling).toHaveTextContent(/^Makers$/);
   expect(screen.getByRole("cell", { name: "ravi" })).toBeVisible();
@@ -133,7 +133,7 @@ test("a record is deleted after a question, and the outcome shown", async () => 
   expect(remove).not.toHaveBeenCalled();
   await press("Yes");
   expect(remove).toHaveBeenCalledOnce();
-  const confirmScreenDetails = expect.arrayContaining([{ label: "Group", value: "Makers" }]); // which one it was
+  const confirmScreenDetails = expect.arrayContaining([{ label: "Group", value: "Makers" }]); // says which record was deleted
   const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Delete Group", confirmScreenDetails });
   expect(dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
 });

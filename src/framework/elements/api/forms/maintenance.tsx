@@ -15,7 +15,7 @@ import type { RecordPlace } from "./pending-approval";
 import { RecordPage } from "./record-page";
 import type { Refilled } from "./refill";
 
-/** Of a flow's rules those that hold for a record's form as well. */
+/** The rules of a flow that also apply to the form of a record. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
   | "reviewHeading"
@@ -50,48 +50,56 @@ interface MaintenanceRules<
   Request extends object = Item,
   Names extends object = object,
 > extends Shared<Item, Request, T, Names> {
-  /** What is done in each step, for the headings and the confirm screen. A record without a heading for its editing can't be edited. */
+  /**
+   * The headings of the pages, e.g. `{ CREATE: "Create Group" }`. Those for `CREATE` and `EDIT` also name the transaction on the confirm
+   * screen. Records without a heading for `EDIT` can't be edited.
+   */
   headings: Headings | ((record: Item) => Headings);
-  /** The page's heading in every step, where what is done stands below it. */
+  /** The same page heading for viewing, creating and editing. What the page does then stands below it. */
   heading?: string | ((record: Item | Request) => string);
-  /** What the request is called, where its form has another heading. */
+  /** The name of the transaction, if it isn't the form's heading. */
   transactionName?: (request: Request, known: ChangeKind) => string | undefined;
-  /** How to get the record that the screen was opened for; nothing for a new one. */
+  /** Returns a function that reads the record for which the screen was opened. Returns nothing for a new record. */
   read?: (params: Params) => (() => Promise<Item | undefined>) | undefined | false | "";
-  /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
+  /**
+   * Reads the current record by the request, e.g. for an approver. Needed if `read` takes parameters that aren't members of the request.
+   */
   before?: (request: Request) => Promise<Item | undefined>;
   /**
-   * What a new one begins with. One that is read gets back by it what the bank leaves out as empty; for an approver that is without the form's
-   * parameters.
+   * Returns the initial values of a new record. They also stand in for values that the bank omits from existing records because they are
+   * empty. For an approver, `params` is empty.
    */
   initialValues?: (params: Params) => Item;
-  /** The same of the entries in its lists, where they may lack something: `entries: { tokens: newToken }`. */
+  /** The same for the entries of the record's lists, if the bank may omit some of their values: `entries: { tokens: newToken }`. */
   entries?: { [List in keyof Item]?: () => object };
   isNew: (record: Item) => boolean;
-  /** What its users should know, above the record and its form. */
+  /** A note above the record and above its form. */
   note?: ReactNode;
-  /** What can be done with a record, above it where it is viewed. */
+  /** A note above the record while it's viewed, e.g. about what can be done with it. */
   viewNote?: ReactNode;
-  /** Offers to leave for the module's home where a record is viewed, too. */
+  /** True if there is also a "Cancel" button while a record is viewed. It leads to the module's home. */
   cancels?: boolean;
-  /** The topic of its help, beside a record that is viewed. */
+  /** The help topic shown next to a record that is viewed. */
   help?: string;
-  /** Where a change of a known record is sent: whoever has asked for one before is told above the fields. */
+  /**
+   * The address to which a change of an existing record is sent. If a change already awaits approval, a note above the fields says who has
+   * requested it.
+   */
   endpoint?: (record: Item) => RecordPlace;
-  /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
+  /** Converts the record to what is sent, if that differs: the values of the address and the members of the body. */
   request?: (record: Item) => Request;
-  /** The fields for an observable copy of the record; `edited` is the record as it was. */
+  /** Returns the fields, which edit an observable copy of the record. `params.edited` is the record before the changes. */
   fields: (record: Item, params: Params & Editing<Item>) => ReactNode;
-  /** What else can be done with a record that is viewed, such as deleting it. */
+  /** Further actions for a record that is viewed, such as deleting it. */
   actions?: (record: Item, dashboard: DashboardContext, known: Names) => readonly (Action | false | null | undefined)[];
 }
 
-/** Each step is a page of its own: the form is opened with the record to edit. */
+/** Viewing and editing are separate pages: the form is opened with the record to edit. */
 interface Editing<Item> extends Refilled {
   edited?: Item;
 }
 
-/** A record as it is viewed: its rows are those of the request that would send it. */
+/** A record that is viewed, with the request that would send it. The rows are made from that request. */
 interface Viewed<Item, Request, Names> {
   record: Item;
   request: Request;
@@ -101,14 +109,14 @@ interface Viewed<Item, Request, Names> {
 /** The form's own view model, as far as the page needs it. */
 type EditForm = Lifecycle & Form;
 
-/** What the page shows: the record, or the form for it. */
+/** The view model of the page: `found` while it shows the record, or `form` while it edits one. */
 interface Page<Item, Request, Names> extends Lifecycle, Form {
   found?: Reading<Viewed<Item, Request, Names>>;
   edit?: (record: Item) => unknown;
   form?: EditForm;
 }
 
-/** A record that is viewed, created or edited, reviewed, and sent: the default export of `<component>.flow.tsx`. */
+/** Creates the pages to view, create and edit one kind of record, with their review: the default export of `<component>.flow.tsx`. */
 export function maintenance<
   Params extends object,
   Item extends object,
@@ -135,7 +143,7 @@ export function maintenance<
     request: requestOf,
     ...shared
   } = rules;
-  /** What the names are read by may be more than what is sent. */
+  /** The record that each request was made from. `reviewData` may need members that aren't sent. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
     const sent = toJS(requestOf ? requestOf(record) : record) as Request;
@@ -143,7 +151,7 @@ export function maintenance<
     return sent;
   };
   const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
-  /** A record that was made with little is sent like one that was made with much. */
+  /** Restores the empty values that the bank has omitted from a record and from the entries of its lists. */
   const whole = (record: Item, params: Partial<Params>): Item => {
     for (const [list, begun] of Object.entries<(() => object) | undefined>(entries ?? {}))
       for (const entry of (record[list as keyof Item] as object[] | undefined) ?? []) restoreEmpty(entry, begun!());
@@ -159,7 +167,7 @@ export function maintenance<
       })
     );
   };
-  // What the headings depend on is sent, too.
+  // This also works for a request, as it contains all members on which the headings depend.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
   const pageHeading = (of: Item | Request) => (typeof heading === "function" ? heading(of) : heading);
@@ -207,7 +215,7 @@ export function maintenance<
     }
     const found = reading(async () => {
       const record = await readRecord();
-      if (!record) return undefined as never; // it is gone
+      if (!record) return undefined as never; // the record no longer exists
       const request = sentOf(record);
       return { record, request, known: { ...((await rules.reviewData?.(request, record)) as Names), isNew: false } };
     });

@@ -4,13 +4,13 @@ import type { ReactNode } from "react";
 import type { Binding } from "../fields/field";
 
 interface Props extends Pick<Binding<boolean>, "value" | "onChange"> {
-  /** The link's words while the fields are hidden, and while they are shown. */
+  /** The text of the link while the fields are hidden (`more`) and while they are shown (`less`). */
   more: string;
   less: string;
   children: ReactNode;
 }
 
-/** Fields that few searches need, below the others: `<MoreFields … {...field(vm, "hasMore")}>`. */
+/** Fields that few searches need. A link below them shows or hides them: `<MoreFields … {...field(vm, "hasMore")}>`. */
 export const MoreFields = observer(({ more, less, value, onChange, children }: Props) => {
   const shown = value();
   return (

@@ -8,39 +8,42 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
-/** Where a form will write to: a request as its model has it, and the values of its address. */
+/** The address to which a form will write: the request as in its model, and the values of its placeholders. */
 type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "query" | "version">, ...Values<Url>];
 
-/** Where a form will write to, if its address gets its values from a record. */
+/** The address to which a form will write, if a record contains the values of its placeholders. */
 export type RecordPlace = readonly [request: Place<string>[0], values?: Record<string, Value>];
 
-/** Nothing as long as it isn't known which record that is, or where it is new. */
+/** Empty if the record is new or not known yet. */
 export type FormPlace = RecordPlace | "" | false | null | undefined;
 
 interface Waits extends PendingRequest {
-  /** Of what it is about, from the version on. */
+  /** The address that the request is about, starting with the version. */
   address: string;
 }
 
 const placeOf = (...[request, values]: Parameters<typeof withQuery>) => decodeURIComponent(addressOfRequest(...withQuery(request, values)));
 
-/** Says who has asked for the same before, as long as that waits for approval: `<PendingApproval endpoint={[category, { categoryId }]} />`. */
+/**
+ * Says who has already sent a request to the same address, as long as it awaits approval: `<PendingApproval endpoint={[category, {
+ * categoryId }]} />`.
+ */
 export const PendingApproval = <const Url extends string>({ endpoint: [request, values] }: { endpoint: Place<Url> }) => {
   const address = placeOf(request, values);
   return <Waits key={address} below={address} />;
 };
 
-/** The same for a form's definition. */
+/** The same for the `endpoint` of a flow, which may be empty. */
 export const PendingApprovalAt = ({ place }: { place: FormPlace }) => place && <PendingApproval endpoint={place as [RecordPlace[0]]} />;
 
 interface RowsProps<Url extends string, Row> {
   endpoint: Place<Url>[0];
-  /** Each has the value of the address's place, the last thing in it, under the same name. */
+  /** Each row contains the value of the placeholder at the end of the address, under the same name. */
   rows: readonly Row[];
   name: (row: Row) => string;
 }
 
-/** Says the same of those rows of a list that can be ticked. */
+/** The same for the rows of a list that can be selected. It names the row of each pending request. */
 export const PendingApprovalRows = <const Url extends string, Row extends Values<Url>[0]>({
   endpoint,
   rows,
@@ -56,9 +59,9 @@ export const PendingApprovalRows = <const Url extends string, Row extends Values
 );
 
 interface WaitsProps {
-  /** An address that ends open stands for all below. */
+  /** The address. If it ends with `/` or `=`, all addresses that begin with it are included. */
   below: string;
-  /** Of a row that the user sees. */
+  /** Returns the name of the row that a request is about. Undefined if the list doesn't contain it: the request isn't shown then. */
   nameOf?: (waits: Waits) => string | undefined;
 }
 

@@ -10,18 +10,18 @@ import { LoadingMark } from "../calls/loading-mark";
 import { useReading } from "../calls/use-reading";
 
 interface Props {
-  /** The kinds of service request by which the bank does what the form asks for. */
+  /** The types of service request that do the same as the form. */
   types: readonly string[];
   of: Identifier;
-  /** What asks for it, if that isn't the form around it: shown only where nobody has. */
+  /** Content that requests the service, if that isn't the surrounding form. It's hidden if there already is a pending request. */
   children?: ReactNode;
-  /** What is asked for, where the page doesn't say so. */
+  /** The name of what is requested, if the page doesn't say it. */
   label?: string;
 }
 
 /**
- * Whoever opens a form for what can be done only once reads that the bank's staff is working on it, and has nothing to send:
- * `<PendingServiceRequest types={["CANCEL_CARD"]} of={card.id} />`.
+ * For a form that may be sent only once: if the bank's staff are already working on such a request, says so and removes the form's main
+ * button. `<PendingServiceRequest types={["CANCEL_CARD"]} of={card.id} />`
  */
 export const PendingServiceRequest = (props: Props) => <Found key={props.of.value} {...props} />;
 

@@ -2,17 +2,20 @@ import { makeAutoObservable, runInAction } from "mobx";
 import { flushSync } from "react-dom";
 import { ValidationTracker } from "../fields/validation-tracker";
 
-/** How far a user has come in a form of steps. It belongs to the view model, so that the way back from a review leads to where the user was. */
+/**
+ * The user's progress in a form with several steps. It belongs to the view model, so that the user returns from the review to the step that
+ * they left.
+ */
 export class Progress {
-  /** The present step's id; the first step where there is no such one. */
+  /** The ID of the current step. If there is no such step, the first one is shown. */
   current = "";
-  /** What stood in the form when it was first shown, or when the last of it was kept: whoever leaves then loses nothing. */
+  /** The entries, as JSON, when the form was first shown or last saved. As long as they are the same, leaving the form loses nothing. */
   untouched?: string;
-  /** What has to be accepted at the end. Saving the form needs no consent. */
+  /** Checks what has to be accepted at the end. It's separate, as saving the form needs no consent. */
   readonly terms = new ValidationTracker();
   private readonly trackers = new Map<string, ValidationTracker>();
 
-  /** `done` are the steps that are right from the start. */
+  /** `done` contains the IDs of the steps that are complete from the start. */
   constructor(public done: readonly string[] = []) {
     makeAutoObservable<this, "trackers">(
       this,
@@ -21,7 +24,7 @@ export class Progress {
     );
   }
 
-  /** All that was entered so far is kept, such as in a draft. */
+  /** Call this once all entries so far have been saved, e.g. in a draft. */
   settle(entered: unknown): void {
     this.untouched = JSON.stringify(entered);
   }
@@ -35,7 +38,10 @@ export class Progress {
     return this.trackers.get(id)!;
   }
 
-  /** Shows a step at once, so that a field in it can take the focus. As an action it would only do so once it's over. */
+  /**
+   * Shows a step immediately, so that a field in it can take the focus. This isn't a MobX action, which would show the step only after it
+   * has ended.
+   */
   show(id: string): void {
     flushSync(() =>
       runInAction(() => {
@@ -48,7 +54,7 @@ export class Progress {
     this.done = [...this.done.filter((other) => other !== id), ...(isRight ? [id] : [])];
   }
 
-  /** Checks every step that is in the page, so that each says what is wrong in it, and leads to the first that isn't right. */
+  /** Checks all steps in the page, so that each shows its errors. If any are invalid, opens the first of them and returns false. */
   async check(): Promise<boolean> {
     const outcomes = await Promise.all([...this.trackers].map(async ([id, tracker]) => ({ id, isRight: await tracker.check() })));
     for (const { id, isRight } of outcomes) this.finish(id, isRight);
@@ -59,7 +65,10 @@ export class Progress {
     return false;
   }
 
-  /** Whether all that the user has begun to enter is there, right or wrong. If not, leads to where it isn't. */
+  /**
+   * Returns true if all entries are complete, even if some are invalid. Otherwise opens the first step with an incomplete entry, e.g. half
+   * a date.
+   */
   async checkEntries(): Promise<boolean> {
     for (const [id, tracker] of this.trackers) {
       if (await tracker.checkEntries()) continue;

@@ -9,31 +9,34 @@ import styles from "./form-page.module.css";
 
 interface Props {
   heading?: string;
-  /** Above the record, where the page is called otherwise. */
+  /** A heading above the record, if the page's own heading says something else. */
   title?: string;
-  /** What can be done with it. */
+  /** A note above the record, e.g. about what can be done with it. */
   note?: ReactNode;
   rows: SectionedRows;
-  /** Leads to the form for it. */
+  /** Opens the form for the record. Without it, there is no "Edit" button. */
   onEdit?: () => void;
-  /** Says more of that way, to whoever points at it. */
+  /** A tooltip for the "Edit" button. */
   editTitle?: string;
-  /** What the button says that does, in place of the generic text. */
+  /** The text of the "Edit" button, if it isn't the usual one. */
   edit?: string;
-  /** What else can be done with it, such as deleting it. */
+  /** Further actions, such as deleting the record. */
   actions?: readonly (Action | false | null | undefined)[];
-  /** In place of the way to the screen before. */
+  /** Runs on "Back", instead of returning to the previous screen. */
   onBack?: () => void;
-  /** Offers to leave for the module's home. */
+  /** True if there is a "Cancel" button, which leads to the module's home. */
   cancels?: boolean;
-  /** More to see. */
+  /** Content below the rows. */
   children?: ReactNode;
 }
 
-/** So many of a record's first rows say which one it is: whose, its code and its name. */
+/** The number of rows at the top of a record that identify it, e.g. by owner, code and name. */
 const naming = 3;
 
-/** A record as it stands, with what can be done with it. Whoever works as a viewer neither edits nor deletes it. */
+/**
+ * Shows a record with its actions. Users who may only view, and approvers, can't edit it, and don't see actions that send something, such
+ * as "Delete".
+ */
 export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();

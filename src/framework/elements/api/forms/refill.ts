@@ -5,22 +5,22 @@ import { isObject, isRecord, type Members } from "@/base-models/members";
 import type { GoneOnWith } from "@/framework/component";
 import { lose } from "../fields/concealed";
 
-/** Among the parameters of a form: what was entered for a request that was sent back. */
+/** The parameter of a form that contains what the maker entered for a request that was sent back. */
 export interface Refilled {
   refilled?: object;
 }
 
-/** In place of a chosen file: where the bank keeps it. */
+/** Stands for a file: the ID under which the bank stores it. */
 export interface KeptFile {
   keptFile: string;
 }
 
-/** In place of what was typed unseen, which is kept nowhere. */
+/** Stands for a secret, such as a password, which isn't stored anywhere. */
 export interface Unkept {
   typedUnseen: true;
 }
 
-/** In place of a record that was read and edited. */
+/** Stands for a record that was read and edited: the arguments by which it was read, and the user's changes. */
 export interface KeptReading {
   asked: unknown[];
   edited: object;
@@ -37,7 +37,7 @@ const isKept = (value: unknown): value is KeptFile => isRecord(value) && typeof 
 
 const holdsFiles = (value: unknown): boolean => isKept(value) || (isObject(value) && Object.values(value).some(holdsFiles));
 
-/** A form's content with the files themselves in place of their keys. */
+/** Returns a form's content with the files themselves in place of their IDs. */
 async function withFiles(value: unknown): Promise<unknown> {
   if (isKept(value)) return (await import("../calls/contents")).readFile(value.keptFile);
   if (Array.isArray(value)) return Promise.all(value.map(withFiles));
@@ -45,7 +45,7 @@ async function withFiles(value: unknown): Promise<unknown> {
   return Object.fromEntries(await Promise.all(Object.entries(value).map(async ([name, content]) => [name, await withFiles(content)])));
 }
 
-/** Puts files where they were chosen, unless there are others by then. */
+/** Restores the files that were chosen, if they can be read and the user hasn't chosen others in the meantime. */
 async function refillFiles(record: Members, name: string, value: unknown): Promise<void> {
   const before = record[name];
   const found = await unlessFailed(() => withFiles(value));
@@ -55,7 +55,7 @@ async function refillFiles(record: Members, name: string, value: unknown): Promi
     });
 }
 
-/** Fields tie themselves to the records of a list. */
+/** Returns the value to set. The records of a list are made observable, as fields edit them. */
 const inPlaceOf = (current: unknown, value: unknown) =>
   !Array.isArray(value)
     ? value
@@ -63,7 +63,7 @@ const inPlaceOf = (current: unknown, value: unknown) =>
       ? observable(value)
       : value.map((one) => (isRecord(one) ? observable(one, {}, { deep: false }) : one));
 
-/** Puts what was entered once into the record, or the view model, of a form that begins anew. */
+/** Puts earlier entries back into the record or the view model of a form that is opened again. */
 export const refillForm = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
@@ -78,9 +78,9 @@ export const refillForm = (record: object, changes: object): void =>
     }
   });
 
-/** The parameters by which a form begins with what was entered in it once. */
+/** Returns the parameters that open a form with what was entered in it earlier. */
 export const goingOnWith = ({ entered }: { entered: object }): Refilled & GoneOnWith => ({
   refilled: entered,
-  // Some forms see to it themselves.
+  // Forms with `enteredSoFar` restore their entries themselves.
   fill: (viewModel) => "enteredSoFar" in viewModel || refillForm(viewModel, entered),
 });

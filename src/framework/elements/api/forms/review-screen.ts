@@ -3,21 +3,22 @@ import type { Answer } from "@/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 
 interface Params<Data, T> {
-  /** What is sent, with what the review says beyond it, or the approver's stored copy of the request. */
+  /** The request, with the additional data for its review. For an approver, the request as it was stored. */
   data: Data;
-  /** Sends just that, whatever the form says by then. */
+  /** Sends exactly this request, even if the form has changed since. */
   send?: () => Promise<T>;
   mode?: "approval";
 }
 
-/** Whoever reads a stored request learns under which number the bank has carried it out. */
+/** The page that shows a stored request. The reference is the number under which the bank has carried it out. */
 interface Stored {
   transactionDetails?: { externalReferenceId?: string };
 }
 
 /**
- * The review of a form, which opens it with `{ data: …, send: () => … }`. An approver sees what was stored in the same review: there is no form
- * then, so what is shown stands in `data`. Whoever reads it once the bank has carried it out may find more by its number there.
+ * Creates the review of a form, which opens it with `{ data: …, send: () => … }`. An approver sees the stored request in the same review.
+ * There is no form then, so `data` has to contain everything that is shown. `doneAs` is the number under which the bank has carried out a
+ * stored request: the template can use it to read more. It's undefined before that.
  */
 export const reviewScreen = <Data extends object, T extends Answer = Answer>(
   template: (data: Data, send: (() => Promise<T>) | undefined, doneAs?: string) => ReactNode,

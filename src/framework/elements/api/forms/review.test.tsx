@@ -34,7 +34,7 @@ test.each([
   [async () => undefined, undefined],
   [() => Promise.reject(new FailedCall(400)), "It has failed."],
   [() => Promise.reject(new FailedCall(0)), "It may have been done."],
-])("the first call holds, and the confirm screen says what is known of the second: %#", async (second, warning) => {
+])("the first request remains valid, with a warning if the second one may have failed: %#", async (second, warning) => {
   const dashboard = { loadComponent: vi.fn(), resumeRequest: vi.fn() };
   const then = { name: "Card", send: second, failed: "It has failed.", unknown: "It may have been done." };
   show(<Review rows={rows} transactionName="Transfer" onConfirm={async () => answer} then={then} />, dashboard);
@@ -52,7 +52,7 @@ test("the user can go back to the form, or give up", async () => {
   expect(dashboard.switchModule).toHaveBeenCalledWith(true);
 });
 
-test("nobody confirms or approves what stands behind an arrow", async () => {
+test("makers and approvers see all details of a table's rows without a click", async () => {
   const limits = (
     <Table
       label="Limits"
@@ -69,11 +69,11 @@ test("nobody confirms or approves what stands behind an arrow", async () => {
   );
   show(limits);
   const isOpen = () => !!screen.queryByText("What a Transfer may come to");
-  expect(isOpen(), "elsewhere it's there on demand").toBe(false);
+  expect(isOpen(), "details outside a review").toBe(false);
   cleanup();
   show(reviewed);
   expect(isOpen()).toBe(true);
-  expect(screen.getAllByRole("row")).toHaveLength(5); // heads, rows, and what the one has more
+  expect(screen.getAllByRole("row")).toHaveLength(5); // 2 heads, 2 rows, and the details of one
   await userEvent.click(screen.getByRole("button", { name: "Details of Transfer" }));
   expect(isOpen()).toBe(false);
   cleanup();
@@ -81,7 +81,7 @@ test("nobody confirms or approves what stands behind an arrow", async () => {
   expect(isOpen()).toBe(true);
 });
 
-test("of a long list, what a change gives and takes stands together", () => {
+test("if a list has changed, the review shows what was removed and what is new", () => {
   const changes = differenceRows([{ label: "Accounts", before: ["9001", "9002"], now: ["9001", "9003"] }]);
   show(<Review rows={[...rows, ...changes]} before={rows} transactionName="Access" onConfirm={async () => answer} />);
   expect(screen.getByText("9002").closest("del")).toBeVisible();

@@ -19,7 +19,7 @@ import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
 import { type CodeResource, type CodeWords, useVerification } from "./use-verification";
 
-/** What is said of a second call: what it asks for, that it has failed, or that it may have been carried out. */
+/** Texts about a second request: its name, that it has failed, and that it may have been carried out. */
 export interface SecondCall {
   name: string;
   failed: string;
@@ -27,44 +27,50 @@ export interface SecondCall {
 }
 
 interface Props<T extends Answer> extends Transaction<T> {
-  /** In place of the transaction's name. */
+  /** The heading of the review, if it isn't the transaction's name. */
   heading?: string;
   rows: SectionedRows;
   /** The rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
-  /** What the confirm screen repeats, where that isn't all rows as they stand. */
+  /** Returns what the confirm screen repeats, if that differs from the review. */
   repeats?: (answer: T) => Pick<Props<T>, "rows" | "before" | "children">;
-  /** What the user should know or do before confirming. */
+  /** A note above the review: something to know or do before confirming. */
   banner?: string;
-  /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
+  /**
+   * Sends the request. The confirm screen then shows the response. If this returns undefined, no confirm screen opens, and the caller
+   * decides what follows.
+   */
   onConfirm?: () => Promise<T | undefined>;
-  /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
+  /** The resource that checks a verification code. The code is requested if the response says that the bank needs it first. */
   verification?: CodeResource;
   codeWords?: CodeWords;
-  /** Hears that the bank has done so by a code, or may have. */
+  /** Runs once the bank has, or may have, carried out the request after a code was entered. */
   onVerified?: () => void;
   /**
-   * A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. Where its
-   * answer is returned and it waits for an approver, the confirm screen names its number, too.
+   * A second request that follows the first. If it fails or its response is lost, the confirm screen says so, and the first one remains
+   * valid. If it returns its response and awaits approval, the confirm screen also shows its number.
    */
   then?: { send: (answer: T) => Promise<Answer | undefined> } & SecondCall;
-  /** In place of the way back to the screen before. */
+  /** Runs on "Back", instead of returning to the previous screen. */
   onBack?: () => void;
-  /** What the button says that leads there. */
+  /** The text of the "Back" button, if it isn't the usual one. */
   back?: string;
-  /** In place of the question whether to leave for the module's home; null where something is cancelled: nothing else is called so. */
+  /**
+   * Runs on "Cancel", instead of the question whether to leave for the module's home. Null if there is no such button, e.g. because the
+   * transaction itself cancels something.
+   */
   onCancel?: (() => void) | null;
-  /** In place of "Confirm" for administrators, "Proceed" for everybody else. */
+  /** The text of the main button, if it isn't "Confirm" for administrators and "Proceed" for other users. */
   submit?: string;
   /** Further buttons. */
   more?: ReactNode;
-  /** More to see of what is sent, such as a table. The confirm screen repeats it, too. */
+  /** More details of the request, such as a table. The confirm screen repeats them. */
   children?: ReactNode;
-  /** To fill in before confirming, such as terms to accept. */
+  /** Fields to fill in before confirming, such as terms to accept. */
   agreement?: ReactNode;
 }
 
-/** Says what is looked through, and why. */
+/** A note above a review, with the heading "Review". */
 export const ReviewBanner = ({ children }: { children: string }) => (
   <div className={styles.banner}>
     <IconInfoCircle aria-hidden />
@@ -107,7 +113,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   } = props;
   const dashboard = useDashboard();
   const [verify, codeWindow] = useVerification(props.codeWords, props.onVerified);
-  // An approver reads them all, too: both see which of two accounts of one masked number is meant.
+  // Reads all of the user's accounts, so that the review can tell apart two with the same masked number.
   useEffect(() => {
     if (!["", "ADMIN"].includes(configuration.userSegment)) learnAll();
   }, []);
@@ -120,7 +126,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   }, [dashboard, heading]);
 
   const send = async () => {
-    const way = dashboard.screenStack?.() ?? []; // the user may be elsewhere once the answer comes
+    const way = dashboard.screenStack?.() ?? []; // read before the request is sent, as the user may have left by the time of the response
     const review: ConflictCheck = way[0]?.params ?? {};
     await checkOnceMore(review);
     const first = await onConfirm?.().catch((failed: FailedCall) => {
@@ -130,7 +136,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     keepEntries(answer, way, dashboard);
-    if (then) dashboard.resumeRequest(); // the first has taken the place of what was sent back
+    if (then) dashboard.resumeRequest(); // the first request has replaced the one that was sent back; the second is a new one
     const second = then && (await endOf(then.send(answer), then));
     await dashboard.loadComponent("confirm-screen", { ...concluded(answer, props), ...second }, flow);
   };

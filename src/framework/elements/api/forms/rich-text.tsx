@@ -21,12 +21,12 @@ const injectNonce = document.querySelector<HTMLMetaElement>("meta[property=style
 
 const markupOf = (editor: Editor) => (editor.isEmpty ? "" : editor.getHTML().replace(/&nbsp;|\u00a0/g, " "));
 
-/** The editor itself, which only those who write load. */
+/** The editor itself, which is loaded only if a user writes. */
 export default observer((props: TextEditorProps) => {
   const { value, change, control } = useField<string>(props);
   const [source, setSource] = useState<{ markup: string } | null>(null);
   const { id, error, description, labelProps, inputWrapperOrder } = control;
-  const frame = `${id}-frame`; // its own id is the text's, which gets the focus
+  const frame = `${id}-frame`; // the field's own ID belongs to the text, which gets the focus
   const fixed = props.disabled || props.readOnly;
   const said = [error && `${frame}-error`, description && `${frame}-description`].filter(Boolean).join(" ");
   const written = useRef(value);
@@ -35,7 +35,7 @@ export default observer((props: TextEditorProps) => {
     injectNonce,
     content: value,
     editable: !fixed,
-    shouldRerenderOnTransaction: true, // the buttons show what holds at the cursor
+    shouldRerenderOnTransaction: true, // so that the buttons show the format at the cursor
     editorProps: {
       attributes: {
         id,

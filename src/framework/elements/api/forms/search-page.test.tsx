@@ -9,7 +9,7 @@ import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
 import { SearchPage } from "./search-page";
 
-test("results follow the latest search, and go when its criteria change", async () => {
+test("only the results of the latest search are shown, and they disappear when the criteria change", async () => {
   const user = userEvent.setup();
   const criteria = observable({ name: "" });
   const answers: Record<string, (rows: { name: string }[]) => void> = {};
@@ -24,7 +24,7 @@ test("results follow the latest search, and go when its criteria change", async 
   const box = () => screen.getByRole("textbox", { name: "Name" });
   await user.type(box(), " a {Enter}");
   await waitFor(() => expect(answers).toHaveProperty("a"));
-  expect(criteria.name, "by which the page may search again, or save what was found").toBe("a");
+  expect(criteria.name, "the criteria without surrounding spaces").toBe("a");
   results.read({ name: "ab" }); // a second search overtakes the first
   answers.ab!([{ name: "Abacus" }]);
   answers.a!([{ name: "Anchor" }]);
@@ -37,14 +37,14 @@ test("results follow the latest search, and go when its criteria change", async 
   await screen.findByRole("cell", { name: "Acre" });
 
   cleanup();
-  show(page); // as one comes back to it
+  show(page); // as if the user returned to the screen
   await screen.findByRole("cell", { name: "Acre" });
   await user.click(screen.getByRole("button", { name: "Clear" }));
   expect(box()).toHaveValue("");
   expect(screen.queryByRole("table")).toBeNull();
 });
 
-test("a search that needs something to go by says so at its first field until there is anything", async () => {
+test("a search that needs at least one entry says so at its first field until there is one", async () => {
   const user = userEvent.setup();
   const criteria = observable({ name: "", code: "" });
   const results = reading(async (_: typeof criteria) => [{ name: "Abacus" }]);
@@ -71,7 +71,7 @@ test("a search that needs something to go by says so at its first field until th
 });
 
 test.each(["here", "elsewhere"])(
-  "who was ticked in an earlier search isn't any more, also if the answer comes while the user is %s",
+  "rows that were selected in an earlier search are deselected, also if the new results arrive while the user is %s",
   async (place) => {
     const results = reading(async (_: object) => [{ name: "Abacus" }, { name: "Acre" }]);
     const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });

@@ -17,35 +17,38 @@ import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
 
 interface Props<Criteria extends object, Row extends object> extends Omit<TableProps<Row>, "rows"> {
-  /** What the fields fill in. Clearing brings back what it was at first. */
+  /** The record that the fields edit. "Clear" restores its initial values. */
   criteria: Criteria;
-  /** What clearing brings back, where the search begins with something entered. */
+  /** The values that "Clear" restores, if the search starts with something entered. */
   blank?: Criteria;
-  /** Without criteria, all there is stands below: also after clearing. */
+  /** True if all rows are shown as long as there are no criteria. "Clear" then loads them again. */
   showsAll?: boolean;
-  /** The search: it is given a copy of the criteria, and its rows are shown below the form. */
+  /** The reading that searches. It receives a copy of the criteria, and its rows are shown below the form. */
   results: Reading<readonly Row[], [criteria: Criteria]>;
-  /** Stands above the fields. */
+  /** A heading above the fields. */
   fieldsHeading?: string;
-  /** The label stands above what was found, too. */
+  /** True if the label is also shown above the results. */
   showLabel?: boolean;
-  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
+  /**
+   * Shown instead of searching if nothing was entered, for searches that would return too much. A plain text is shown at the first field,
+   * and one with a heading in a window.
+   */
   atLeastOne?: string | { heading: string; text: string };
-  /** Other words for "Search" and "Clear". */
+  /** The texts of the buttons, if they aren't "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
-  /** The form for a new record. Whoever isn't offered that, or works as a viewer, has no way there. */
+  /** The form for a new record. The "Create" button is hidden from users who can't open that form or may only view. */
   creates?: ScreenName;
-  /** Where there is more to it than to open that. */
+  /** Runs when the user presses "Create", if more has to be done than to open that form. */
   onCreate?: () => void;
-  /** Offers to leave for the module's home. */
+  /** True if there is a "Cancel" button, which leads to the module's home. */
   cancels?: boolean;
-  /** Leads back to the screen before. */
+  /** True if there is a "Back" button, which returns to the previous screen. */
   backs?: boolean;
   /** The fields. */
   children: ReactNode;
 }
 
-/** What criteria were before anything was entered, also where the user comes back to them. */
+/** The initial values of criteria, which are still known when the user returns to the screen. */
 const blanks = new WeakMap<object, object>();
 function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   const blank = (blanks.get(criteria) as Criteria | undefined) ?? toJS(criteria);
@@ -53,7 +56,7 @@ function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   return blank;
 }
 
-/** What is searched by stays the same account, whatever the bank tells of it by now. */
+/** Returns the ID of a record such as an account. It remains the same criterion if the bank returns other details for it. */
 const idOf = (value: unknown): unknown => (value as { id?: unknown } | null | undefined)?.id ?? value;
 
 /** A search with its results. */
@@ -77,19 +80,19 @@ export const SearchPage = observer(
     const dashboard = useDashboard();
     const mayCreate = (creates ? canOpen(creates) : onCreate) && !dashboard.viewsOnly;
     const [round, setRound] = useState(0);
-    // Nothing is done about who was ticked in an earlier search, also where the answer came while the user was elsewhere.
+    // Clears the selection if its rows are from an earlier search, also if the new results arrived while the user was on another screen.
     const { selected: [ticked] = [], onSelect } = table;
     const isOutdated = !!ticked && !results.value?.includes(ticked);
     useEffect(() => {
       if (isOutdated) onSelect?.([]);
     }, [isOutdated, onSelect]);
     const clear = () => {
-      setRound(round + 1); // new fields know nothing of what was typed or wrong
+      setRound(round + 1); // new fields, without earlier input and errors
       Object.assign(criteria, structuredClone(blank));
-      results.clear(); // also where nothing had changed
+      results.clear(); // needed if the criteria haven't changed
       if (showsAll) results.read(toJS(criteria));
     };
-    // A screen that searches by itself shows its head first.
+    // True until the user searches. Results that the screen loads by itself don't scroll into view, so that its top stays visible.
     const [unasked, setUnasked] = useState(results.value === undefined);
     const [refused, setRefused] = useState(false);
     const search = () => {
@@ -99,7 +102,7 @@ export const SearchPage = observer(
       const isEntered = Object.entries(wanted).some(([name, value]) => value && value !== blank[name as keyof Criteria]);
       if (!atLeastOne || isEntered) return results.read(wanted);
       if (typeof atLeastOne === "string")
-        showMessages(null, [atLeastOne]); // a field holds what the search begins with
+        showMessages(null, [atLeastOne]); // the fields don't say it, as one contains an initial value
       else setRefused(true);
     };
     return (

@@ -11,40 +11,46 @@ import { SearchPage } from "./search-page";
 interface SearchRules<Params, Criteria extends object, Row extends object, Lists extends object>
   extends Omit<TableProps<Row>, "rows" | "onOpen" | "columns" | "actions"> {
   heading: string | ((params: Params) => string);
-  /** The topic of its help. */
+  /** The help topic of the screen. */
   help?: string;
-  /** What stands above the fields. */
+  /** Content above the search form. */
   above?: ReactNode;
-  /** A note under what was found, or what can be done with all of it. */
+  /** Content below the results, such as a note or actions for all of them. */
   below?: ReactNode | ((criteria: Criteria) => ReactNode);
-  /** What the fields begin with. */
+  /** Returns the initial criteria. */
   initialValues: (params: Params) => Criteria;
   search: (criteria: Criteria) => Promise<readonly Row[]>;
-  /** Says that the screen was opened with all that has to be known: it searches by itself. */
+  /** Returns true if the parameters are enough to search as soon as the screen opens. */
   atOnce?: (params: Params) => boolean;
-  /** Lists that the bank keeps, to choose from and to say what a column's codes mean. */
+  /** Lists from the bank, for the options of fields and for the names of codes in columns. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   fields: (criteria: Criteria, lists: Readings<Lists>) => ReactNode;
   columns: TableProps<Row>["columns"] | ((lists: Readings<Lists>) => TableProps<Row>["columns"]);
-  /** Stands above the fields. */
+  /** A heading above the fields. */
   fieldsHeading?: string | ((params: Params) => string | undefined);
-  /** The label stands above what was found, too. */
+  /** True if the label is also shown above the results. */
   showLabel?: boolean;
-  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
+  /**
+   * Shown instead of searching if nothing was entered, for searches that would return too much. A plain text is shown at the first field,
+   * and one with a heading in a window.
+   */
   atLeastOne?: string | { heading: string; text: string };
-  /** Other words for "Search" and "Clear". */
+  /** The texts of the buttons, if they aren't "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
-  /** Offers to leave for the module's home. */
+  /** True if there is a "Cancel" button, which leads to the module's home. */
   cancels?: boolean;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
-  /** The form for a new record. Whoever isn't offered that, or works as a viewer, has no way there. */
+  /** The form for a new record. The "Create" button is hidden from users who can't open that form or may only view. */
   creates?: ScreenName;
-  /** Where there is more to it than to open that. */
+  /** Runs when the user presses "Create", if more has to be done than to open that form. */
   onCreate?: (dashboard: DashboardContext, params: Params) => void;
 }
 
-/** A screen that searches: it keeps what was found, and searches anew when the user comes back, as one of the records may have changed. */
+/**
+ * Creates a screen that searches. When the user returns to it, it still shows the results and searches again, as one of the records may
+ * have changed.
+ */
 export const searchScreen = <Params extends object, Criteria extends object, Row extends object, Lists extends object = object>({
   heading,
   fieldsHeading,

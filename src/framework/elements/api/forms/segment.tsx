@@ -10,33 +10,33 @@ import { PageSection } from "../display/page-section";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import styles from "./segment.module.css";
 
-/** A long application that is filled in by segments. They share this record. */
+/** A long application that is filled in segment by segment. All segments share this record. */
 export interface Application<Payload extends object = object, Data extends object = object> {
   productData: {
     /** The application as it is sent. */
     payload: Payload;
-    /** What the screen that opened the application gave along. */
+    /** Data from the screen that opened the application. */
     data: Data;
   };
-  /** The present segment's own. */
+  /** The handler of the current segment. */
   successHandler?: () => unknown;
-  /** Makes a segment's view model, which adds to the payload what the segment begins with. */
+  /** Creates a segment's view model, which adds its initial values to the payload. */
   begin?: <ViewModel>(segment: () => ViewModel) => ViewModel;
 }
 
-/** What the view model of a segment may have. */
+/** The optional members of a segment's view model. */
 interface Segment {
-  /** Keeps what isn't in the payload yet, such as files. Where it fails, the user stays. */
+  /** Saves what isn't in the payload yet, such as files. If it fails, the user stays in the segment. */
   successHandler?: () => unknown;
 }
 
 interface Faces<ViewModel> {
   fields: (vm: ViewModel) => ReactNode;
-  /** What was entered, for those who read it. */
+  /** The entries as rows, for segments that are only read. */
   rows: (vm: ViewModel) => SectionedRows;
 }
 
-/** The application that is being filled in. Without one, segments are only read. */
+/** The application that is being filled in. Null if its segments are only read. */
 const Filling = createContext<Application | null>(null);
 
 const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<ViewModel> & { vm: ViewModel }) => {
@@ -51,7 +51,7 @@ const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<Vie
   return application ? fields(vm) : <RowSections rows={rows(vm)} />;
 }) as <ViewModel extends object>(props: Faces<ViewModel> & { vm: ViewModel }) => ReactNode;
 
-/** A part of an application, as a screen of its own: fields and, where it is only read, rows. */
+/** Creates the screen of a segment. It shows fields or, if the application is only read, rows. */
 export const segment = <Payload extends object, Data extends object, ViewModel extends object>(
   viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
   { reads, ...faces }: Faces<ViewModel> & Pick<ScreenOptions<ViewModel>, "reads">,
@@ -75,11 +75,11 @@ interface SummaryProps {
   segments: readonly { id: string; label: string }[];
   application: Application;
   onEdit?: (id: string) => void;
-  /** Nothing is cut short: the reader decides on it. */
+  /** True to show everything in full, as the reader decides on it. */
   whole?: boolean;
 }
 
-/** The segments of an application to be read, each cut short until the user asks for more. */
+/** Shows the segments of an application for reading. Long ones are cut short until the user asks for more. */
 export const SegmentSummary = ({ segments, application, onEdit, whole }: SummaryProps) =>
   segments.map(({ id, label }) => (
     <PageSection

@@ -26,7 +26,7 @@ function Form() {
   return <StepAccordion steps={steps} current={current} done={done} onChoose={setCurrent} />;
 }
 
-test("each part opens once the one before it is done, alone, and can be opened again", async () => {
+test("each step opens once the previous one is done, closes the others, and can be opened again", async () => {
   show(<Form />);
   const part = (name: string) => screen.getByRole("button", { name: new RegExp(`Part ${name}`) });
   const finish = (name: string) => userEvent.click(screen.getByRole("button", { name: `Finish ${name}` }));

@@ -7,23 +7,23 @@ import { StepMark } from "./step-mark";
 
 interface Props {
   steps: readonly { id: string; label: string; content: () => ReactNode }[];
-  /** The open one; none is where all are closed. */
+  /** The ID of the open step. Empty if all are closed. */
   current: string;
   done: readonly string[];
-  /** The steps that may be left out: nothing is done there yet, but they hold up no other. */
+  /** The IDs of steps that can be skipped: they aren't done yet, but later ones can be opened. */
   optional?: readonly string[];
-  /** The steps in which something is missing that the user may not expect. */
+  /** The IDs of steps that are marked because something is missing that the user may not expect. */
   lacking?: readonly string[];
-  /** What the first one that holds up the others says while all are closed. */
+  /** The text next to the first step that still has to be done, while all steps are closed. */
   next?: string;
-  /** The number of the first one, where others came before. */
+  /** The number of the first step, if others come before this list. */
   from?: number;
-  /** The steps can be opened in any order; else only those that are done, and the one after them. */
+  /** True if the steps can be opened in any order. Otherwise only those that are done or optional can, and the next one. */
   free?: boolean;
   onChoose: (id: string) => void;
 }
 
-/** The parts of a form below each other, of which each opens once the one before it is done. */
+/** Shows the steps of a form below each other. Each can be opened once the previous one is done. */
 export function StepAccordion({ steps, current, done, optional = [], lacking, next, from = 1, free, onChoose }: Props) {
   const passable = [...done, ...optional];
   const first = steps.find(({ id }) => !passable.includes(id))?.id;
@@ -36,8 +36,8 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, ne
     last.current = current;
     const at = steps.findIndex(({ id }) => id === (current || following || before));
     const control = list.current?.querySelectorAll<HTMLElement>("[data-accordion-control]")[at];
-    control?.focus(); // the button that led here may be gone
-    if (control && current && device.small) startPageAt(control); // what is to be filled in would begin at the lower edge
+    control?.focus(); // the button that had the focus may be gone
+    if (control && current && device.small) startPageAt(control); // otherwise the fields would start at the bottom of the screen
   }, [current, following, steps]);
   return (
     <Accordion ref={list} variant="separated" order={2} classNames={styles} value={current || null} onChange={(id) => onChoose(id ?? "")}>

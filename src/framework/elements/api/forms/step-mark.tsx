@@ -6,13 +6,13 @@ import styles from "./step-mark.module.css";
 interface Props {
   number: number;
   done: boolean;
-  /** The user is there: it stands out as what is done does. */
+  /** True if this is the current step, which is highlighted like those that are done. */
   here?: boolean;
-  /** Something is missing that the user may not expect. */
+  /** True to show a warning sign, as something is missing that the user may not expect. */
   lacking?: boolean;
 }
 
-/** The number of a step, until it's done. */
+/** Shows the number of a step, or a tick once it's done. */
 export const StepMark = ({ number, done, here, lacking }: Props) => (
   <span className={styles.mark} data-filled={done || here || undefined} data-lacking={lacking || undefined}>
     {lacking ? (

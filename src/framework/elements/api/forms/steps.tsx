@@ -6,7 +6,7 @@ import styles from "./steps.module.css";
 
 interface Step {
   id: string;
-  /** It can't be chosen here. */
+  /** True if the step can't be chosen here. */
   closed?: boolean;
 }
 
@@ -14,25 +14,25 @@ interface Props {
   steps: readonly (Step & { label: string })[];
   current: string;
   done: readonly string[];
-  /** The steps can be taken in any order; else only those that are done, and the one after them. */
+  /** True if the steps can be chosen in any order. Otherwise only those that are done can, and the next one. */
   free?: boolean;
   onChoose: (id: string) => void;
 }
 
-/** Whether a step can be chosen: any, or only those that are done and the one after them. */
+/** Returns true if a step can be chosen: with `free` any, otherwise only those that are done and the next one. A closed step never can. */
 export const canChoose = ({ id, closed }: Step, { steps, done, free }: Pick<Props, "steps" | "done" | "free">): boolean =>
   !closed && (free || done.includes(id) || id === steps.find((step) => !done.includes(step.id))?.id);
 
-/** The steps of a flow: where the user is, what is done, and the way there. */
+/** Shows the steps of a form: the current one, and those that are done. The user can choose one. */
 export function Steps(props: Props) {
   const { steps, current, done, onChoose } = props;
   const list = useRef<HTMLOListElement>(null);
   const last = useRef(current);
-  // At once: a field in the step that is wrong, or to begin with, takes the focus then.
+  // In a layout effect, so that a field in the new step can take the focus afterwards: the first one, or one with an error.
   useLayoutEffect(() => {
     if (last.current === current) return;
     last.current = current;
-    list.current?.querySelector<HTMLElement>("[aria-current]")?.focus(); // the button that led here may be gone
+    list.current?.querySelector<HTMLElement>("[aria-current]")?.focus(); // the button that had the focus may be gone
   }, [current]);
   const place = format(nls.place, { at: steps.findIndex(({ id }) => id === current) + 1, count: steps.length });
   return (

@@ -11,7 +11,7 @@ const review = reviewScreen<{ name: string }>((payee, send) => (
   <Review rows={[{ label: "Name", value: payee.name }]} transactionName="Add Payee" onConfirm={send} />
 ));
 
-test("what a decided request reads is of its day, and what comes after it of today", () => {
+test("while a decided request is shown, records are read as they were on its day, and afterwards as they are now", () => {
   provide("review-payee", "payments", review);
   const { unmount } = show(<StoredReview name="review-payee" family="payments" data={{ name: "Ravi" }} decided="12" onShown={() => {}} />);
   expect(state.reviewed).toBe("12");
@@ -19,7 +19,7 @@ test("what a decided request reads is of its day, and what comes after it of tod
   expect(state.reviewed).toBe("");
 });
 
-test("an approver sees the stored request, and its rows go to the confirm screen of the decision", () => {
+test("an approver sees the stored request, and the confirm screen of the decision repeats its rows", () => {
   provide("review-payee", "payments", review);
   const onShown = vi.fn();
   show(<StoredReview name="review-payee" family="payments" data={{ name: "Ravi" }} onShown={onShown} />, { headerName: "Approvals" });

@@ -10,27 +10,31 @@ import { InReview } from "../display/in-review";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 
 /**
- * The review that shows a request to its approver, by the request's task or, for records of a file, its kind. Each component with a review
- * says it in `approval.ts` of its folder, which the sandbox reads, too: no texts are imported there. Where one task has several reviews, the request's data choose.
+ * The reviews that show requests to their approvers, by the request's task or, for the records of a file, by their kind. Each component
+ * with a review exports it from the `approval.ts` in its folder. The sandbox reads that file, too, so it must not import texts. If a task
+ * has several reviews, a function chooses one by the request's data.
  */
 export type Reviews = Record<string, StoredReviewName | Repeatable>;
 
 type StoredReviewName = ScreenName | ((data: never) => ScreenName);
 
-/** A flow's maker goes on by himself with a request that was sent back. For other requests `again` opens their form, filled in. */
+/** A review whose form `again` opens, filled in, if the request was sent back. Flows don't need this: they do it themselves. */
 interface Repeatable {
   review: StoredReviewName;
   again: (dashboard: DashboardContext, data: never) => unknown;
-  /** Nobody rejects it without a remark: its maker has to learn why. */
+  /** Set if approvers can reject the request only with a remark, as its maker has to learn why. */
   needsReason?: true;
 }
 
 export type Conclude = (answer: Answer) => ConfirmScreenParams;
 
-/** Set where a review is shown to an approver. It hears of nothing to conclude by where the review can't be read. */
+/**
+ * Set if a review is shown to an approver. It receives the function that returns the confirm screen's parameters, or null if the review
+ * can't be read.
+ */
 export const Approver = createContext<((conclude: Conclude | null) => void) | null>(null);
 
-/** A request is shown that was decided on: nothing about it is urgent any more. */
+/** True if the request that is shown has already been decided, so that its deadlines no longer matter. */
 export const Decided = createContext(false);
 
 interface Props {
@@ -42,9 +46,12 @@ interface Props {
   taskCode?: string;
   /** The bank's record of the transaction. */
   transactionDetails?: object;
-  /** Its number, once it was decided. What the review reads is what held then. */
+  /** The transaction's number, if it has been decided. The review then reads records as they were on that day. */
   decided?: string;
-  /** Receives what makes the confirm screen's parameters from the answer to the approver's decision. */
+  /**
+   * Receives a function that turns the response to the approver's decision into the parameters of the confirm screen. Receives null if the
+   * review can't be read.
+   */
   onShown: (conclude: Conclude | null) => void;
 }
 
@@ -64,7 +71,7 @@ export const StoredReview = ({ name, family, data, taskCode, transactionDetails,
   </Approver>
 );
 
-/** The page is the transaction's: a review that heads its maker's page leaves this one its heading. */
+/** Keeps a review from changing the heading, as the page is the transaction's. On its maker's page, the review does set it. */
 function Within({ children }: { children: ReactNode }) {
   const dashboard = useDashboard();
   const own = useMemo(
@@ -78,7 +85,9 @@ function Within({ children }: { children: ReactNode }) {
   return <Dashboard value={own}>{children}</Dashboard>;
 }
 
-/** What is in it comes once reads are answered as on the day of the transaction, and that ends with it, whichever way the user leaves. */
+/**
+ * While its content is shown, records are read as they were on the day of the transaction. The content is rendered only once that is set.
+ */
 function AsOf({ transaction, children }: { transaction: string; children: ReactNode }) {
   const [ready, setReady] = useState(!transaction);
   useLayoutEffect(() => {

@@ -9,7 +9,7 @@ const letter = "<h2>New opening hours</h2><p>From <strong>Monday</strong> on we 
 const mail = observable({ body: letter });
 const Shown = observer(() => <Markup html={mail.body} />);
 
-/** What somebody might slip into a letter. */
+/** Markup that an attacker might put into a letter. */
 const hostile = `<h3>Dear customer</h3>
   <img src="data:," alt="" onerror="document.title = 'harmed'">
   <p onclick="document.title = 'harmed'">Press here</p>

@@ -3,9 +3,9 @@ import { lazyComponent } from "@/framework/component";
 import type { FieldProps } from "../fields/field-state";
 
 export interface TextEditorProps extends FieldProps<string> {
-  /** The room for the text, as a length of style sheets. */
+  /** The minimum height of the text, as a CSS length. */
   height?: string;
 }
 
-/** A text with headings, lists and links. Its value is markup, which `Markup` shows. */
+/** A field for a text with headings, lists and links. Its value is HTML, which `Markup` shows. */
 export const TextEditor = lazyComponent<TextEditorProps>(() => import("./rich-text"), <Skeleton h="14rem" />);

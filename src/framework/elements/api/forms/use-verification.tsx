@@ -2,17 +2,17 @@ import { type ReactNode, useState } from "react";
 import type { Answer } from "@/base-models/request";
 import { Component } from "@/framework/component";
 
-/** What the window for the code says in place of the usual words. */
+/** The texts of the window that asks for the code, if they aren't the usual ones. */
 export interface CodeWords {
   message: string;
   code: string;
-  /** Before the way to another code. */
+  /** The text before the button that requests another code. */
   missing: string;
   again: string;
   wrong: string;
 }
 
-/** What a code proves or has the bank do, by its resource. */
+/** The resources that check a verification code. */
 export type CodeResource =
   | `me/emailVerification/validateAndResend/${string}`
   | `payments/payeeGroup/${string}/payees/${string}/${string}`
@@ -25,9 +25,10 @@ export type CodeResource =
 type Verify = <T extends Answer>(answer: T, resource: CodeResource | undefined) => Promise<T | undefined>;
 
 /**
- * For calls that the bank carries out only once a code was told, which their answer says. The resource checks the code; its answer counts in
- * place of the first. Nothing follows if the user gives up. The window must be shown in the page. `taken` hears that the bank has carried the
- * call out by a code, or may have.
+ * For requests that the bank carries out only after the user has entered a code, which the response says. `verify` asks for the code, has
+ * the resource check it, and returns the resource's response in place of the first one. It returns undefined if the user gives up. The
+ * returned window must be rendered in the page. `taken` runs once the bank has, or may have, carried out the request after a code was
+ * entered.
  */
 export function useVerification(words?: CodeWords, taken?: () => void): [verify: Verify, window: ReactNode] {
   const [asked, setAsked] = useState<{ resource: CodeResource; settle: (answer?: Answer) => void } | null>(null);
