@@ -32,7 +32,7 @@ test("so does a button whose code is gone", async ({ page, code }) => {
   await page.getByRole("table").first().waitFor();
   await release(page);
   await press(page, "Download PDF");
-  await expect(page.getByText("This could not be loaded.")).toBeVisible();
+  await expect(page.getByText("We couldn't load this.")).toBeVisible();
   await expect(notice(page)).toBeVisible();
 });
 
@@ -42,7 +42,7 @@ test("what a lost connection has kept away is there at the next try", async ({ p
   await page.getByRole("table").first().waitFor();
   await context.setOffline(true);
   await press(page, "Download PDF");
-  await expect(page.getByText("This could not be loaded.")).toBeVisible();
+  await expect(page.getByText("We couldn't load this.")).toBeVisible();
   await context.setOffline(false);
   const download = page.waitForEvent("download");
   await press(page, "Download PDF");

@@ -73,7 +73,7 @@ test("nothing that is there moves while a form comes", async ({ page, code }) =>
     "Top Up": "Narration",
     "Loan Repayment": "Outstanding Balance",
     "Credit Card Limits": "New Cash Limit",
-    ReKYC: "Are these details still right?",
+    ReKYC: "Are these details still correct?",
   };
   for (const [form, last] of Object.entries(forms)) {
     await find(page, form);

@@ -135,7 +135,7 @@ it("uses the phone's language if the app has it, unless the user has chosen one"
 
 it.each([
   ["an unknown server type", { value: "OTHER" }, "NO Valid Authentication Type Found", "This app has not been connected to your bank yet."],
-  ["unreadable preferences", null, "Preference values are not loaded", "The app could not read its settings."],
+  ["unreadable preferences", null, "Preference values are not loaded", "The app couldn't read its settings."],
 ])("doesn't start with %s, and says so", async (_, answer, reason, message) => {
   phone.answers["Preferences.get"] = () => answer;
   const ready = vi.fn();

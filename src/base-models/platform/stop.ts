@@ -3,7 +3,7 @@ import styles from "./stop.module.css";
 
 export const nls = bundle("platform", {
   notSetUp: "This app has not been connected to your bank yet.",
-  unreadable: "The app could not read its settings.",
+  unreadable: "The app couldn't read its settings.",
   setUp: "Set up the app",
   saved: "No app on your phone can open {name}. It was saved to your documents.",
   notSaved: "The document couldn't be saved. Check your phone's free space and the app's file permissions.",

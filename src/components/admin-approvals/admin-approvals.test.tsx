@@ -46,12 +46,12 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // the code
   await enter("Workflow Code", "AUDITED");
   await press("Save"); // does nothing, as the first level has nobody
-  expect(within(first!).getByText(/once this level has an approver/)).toBeVisible();
+  expect(within(first!).getByText(/add an approver to this level/)).toBeVisible();
   expect(screen.getByRole("heading", { name: "Create" })).toBeVisible();
   await userEvent.click(within(first!).getByRole("radio", { name: "User Group" }));
   await userEvent.click(await within(first!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: "DIRECTORS" }));
-  expect(screen.queryByText(/once this level has an approver/)).toBeNull();
+  expect(screen.queryByText(/add an approver to this level/)).toBeNull();
   await press("Save");
   await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");

@@ -206,7 +206,7 @@ test("what can't be read any more is only turned down", async () => {
   await openNewestRequest();
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
-  expect(screen.getByText(/^This can't be approved as it stands/)).toBeVisible();
+  expect(screen.getByText(/^This can't be approved in its current form/)).toBeVisible();
   expect(screen.getByText("₹ 1,000.00")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });

@@ -262,7 +262,7 @@ test("what a card's limits are from now on is told channel by channel, and what 
   await press("Review");
   tell("PUT debitCards", () => ({ responseCode: "051", statusMsg: "Declined" }));
   await press("Proceed");
-  expect(await screen.findByText("The limits could not be changed. Please try again later.")).toBeVisible();
+  expect(await screen.findByText("We couldn't change the limits. Please try again later.")).toBeVisible();
 });
 
 test("what was typed as the limit of something that is switched off then isn't sent", async () => {

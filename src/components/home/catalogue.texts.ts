@@ -26,7 +26,7 @@ export const nls = bundle("product-catalogue", {
     PERSONALLOANH3: "Personal Loans",
   } satisfies Record<NamedProduct, string>,
   desc: {
-    SAVINGSH1: "Earn interest on your money, and reach it whenever you need it.",
+    SAVINGSH1: "Earn interest on your money, and access it whenever you need it.",
     CHECKINGH1: "Pay, get paid and withdraw money as often as you like.",
     TERMDEPOSITH1: "Earn a fixed rate of interest for a term that you choose.",
     CREDITCARDH1: "Pay wherever you are, and settle the bill once a month.",

@@ -29,9 +29,9 @@ export const nls = bundle("initiate-lc", {
     tncContent: `<div><p>The bank deals with documents and not with goods. It is not liable</p><ol>
 <li>for the form, accuracy or genuineness of any document, or for what it says;</li>
 <li>for the quantity, quality, condition, packing or delivery of the goods;</li>
-<li>for the acts or the solvency of the beneficiary, carriers, insurers or anybody else;</li>
+<li>for the acts or the solvency of the beneficiary, carriers, insurers or anyone else;</li>
 <li>for delay, loss or mutilation of messages and documents on their way, or for errors of translation;</li>
-<li>for what follows from events beyond its control.</li></ol></div>
+<li>for the consequences of events beyond its control.</li></ol></div>
 <div><p>The bank's record of your instructions is binding. You pay the bank's fees and charges for this application, including other banks'.</p></div>`,
   },
 });

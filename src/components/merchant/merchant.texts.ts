@@ -18,7 +18,7 @@ export const nls = bundle("messages-merchant", {
   },
   accountTypes: { CSA: "Current and Savings", GL: "General Ledger" },
   help: {
-    staticUrl: "The page that every customer comes back to after a payment.",
+    staticUrl: "The page that customers return to after a payment.",
     dynamicUrl: "If the merchant names a page for each payment, its address must begin with this.",
   },
   merchant: {

@@ -59,7 +59,7 @@ test("a wallet is filled from the holder's account, and takes in what has waited
 });
 
 test.each([
-  ["wallet-alert", "Nobody has asked you for money."],
+  ["wallet-alert", "You have no money requests."],
   ["wallet-dashboard-activity", "No wallet transactions yet."],
 ] as const)("on a home, %s says so of whoever has no wallet", async (widget, none) => {
   await open(widget, { as: "careful" });

@@ -23,7 +23,7 @@ async function save(event: SubmitEvent): Promise<void> {
   button.disabled = true;
   failure.textContent = "";
   if (!(await isBankAt(server.value.trim()))) {
-    failure.textContent = "No bank answers at this Server URL. It begins with https://. Please check it, and your connection.";
+    failure.textContent = "We can't reach a bank at this Server URL. It must begin with https://. Please check it, and your connection.";
     button.disabled = false;
     return;
   }
@@ -32,7 +32,7 @@ async function save(event: SubmitEvent): Promise<void> {
     location.replace("index.html?module=login&context=index"); // Back doesn't lead to it again
   } catch (error) {
     console.error(error);
-    failure.textContent = "The settings could not be saved. Please try again.";
+    failure.textContent = "We couldn't save the settings. Please try again.";
     button.disabled = false;
   }
 }

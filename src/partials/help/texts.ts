@@ -2,24 +2,24 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("help-maintenance", {
   "biller-search": [
-    "Search by category, location or name; a part of the name will do. Choose a biller to see it whole, to change or to delete it.",
-    "Customers see a new biller as soon as its request is approved. An inactive one is no longer offered, but stays among the billers that customers added.",
+    "Search by category, location or part of the name. Choose a biller to view, edit or delete it.",
+    "Customers see a new biller as soon as its request is approved. An inactive one is no longer offered, but customers who have added it keep it.",
   ].join("\n"),
   "biller-create": [
-    "The kind of a biller can't be changed later. One that presents bills needs a sample of them, on which customers find their numbers.",
-    "Each label becomes a field for the customer, in this order. Allow part payment or excess payment, not both, to hold customers to the amount of a bill.",
+    "A biller's type can't be changed later. Billers that present bills need a sample bill, which shows customers where to find their numbers.",
+    "Each label becomes a field for the customer, in this order. If you allow only part payment, customers can't pay more than the bill; if you allow only excess payment, they can't pay less.",
   ].join("\n"),
   "biller-manage-category": [
     "Drag a category to its place, or use the arrows, then update the priority.",
     "A category that has billers can't be deleted: move them to another one first.",
   ].join("\n"),
   "biller-category-landing": [
-    "Open a category's details to see who is in it. Map Biller moves a biller here from the category that it was in.",
+    "Open a category's details to see its billers. Map Biller moves a biller here from its current category.",
   ].join("\n"),
   "biller-category-add": "Add as many categories as you like, each with its icon. They come last until you move them.",
   mailers: [
-    "A mailer reaches everybody whom it addresses on its day, as a notification and, with a banner text, above every page.",
-    "After its expiry date nobody sees it any more.",
+    "On its date, a mailer goes to all its recipients as a notification and, if it has a banner text, appears above every page.",
+    "It disappears after its expiry date.",
   ].join("\n"),
   "alerts-maintenance": "Mandatory alerts go to everyone concerned, the others only to those who subscribe.",
   "alerts-maintenance-create":

@@ -29,7 +29,7 @@ export const nls = bundle("change-password", {
       showPasswordRule10: "Not contain your personal details ( {personalDetExclude} )",
       showPasswordRule6: "Not be a common password",
       changeYourPassword: "Please change your password for security reasons.",
-      mayBeChanged: "Your password may have been changed already. Please try the new one before you change it again.",
+      mayBeChanged: "Your password may already have been changed. Please try the new one before you change it again.",
       gotoDashboard: "Go to dashboard",
       showPasswordRule9: "Not be same as previous {pwdHistorySize} password(s)",
       tpinCheck: "Not be same as Transaction Password.",

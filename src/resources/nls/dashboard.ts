@@ -29,7 +29,7 @@ export const nls = bundle("dashboard", {
   skipToMainContent: "Skip to main content",
   backTop: "Back To Top",
   breadcrumb: "Breadcrumb",
-  notLoaded: "This could not be loaded. Please check your connection and try again.",
+  notLoaded: "We couldn't load this. Please check your connection and try again.",
   endNotLoaded: "We received your request, but couldn't load the confirmation.",
   nothingHere: "There is nothing to show here yet.",
   useMenu: "Use the menu or search to find what you need.",

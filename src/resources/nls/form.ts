@@ -11,7 +11,7 @@ export const nls = bundle("form", {
   whole: "Please enter a whole number. Decimals are not allowed.",
   decimals: "Please enter at most {precision} decimals.",
   digitsOnly: "Digits only, no spaces",
-  mismatch: "The two entries differ.",
+  mismatch: "The entries don't match.",
   showPassword: "Show password",
   options: {
     choose: "Please Select",

@@ -24,7 +24,7 @@ export const nls = bundle("workflow-admin-approvals", {
   },
   info: {
     empty: "This field cannot be empty",
-    noApprover: "The workflow can be saved once this level has an approver.",
+    noApprover: "Please add an approver to this level to save the workflow.",
     landingHelpTitle: "Workflow Management",
     noDescription: "Please enter either Workflow Code or Workflow Description.",
     noRecordFound: "No records found.",

@@ -11,7 +11,7 @@ export const nls = bundle("transaction-detail", {
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   reasonMissing: "Please Provide the reason for Rejection",
   /** The bank wouldn't take it any more, or what it is about can't be read. */
-  unreadable: "This can't be approved as it stands. Reject it, or send it back to be changed.",
+  unreadable: "This can't be approved in its current form. Reject it, or send it back for changes.",
   outcomes: {
     APPROVE: "Approved Successfully.",
     REJECT: "Rejected Successfully.",

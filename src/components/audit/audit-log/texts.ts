@@ -25,7 +25,7 @@ export const nls = bundle("audit", {
     from: "From",
     to: "To",
     invalidTime: "Please enter hours and minutes, such as 08:30.",
-    wrongOrder: "The end comes before the start.",
+    wrongOrder: "The end must be after the start.",
   },
   periods: { today: "Today", yesterday: "Yesterday", l3d: "Last 3 days", dr: "Date Range" },
   actions: {

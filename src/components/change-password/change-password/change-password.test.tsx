@@ -57,7 +57,7 @@ it("isn't sent again unasked after a lost answer: the old password is wrong by t
   await open("change-password", { as: "retail" });
   loseAnswer("PUT me/credentials");
   await change("Sandbox@1", "Harb0ur#view");
-  expect(await screen.findByText(/password may have been changed already/)).toBeVisible();
+  expect(await screen.findByText(/password may already have been changed/)).toBeVisible();
   await change("Sandbox@1", "Harb0ur#view");
   await screen.findByRole("dialog", { name: "Send Again?" });
   await press("No");

@@ -15,7 +15,7 @@ export const nls = bundle("manage-goal", {
     topUpAmount: "How much would you like to add to this Goal?",
     debitAccount: "Account to debit",
     topUpWarning:
-      "You are about to add {amount} from account {accountNumber}. Your Goal will then hold {updatedBalance}. Would you like to proceed?",
+      "You are about to add {amount} from account {accountNumber}. Your Goal will then have {updatedBalance}. Would you like to proceed?",
     topUpDone: "{amount} has been added to your Goal: {goalName}.",
     start: "Start",
     stop: "Stop",

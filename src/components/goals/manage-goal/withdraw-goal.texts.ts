@@ -13,7 +13,7 @@ export const nls = bundle("withdraw-goal", {
       "You are about to withdraw {withdrawAmount} from your Goal account & transfer to Account number: {accountNumber}. Would you like to proceed?",
     done: "Withdrawal of {withdrawAmount} has been made from your Goal: {goalDataName} successfully.",
     minMaxAmount: "Amount should be between {min} and {max}",
-    largeAmount: "The amount must be less than your current Goal value. To take out everything, choose a full withdrawal.",
+    largeAmount: "The amount must be less than your current Goal value. To withdraw everything, choose a full withdrawal.",
     table: {
       date: "Date",
       description: "Description",

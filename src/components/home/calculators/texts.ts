@@ -6,7 +6,7 @@ export const nls = bundle("calculators", {
     locator: "Locator",
     locateBranch: "Locate the Branch",
     loanEligibility: "Loan Eligibility",
-    loanEligibilityText: "What the bank would lend you",
+    loanEligibilityText: "How much you could borrow",
     savings: "Savings Calculator",
     loan: "Loan Calculator",
     moreDetails: "More Details",

@@ -27,7 +27,7 @@ export const nls = bundle("funding-table", {
   otherFrequency: "Your repayment frequency isn't available for this loan amount. Please choose again.",
   none: "Please enter what you are buying first to see the funding.",
   messages: {
-    savePrice: "Please save the price first, to see what you contribute",
+    savePrice: "Please save the price first to see your contribution",
     tooMuch: "The loan is larger than the purchase price",
   },
 });

@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("orientation", {
   ahead: "What to expect",
-  papers: "Have a photo or scan of these papers ready: {papers}.",
+  papers: "Have a photo or scan of these documents ready: {papers}.",
   papersLater: "After you apply, the bank will ask for a photo or scan of these documents: {papers}.",
   identity: "proof of identity",
   income: "proof of income",

@@ -30,7 +30,7 @@ export const nls = bundle("submission-confirmation", {
   /** The others have registered, and the loan has changed since. */
   waitsAgain: "We'll continue once everyone applying with you has agreed to the updated loan.",
   sendLink: "Send the link below now, or later from where you track your application.",
-  linkSent: "The link is on its way. You can send it again where you track your application.",
+  linkSent: "We have sent the link. You can send it again from where you track your application.",
   needsPapers: "The bank needs your documents before it can decide.",
   sendPapers: "Track your application to see which ones and upload them.",
   finished: "Your part of the application is complete.",

@@ -7,7 +7,7 @@ export const nls = bundle("co-applicant-link", {
   primaryAppregister: "Register the primary applicant",
   primaryApplinkMsg:
     "Send a link to the primary applicant so that they may register with us. They can then view and track the application themselves.",
-  awaited: "{name} has yet to register",
+  awaited: "{name} hasn't registered yet",
   unagreed: "{name} hasn't agreed to the application yet",
   awaitedHelp: "We'll continue with the application after that.",
   sent: "We sent a link. You can send it again.",

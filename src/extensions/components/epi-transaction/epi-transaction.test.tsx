@@ -194,7 +194,7 @@ test("a mandate is registered without a debit, and nothing leads to a foreign si
   await press("Confirm");
   await screen.findByText("Review Payment");
   await press("Confirm");
-  expect(await screen.findByText("Your mandate is registered. Nothing was debited yet.")).toBeVisible();
+  expect(await screen.findByText("Your mandate is registered. Nothing has been debited yet.")).toBeVisible();
   expect(accounts).toEqual(before);
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID", returnUrl: merchant.staticUrl });
 });

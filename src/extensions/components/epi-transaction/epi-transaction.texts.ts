@@ -76,7 +76,7 @@ export const nls = bundle("epi-transaction", {
   terms: {
     amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:
-      "The bank debits the account that you choose and pays the merchant at once. A payment that you have confirmed can't be stopped.",
+      "The bank debits the account you choose and pays the merchant immediately. Once you have confirmed, the payment can't be stopped.",
     merchant: "For goods, services and refunds please contact the merchant.",
   },
   coupon: {
@@ -310,7 +310,7 @@ export const nls = bundle("epi-transaction", {
     heading: "E-Mandate Registration - Verify",
     confirmed: "E-Mandate Registration - Confirmation",
     outcomes: {
-      successful: "Your mandate is registered. Nothing was debited yet.",
+      successful: "Your mandate is registered. Nothing has been debited yet.",
       cancelled: "You have rejected the mandate.",
       waiting: "Your mandate awaits approval.",
     },

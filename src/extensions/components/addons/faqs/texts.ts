@@ -11,7 +11,7 @@ export const nls = bundle("faqs", {
     answer: 'It is locked after several wrong passwords. Use "Unlock User ID" on the login page to unlock it with a code.',
   },
   beneficiary: {
-    question: "Why can't I pay a new beneficiary at once?",
+    question: "Why can't I pay a new beneficiary right away?",
     answer: "For a few hours after you add a beneficiary, you can only send small amounts. The form shows how much and until when.",
   },
   limit: {

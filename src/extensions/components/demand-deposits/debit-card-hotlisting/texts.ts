@@ -20,7 +20,7 @@ export const nls = bundle("bank-debit-card-hotlisting", {
     cardNo: "Card Number:",
     srMessage: "{txn} Service Request Number",
     blockCard: "Block Card",
-    newCard: "Comes within a few working days",
+    newCard: "Arrives within a few working days",
     hotlistconfirm: "Your card has been successfully blocked!",
     unblocked: "Your card can be used again.",
     reviewHead: "You initiated a request to Hotlist Debit Card. Please review details before you confirm!",

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-debit-card-limits", {
-  txnFail: "The limits could not be changed. Please try again later.",
+  txnFail: "We couldn't change the limits. Please try again later.",
   cardLimits: "Debit Card Limits",
   domAtm: "Domestic Cash Withdrawal Limit",
   domPos: "Domestic Point of Sale Limit",

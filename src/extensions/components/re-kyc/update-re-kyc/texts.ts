@@ -4,7 +4,7 @@ export const nls = bundle("update-re-kyc", {
   label: {
     statusHead: "ReKYC",
     confirmMessage: "Your KYC details have been renewed.",
-    failed: "Your KYC details could not be renewed. Please try again later.",
+    failed: "We couldn't renew your KYC details. Please try again later.",
     notDue: "Your KYC isn't due. No action is needed.",
     intro: "From time to time, banks have to update their customers' details. Please check yours.",
     customerId: "Customer ID",
@@ -14,7 +14,7 @@ export const nls = bundle("update-re-kyc", {
     mobile: "Mobile Number",
     email: "Email",
     dueOn: "Due On",
-    changes: "Are these details still right?",
+    changes: "Are these details still correct?",
     same: "Yes, nothing has changed",
     documents: "Yes, and I have given the bank new documents",
     documentsHead: "New Documents",

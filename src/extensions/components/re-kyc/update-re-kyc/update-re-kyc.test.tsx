@@ -31,7 +31,7 @@ test("an approver decides on his company's KYC, also where he isn't told its det
 test.each([
   { messagesArray: ["The customer is deceased.", "Ask the branch."], told: "The customer is deceased. Ask the branch." },
   { messagesArray: [{ code: "9" }, { detail: "The branch is closed." }], told: "The branch is closed." },
-  { messagesArray: [], told: "Your KYC details could not be renewed. Please try again later." },
+  { messagesArray: [], told: "We couldn't renew your KYC details. Please try again later." },
 ])("what the host refuses isn't renewed, and the customer reads: $told", async ({ messagesArray, told }) => {
   await open("update-re-kyc");
   await pick("Yes, nothing has changed");

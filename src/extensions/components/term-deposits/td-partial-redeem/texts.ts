@@ -36,6 +36,6 @@ export const nls = bundle("td-partial-redeem", {
   redeemAmount: "Redemption Amount",
   accNo: "Credit Account Number",
   branch: "Branch",
-  interestNote: "The interest that this amount has earned is paid with it, less the penalty for an early redemption.",
+  interestNote: "You'll also receive the interest earned on this amount, less the penalty for early redemption.",
   confirmationMsg,
 });

@@ -138,15 +138,15 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
 
 /** What is to be found under a label that doesn't tell. */
 export const menuHints: Record<string, string | undefined> = bundle("menu-about", {
-  DASHBOARD: "What waits for approval",
-  "multiple-payments": "Several at once, to accounts at this bank",
+  DASHBOARD: "Requests awaiting approval",
+  "multiple-payments": "Several payments together, to accounts at this bank",
   "fund-transfer-history": "Past transfers and their receipts",
-  "manage-bill-payments": "What is due, and your billers",
+  "manage-bill-payments": "Bills that are due, and your billers",
   "payment-history": "Bills that you have paid",
-  "debit-card": "A debit card that is lost or stolen",
-  "block-card": "A credit card that is lost or stolen",
+  "debit-card": "Lost or stolen debit cards",
+  "block-card": "Lost or stolen credit cards",
   "file-upload": "Any number of payments in one file",
-  "file-view": "What has become of your files",
-  profile: "Mobile number, e-mail and address",
-  users: "Unlock a user, lock one out",
+  "file-view": "Status of your uploaded files",
+  profile: "Mobile number, email and address",
+  users: "Lock or unlock users",
 });

@@ -56,7 +56,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   expect(screen.getByText("88.89%")).toBeVisible();
   await press("Edit Price");
   await press("Continue");
-  expect(await screen.findByText("Please save the price first, to see what you contribute")).toBeVisible();
+  expect(await screen.findByText("Please save the price first to see your contribution")).toBeVisible();
   await enter("Requested Loan Amount", "4700000");
   await press("Save Price");
   expect(await screen.findByText("The loan can't be larger than what the purchase costs.")).toBeVisible();
