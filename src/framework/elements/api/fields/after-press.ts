@@ -1,7 +1,7 @@
 let pressed: { x: number; y: number; button?: HTMLElement | null } | undefined;
 const queued: (() => void)[] = [];
 
-/** How many pixels a hand moves while it presses. */
+/** How far the mouse may move during a click, in pixels. */
 const still = 4;
 
 window.addEventListener(
@@ -16,17 +16,21 @@ window.addEventListener(
   ({ clientX, clientY, target }) => {
     const { x, y, button } = pressed ?? { x: 0, y: 0 };
     pressed = undefined;
-    // An answer may have moved the button away from under the mouse: it was pressed all the same.
+    // The page may have changed in the meantime and moved the button away from under the mouse. It counts as clicked all the same.
     const moved = button?.isConnected && !button.contains(target as Node) && Math.hypot(clientX - x, clientY - y) <= still;
     setTimeout(() => {
-      if (moved) button.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 })); // not a key's press
+      // 1 stands for a click, 0 would be a key press
+      if (moved) button.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 }));
       for (const step of queued.splice(0)) step();
     });
   },
   true,
 );
 
-/** Runs a step once the mouse or finger is up: a message that appears earlier would move the button away from under the click. */
+/**
+ * Runs a step once the mouse button or finger is up, or at once if none is down. A message that appears earlier would move the button away
+ * from under the click.
+ */
 export const afterPress = (step: () => void): void => {
   pressed ? queued.push(step) : step();
 };

@@ -34,7 +34,7 @@ test.each([
     other: () => choose("Select Account", "4122"),
     box: /^Accept Terms/,
   },
-])("what somebody agrees to in $name doesn't hold for another choice", async ({ name, params = () => ({}), first, other, box }) => {
+])("$name: another choice unticks what the user has agreed to", async ({ name, params = () => ({}), first, other, box }) => {
   await open(name, { params: params() });
   await first();
   await tick(box);

@@ -5,13 +5,16 @@ import { type BindingProps, type FieldProps, fieldValue } from "./field-state";
 export interface AgreementProps extends BindingProps<string>, Pick<FieldProps<boolean>, "required" | "disabled" | "help"> {
   label: string;
   /**
-   * What is agreed to, where that can change while the form is open: the document, or the account or card that the words are about. They are shown
-   * first, and the box only once they could be read.
+   * What the user agrees to, if it can change while the form is open: the document, or the account or card that the text is about. Show
+   * that text above the field, and the field only once the text has loaded.
    */
   to?: string;
 }
 
-/** A box by which somebody agrees. Its record keeps to what, and not only that: for another text, account or card the box is empty. */
+/**
+ * A checkbox by which the user agrees to something. The record stores what they agreed to, so the box is empty again for another text,
+ * account or card.
+ */
 export const AgreementField = observer(({ to, value, onChange, ...props }: AgreementProps) => {
   const text = to || props.label;
   return (

@@ -14,7 +14,7 @@ afterEach(() => {
   Object.assign(document.documentElement, { lang: "en" }).dataset.bankLayer = "on";
 });
 
-test("an entry stays as it is typed, with what it is taken for below, and has its groups once it is left", async () => {
+test("an amount stays as typed, with the formatted value below, and gets its separators when the user leaves the field", async () => {
   const user = userEvent.setup();
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" max={2000000} {...field(limit, "amount")} />);
@@ -36,7 +36,7 @@ test("an entry stays as it is typed, with what it is taken for below, and has it
 });
 
 test.each(["5 lakh", "1,50,00", "99999999999999.99", "1.250"])(
-  "%s stays to be mended, unless the form fills in an amount",
+  "the invalid entry %s stays to be corrected, until the form fills in an amount",
   async (entry) => {
     const limit = observable({ amount: 700 as number | null });
     show(<AmountInput currency="INR" {...field(limit, "amount")} />);
@@ -52,7 +52,7 @@ test.each(["5 lakh", "1,50,00", "99999999999999.99", "1.250"])(
   },
 );
 
-test("an amount that the form changes meanwhile is the one that is typed on", async () => {
+test("if the form changes the amount while the user types, they continue with the new one", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" {...field(limit, "amount")} />);
   await userEvent.type(box(), "50");
@@ -62,12 +62,12 @@ test("an amount that the form changes meanwhile is the one that is typed on", as
   expect(limit.amount).toBe(125007);
 });
 
-test("whoever looks into another window hasn't left his entry", async () => {
+test("the user can continue an entry after looking into another window", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" {...field(limit, "amount")} />);
   await userEvent.type(box(), "12500");
-  fireEvent.blur(box()); // it is still the page's active element
-  fireEvent.input(box(), { target: { value: `${box().value}7` } }); // dictated, without a key
+  fireEvent.blur(box()); // as by another window: the field stays the page's active element
+  fireEvent.input(box(), { target: { value: `${box().value}7` } }); // dictated, without a key press
   expect(limit.amount).toBe(125007);
 });
 
@@ -83,7 +83,7 @@ test.each([
   { lang: "fr", layer: "off", currency: "KWD", entries: { "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5, "1,234.50": 1234.5 } },
   { lang: "ar", layer: "on", currency: "INR", entries: { "١٢٬٥٠٠": 12500, "٥٠٠٫٥٠": 500.5, "١٬٢٣٤٬٥٦٧٫٥٠": 1234567.5 } },
   { lang: "ar", layer: "off", currency: "KWD", entries: { "١٢٫٥٠٠": 12.5, "٠،١٢٥": 0.125, "1,234.567": 1234.567 } },
-])("in $lang (layer $layer), amounts are read as people write them, and as the field does", async ({ lang, layer, currency, entries }) => {
+])("in $lang (layer $layer), amounts are read in usual notations and in the field's own", async ({ lang, layer, currency, entries }) => {
   Object.assign(document.documentElement, { lang }).dataset.bankLayer = layer;
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency={currency} {...field(limit, "amount")} />);
@@ -106,7 +106,7 @@ test.each([
   { currency: "INR", entry: "1000.50", says: "Help" },
   { currency: "KWD", entry: "1000.125", says: "Help" },
   { currency: "JPY", entry: "1000.5", says: "Please enter a whole number. Decimals are not allowed. Help" },
-])("$entry $currency has the currency's decimals, or says what is wrong", async ({ currency, entry, says }) => {
+])("$entry $currency: only as many decimals as the currency has are accepted", async ({ currency, entry, says }) => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency={currency} help="Help" {...field(limit, "amount")} />);
   await userEvent.type(box(), entry);
@@ -114,7 +114,7 @@ test.each([
   expect(box()).toHaveAccessibleDescription(says);
 });
 
-test("a loss keeps its minus where there may be one", async () => {
+test("a negative amount keeps its minus sign if the field allows losses", async () => {
   const year = observable({ profit: null as number | null });
   show(<AmountInput currency="INR" signed {...field(year, "profit")} />);
   await userEvent.type(box(), "-500000");
@@ -144,7 +144,7 @@ test.each([
   { min: 10, max: 20, says: /^From ₹\s10.00 to ₹\s20.00$/ },
   { max: 0, says: /^At most ₹\s0.00$/ },
   { min: 0, says: "" },
-])("says which amounts can be entered between $min and $max", ({ min, max, says }) => {
+])("the help names the limits of an amount (from $min to $max)", ({ min, max, says }) => {
   show(<AmountInput currency="INR" min={min} max={max} value={null} onChange={() => {}} />);
   expect(box()).toHaveAccessibleDescription(says);
 });
@@ -192,7 +192,7 @@ test.each([
   expect(box()).toBeValid();
 });
 
-test("an amount ends with its currency where another choice brings another one, and only then", async () => {
+test("an entered amount is cleared if another choice changes its currency, and only then", async () => {
   const payment = observable({ amount: null as number | null, currency: "", isShown: true, isOwn: false });
   const Payment = observer(
     () =>
@@ -217,27 +217,27 @@ test("an amount ends with its currency where another choice brings another one, 
 
   await userEvent.type(box(), "5000");
   change({ currency: "INR" });
-  expect(payment.amount, "the currency is known only now").toBe(5000);
+  expect(payment.amount, "the currency was unknown before").toBe(5000);
   change({ currency: "" });
   change({ currency: "INR" });
-  expect(payment.amount, "the same again").toBe(5000);
+  expect(payment.amount, "the currency is the same again").toBe(5000);
   change({ currency: "USD" });
   expect(payment.amount).toBeNull();
   expect(box()).toHaveValue("");
   expect(box()).toBeValid();
 
   change({ amount: 700, currency: "INR" });
-  expect(payment.amount, "filled in with its currency").toBe(700);
+  expect(payment.amount, "the amount was filled in together with its currency").toBe(700);
   change({ isShown: false });
   change({ currency: "USD" });
   change({ isShown: true });
-  expect(payment.amount, "on a step that wasn't shown").toBeNull();
+  expect(payment.amount, "the currency changed while the field wasn't shown").toBeNull();
 
   await userEvent.type(box(), "80");
   change({ isOwn: true });
   await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "");
   await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "EUR");
-  expect(payment, "chosen in the amount's own list").toMatchObject({ amount: 80, currency: "EUR" });
+  expect(payment, "the currency was chosen in the amount's own list").toMatchObject({ amount: 80, currency: "EUR" });
   change({ currency: "USD" });
   expect(payment.amount).toBeNull();
 });

@@ -16,28 +16,37 @@ import { useField } from "./use-field";
 
 export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
   label?: string;
-  /** The code of the one currency, or the place that keeps the chosen one. Where another choice in the form changes it, the amount is emptied. */
+  /**
+   * The currency's code or, if the user can choose it in this field, the binding that stores it. If another choice in the form changes the
+   * currency, the amount is cleared.
+   */
   currency: string | BindingProps<string>;
-  /** What was entered stays in another currency: a field of its own chooses that, or the amount comes with it. */
+  /** Keeps the amount if the currency changes: for a form with a separate field for the currency, or if both are filled in together. */
   keepAmount?: boolean;
-  /** The currencies to choose from, or the address of their list, with a parser where its answer has another form than the bank's. */
+  /**
+   * The currencies to choose from. Alternatively, `url` reads them from the bank, and `currencyParser` finds them in a response of another
+   * format.
+   */
   currencies?: readonly Currency[];
   url?: "currency";
-  // biome-ignore lint/suspicious/noExplicitAny: only the parser knows the form of such an answer
+  // biome-ignore lint/suspicious/noExplicitAny: only the parser knows the response's format
   currencyParser?: (answer: any) => { currencies: readonly Currency[] };
-  /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
+  /** The lowest amount. By default it has to be above zero: use 0 to allow zero. */
   min?: number | null;
   max?: number | null;
-  /** The amount may be a loss. */
+  /** True if the amount may be negative, such as a loss. */
   signed?: boolean;
-  /** Digits after the decimal point, where they aren't the currency's. */
+  /** Number of decimals, if it differs from the currency's. */
   precision?: number;
-  /** Said in place of the usual words where there are more of them. */
+  /** The error for too many decimals, instead of the usual text. */
   tooManyDecimals?: string;
   placeholder?: string;
-  /** What the amount that is entered costs elsewhere. It stands in the place of the help, and behind the amount while that is typed. */
+  /**
+   * What the entered amount costs in total, e.g. with charges or in another currency. It's shown instead of the help, and after the
+   * formatted amount while the user types.
+   */
   costs?: string;
-  /** Said where nothing, or less than that, is entered. */
+  /** The error for an amount of zero or less, instead of the usual text. Only used without `min`. */
   tooLow?: string;
 }
 
@@ -45,7 +54,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const { label = generic.common.amount, currency, min, max, signed } = props;
   const code = (typeof currency === "string" ? currency : fieldValue(currency)) ?? "";
   const listed = useCurrencies(props);
-  const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
+  const currencies = listed?.length || !code ? listed : undefined; // if the bank lists no currencies, the current one is kept
   const { precision = decimalsOf(code) } = props;
   const [entry] = useState(newNumberEntry);
   const written = amountsIn(code, precision);
@@ -104,7 +113,10 @@ export const AmountInput = observer((props: AmountInputProps) => {
   );
 });
 
-/** Amounts are written in a field as they are everywhere else, but for their sign: 12,34,567.50 or 1 234 567,50. */
+/**
+ * Returns how a field reads and writes amounts: with the same separators as everywhere else, but without the currency symbol, e.g.
+ * 12,34,567.50 or 1 234 567,50.
+ */
 function amountsIn(code: string, precision: number) {
   const [, lakhs, separator = ",", point = "."] = /(\D?)34(\D)567(\D)50/.exec(formatCurrency(1234567.5, code, 2, 2)) ?? [];
   const groupEnds = lakhs ? /(?<=\d)(?=(\d\d)*\d{3}$)/g : /(?<=\d)(?=(\d{3})+$)/g;
@@ -115,7 +127,10 @@ function amountsIn(code: string, precision: number) {
   return { point, unit: code, precision, write, say: (amount: number) => formatCurrency(amount, code) };
 }
 
-/** Says which amounts can be entered, if any. */
+/**
+ * Describes the limits, e.g. "From ₹10.00 to ₹20.00". A minimum of zero isn't mentioned. Undefined if there is nothing to say, or if no
+ * amount is possible.
+ */
 export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {
   if (min && max != null && max < min) return undefined;
   const limits = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };

@@ -10,7 +10,7 @@ interface Props {
   required?: boolean;
 }
 
-/** The least and the greatest amount. Nothing is no greatest: where any will do, it isn't entered. */
+/** Fields for the lowest and the highest amount. Zero is refused as the highest one: without a limit, the field stays empty. */
 export const AmountRange = observer(({ from, to, currency, required }: Props) => (
   <>
     <AmountInput {...from} label={nls.fromAmount} currency={currency} required={required} min={0} />

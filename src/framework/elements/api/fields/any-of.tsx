@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useState } from "react";
 
-/** Fields of which one is enough. */
+/** Fields of which the user has to fill in only one. */
 export interface Alternatives {
   fields: Set<{ isEmpty(): boolean }>;
   missing?: string;
@@ -9,12 +9,12 @@ export interface Alternatives {
 export const Alternatives = createContext<Alternatives | null>(null);
 
 interface Props {
-  /** Said by the first one while all are empty, where not something else says it. */
+  /** The error that the first field shows while all are empty. Omit it if something else in the form says so. */
   missing?: string;
   children: ReactNode;
 }
 
-/** Any one of the fields in it will do, so none is marked as a must or as optional. */
+/** Contains fields of which any one is enough. So none of them is marked as required or as optional. */
 export function AnyOf({ missing, children }: Props) {
   const [all] = useState((): Alternatives => ({ fields: new Set(), missing }));
   return <Alternatives value={all}>{children}</Alternatives>;

@@ -6,7 +6,7 @@ interface Props extends Omit<AgreementProps, "label"> {
   texts: { terms: string; termsAndConditionsPopUp: string; agreementCheck: string; unread?: string };
 }
 
-/** The terms of banking on the internet, to read in a window and to accept. */
+/** The terms of internet banking: a link that opens them in a window, and a checkbox to accept them. */
 export const BankingTerms = ({ texts, ...props }: Props) => (
   <TermsField label={texts.terms} link={texts.termsAndConditionsPopUp} required={texts.agreementCheck} unread={texts.unread} {...props}>
     <ol>

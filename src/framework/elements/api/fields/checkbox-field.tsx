@@ -11,7 +11,7 @@ interface Props extends Omit<FieldProps<boolean>, "label"> {
   label: ReactNode;
 }
 
-/** A box to tick. As `required` it must be ticked. By which somebody agrees to something is an `AgreementField`. */
+/** A checkbox. If it's `required`, it must be ticked. If the user agrees to something by it, use an `AgreementField`. */
 export const CheckboxField = observer((props: Props) => {
   const { value, change, control } = useField({ ...props, label: "" }, { missing: nls.missingTick });
   const { id, name, error, description, onBlur } = control;

@@ -11,13 +11,13 @@ import { type Keeping, useWithdrawnOptions } from "./kept";
 import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T[]>, Keeping<T> {
-  /** Those of a `reading` are there once it has come. Where that has failed, it can be tried again. */
+  /** The options, or a `reading` of them. If that has failed, the user can try again. */
   options: readonly Option[] | OptionsState;
-  /** Stands before an option's words and is no part of them, such as its colour. */
+  /** Returns what is shown before an option's label without being part of it, such as its colour. */
   mark?: (value: T) => ReactNode;
 }
 
-/** Any number of a few options. */
+/** Checkboxes for a few options, of which the user can tick any number. */
 export const CheckboxGroup = observer(<T extends OptionValue>(props: Props<T>) => {
   const { value, change, control } = useField<T[]>(props, { missing: nls.missingChoice });
   const ticked = value ?? [];

@@ -9,21 +9,21 @@ import { ValidationTracker } from "./validation-tracker";
 interface Props extends Pick<ButtonProps, "disabled"> {
   /** The button's text, such as "Calculate". */
   action: string;
-  /** Runs before the part's own fields are checked. Where it answers false, nothing more is done. */
+  /** Runs before the part's own fields are checked. If it returns false, nothing else happens. */
   prepare?: () => boolean;
-  /** Runs when the part's own fields are right. */
+  /** Runs if the part's own fields are valid. */
   onAction: () => unknown;
-  /** There is nothing to do for the moment. */
+  /** Hides the button, and what is beside it, while there is nothing to do. */
   done?: boolean;
-  /** Stands beside the button, both in a line of their own. */
+  /** Shown next to the button. Both then take a full row. */
   beside?: ReactNode;
-  /** Why the form can't be sent yet, such as an entry with which nothing was done. */
+  /** The reason why the form can't be sent yet, e.g. that something was entered, but the button wasn't pressed. */
   unfinished?: string;
   /** The fields. The form around them checks them, too. */
   children: ReactNode;
 }
 
-/** A part of a form with something to do for which the rest of the form needn't be filled in. */
+/** A part of a form with a button of its own, e.g. to calculate something. The rest of the form needn't be filled in for it. */
 export const CheckedPart = observer(({ action, prepare, onAction, done, beside, unfinished, children, disabled }: Props) => {
   const whole = useContext(Tracker);
   const [part] = useState(() => new ValidationTracker(whole ?? undefined));

@@ -2,11 +2,11 @@ import { type ComponentProps, useLayoutEffect, useRef } from "react";
 import { leadBack } from "./lead";
 
 interface Props extends ComponentProps<"div"> {
-  /** What was entered is being checked or is on its way. */
+  /** True while the entries are checked or sent. */
   isSent: boolean;
 }
 
-/** Fields that stay as they are until it is known what becomes of them. Where something is wrong with them, their user is led to it then. */
+/** Fields that can't be edited while they are sent. If one of them is refused, it gets the focus afterwards. */
 export function ClosedWhileSent({ isSent, inert, ...props }: Props) {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {

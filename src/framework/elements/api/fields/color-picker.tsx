@@ -18,17 +18,20 @@ interface Props extends Omit<FieldProps<string>, "label"> {
   palette?: string[];
 }
 
-/** A colour from the spectrum or a palette, by its code, or from those used lately. Its value is as style sheets write it. */
+/**
+ * A colour from the spectrum or a palette, from those used lately, or typed as a code. The value is a colour as in style sheets, e.g.
+ * `rgb(0, 255, 136)`.
+ */
 export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [], palette, ...props }: Props) => {
   const { value, change, control } = useField({ ...props, label });
-  /** What is being typed, while it is no colour yet. */
+  /** The typed text until it's accepted as a colour. Null if the user isn't typing. */
   const [typed, setTyped] = useState<string | null>(null);
   const code = colourCode(value ?? "");
   const pick = (colour: string) => {
     setTyped(null);
     change(colour);
   };
-  /** Three digits may yet become six, so they count only when the user is done. */
+  /** Accepts or discards the typed text. A code of three digits counts only now, as it might have become one of six. */
   const finish = () => {
     const colour = colourOf(typed ?? "");
     colour ? pick(colour) : setTyped(null);

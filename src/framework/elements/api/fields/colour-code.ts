@@ -1,6 +1,6 @@
 const pair = (value: number) => value.toString(16).padStart(2, "0");
 
-/** The code of a colour that is written in the red-green-blue form or as a code; empty for any other. */
+/** Returns a colour's code: `rgb(0, 255, 136)` becomes `#00ff88`. Empty for other notations, such as names of colours. */
 export function colourCode(colour: string): string {
   const parts = /^rgba?\(\s*(\d+)\D+(\d+)\D+(\d+)/.exec(colour);
   if (parts)
@@ -11,7 +11,7 @@ export function colourCode(colour: string): string {
   return /^#[\da-f]{6}/i.test(colour) ? colour.slice(0, 7).toLowerCase() : "";
 }
 
-/** What a typed code stands for, once it has enough digits, in the red-green-blue form: "#0f8" is "rgb(0, 255, 136)". */
+/** Converts a typed code to a colour as in style sheets: `#0f8` becomes `rgb(0, 255, 136)`. Undefined if the code isn't complete. */
 export function colourOf(code: string): string | undefined {
   const long = code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join("")}` : code;
   if (!/^#[\da-f]{6}$/i.test(long)) return undefined;

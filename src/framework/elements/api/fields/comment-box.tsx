@@ -3,7 +3,7 @@ import { nls } from "@/resources/nls/comment-box";
 import type { FieldProps } from "./field-state";
 import { TextArea } from "./text-area";
 
-/** A free comment, as long as the bank lets comments be. */
+/** A field for a comment, with the maximum length that the bank allows. */
 export function CommentBox({ required, ...props }: Omit<FieldProps<string>, "validator">) {
   const length = getValidator("COMMENTS").find((rule) => rule.type === "length");
   return (

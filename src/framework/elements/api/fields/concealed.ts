@@ -7,12 +7,12 @@ const lost: Members = new WeakMap();
 
 const add = (all: Members, record: object, name: string) => all.set(record, new Set([...(all.get(record) ?? []), name]));
 
-/** Remembers that what a record holds there is typed unseen. */
+/** Marks a member of a record as secret, as it's typed into a password field. */
 export function conceal({ record, name }: Pick<BindingProps<string>, "record" | "name">): void {
   if (record && name && !isConcealed(record, name)) add(members, record, name);
 }
 
-/** A copy holds the same secrets. */
+/** Marks the same members as secret in a copy of the record. Returns the copy. */
 export function concealAlike<Copy extends object>(copy: Copy, record: object): Copy {
   const concealed = members.get(record);
   if (concealed) members.set(copy, concealed);
@@ -21,7 +21,7 @@ export function concealAlike<Copy extends object>(copy: Copy, record: object): C
 
 export const isConcealed = (record: object, name: string): boolean => !!members.get(record)?.has(name);
 
-/** What was typed unseen there isn't kept anywhere: whoever goes on with the form has to type it again. */
+/** Notes that a secret wasn't saved with the other entries of a form. The user who continues with the form has to type it again. */
 export const lose = (record: object, name: string): unknown => add(lost, record, name);
 
 export const isLost = ({ record, name }: Pick<BindingProps<unknown>, "record" | "name">): boolean =>

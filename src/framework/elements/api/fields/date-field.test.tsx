@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const box = (name: string) => screen.getByRole("textbox", { name });
 
-test("a date is typed in the user's way and checked against its limits", async () => {
+test("a typed date is formatted and checked against its limits, and a text that isn't a date is refused", async () => {
   const user = userEvent.setup();
   const card = observable({ expiry: "2026-03-05T00:00:00" });
   show(<DateField label="Expiry" min="2026-01-01" max={new Date(2026, 11, 31)} {...field(card, "expiry")} />);
@@ -33,7 +33,7 @@ test("a date is typed in the user's way and checked against its limits", async (
   expect(box("Expiry")).toHaveValue("soon");
 });
 
-test("a day that doesn't exist is refused as soon as it was entered", async () => {
+test("a date that doesn't exist is refused when the user leaves the field", async () => {
   const card = observable({ expiry: "" });
   show(<DateField label="Expiry" {...field(card, "expiry")} />);
   await userEvent.type(box("Expiry"), "31 Feb 2027");
@@ -41,7 +41,7 @@ test("a day that doesn't exist is refused as soon as it was entered", async () =
   expect(box("Expiry")).toHaveAccessibleDescription("Please enter a valid date.");
 });
 
-test("a date is picked from the calendar, which opens at the bank's day", async () => {
+test("a date is picked from the calendar, which opens at the bank's current date", async () => {
   const user = userEvent.setup();
   const card = observable({ expiry: "" });
   show(<DateField label="Expiry" min="2026-02-10" {...field(card, "expiry")} />);
@@ -54,7 +54,7 @@ test("a date is picked from the calendar, which opens at the bank's day", async 
   await waitFor(() => expect(box("Expiry")).toHaveFocus());
 });
 
-test("a period is one of the usual ones or two dates in order", async () => {
+test("a period is chosen from the presets, or entered as two dates in the right order", async () => {
   const user = userEvent.setup();
   const search = observable({ from: "", to: "" });
   show(<DateRange from={field(search, "from")} to={field(search, "to")} presets={["currentMonth", "previousMonth", "previousQuarter"]} />);
@@ -74,7 +74,7 @@ test("a period is one of the usual ones or two dates in order", async () => {
   expect(box("To Date")).toHaveAccessibleDescription("Enter a date on or after 05 Feb 2026.");
 });
 
-test("the days that a search begins with can be typed anew", async () => {
+test("the initial dates of a search can be replaced by typing", async () => {
   const user = userEvent.setup();
   const search = observable({ from: "2026-01-14", to: "2026-02-14" });
   show(<DateRange from={field(search, "from")} to={field(search, "to")} presets={["currentMonth"]} />);

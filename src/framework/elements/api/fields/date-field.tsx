@@ -16,9 +16,12 @@ import { useField } from "./use-field";
 export interface DateFieldProps extends FieldProps<string> {
   min?: string | Date;
   max?: string | Date;
-  /** The day that stands for others as the example, and at which the calendar opens, if it can be chosen. Otherwise today. */
+  /**
+   * The date that an empty field gives as an example, and at which its calendar opens. Today by default. If it's outside the limits, the
+   * nearest possible date is used.
+   */
   usual?: string;
-  /** How a date is written here, in place of an example. */
+  /** Shown in an empty field instead of an example date. */
   placeholder?: string;
 }
 
@@ -26,15 +29,15 @@ const Calendar = lazyComponent(() => import("../display/calendar"), <Loader size
 const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.date.late };
 
 /**
- * A date such as "2020-03-05", typed or picked, and shown as the user writes dates. A moment that the bank has told stays as it came until another day
- * is entered; rules get its day.
+ * A date, typed or picked from a calendar. The value has the form `2020-03-05`. If the bank's record also contains a time, the value stays
+ * as it is until the user enters another day; `rule` receives only the date.
  */
 export const DateField = observer((props: DateFieldProps) => {
   const min = props.min ? dayOf(props.min) : undefined;
   const max = props.max ? dayOf(props.max) : undefined;
   const asked = props.usual ?? getDate("ISO_DATE");
   const usual = max && max < asked ? max : min && min > asked ? min : asked;
-  /** What is being typed, until the user leaves the field. */
+  /** The text that is being typed. Null once the user has left the field, unless the text isn't a date. */
   const [entry] = useState(() => observable.box<string | null>(null));
   const [open, setOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
@@ -67,7 +70,10 @@ export const DateField = observer((props: DateFieldProps) => {
     input.current?.focus();
   };
 
-  /** Above its field, the calendar leaves the field's name free. The library only hands this on, and its types don't say that it may be a function. */
+  /**
+   * If the calendar opens above the field, it must not cover the field's label. The library accepts a function as `offset`, though its
+   * types don't say so.
+   */
   const clearOfName = ({ placement }: { placement: string }) =>
     8 + (placement.startsWith("top") ? (input.current?.labels?.[0]?.offsetHeight ?? 0) : 0);
 

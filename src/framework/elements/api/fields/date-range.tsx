@@ -9,7 +9,7 @@ import { type BindingProps, fieldValue } from "./field-state";
 import { nls } from "./range.texts";
 import { SelectField } from "./select-field";
 
-/** The first month of a period and the one after its last, counted in the present year. */
+/** The first month of each period and the month after its last one, counted from January of this year (0). December of last year is -1. */
 const months = {
   currentMonth: (now: number) => [now, now + 1],
   previousMonth: (now: number) => [now - 1, now],
@@ -18,7 +18,7 @@ const months = {
 
 type Preset = keyof typeof months;
 
-/** The first and the last day of a period; of the current one, up to today. */
+/** Returns the first and the last day of a period. The current month ends today. */
 function periodOf(preset: Preset): [from: string, to: string] {
   const today = getDate();
   const [first, next] = months[preset](today.getMonth());
@@ -29,15 +29,18 @@ function periodOf(preset: Preset): [from: string, to: string] {
 interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {
   from: BindingProps<string>;
   to: BindingProps<string>;
-  /** The question that the presets answer. */
+  /** Label of the list of periods. */
   label?: string;
-  /** The labels of the two days, where "From Date" and "To Date" don't tell. */
+  /** Labels of the two dates, if "From Date" and "To Date" don't fit. */
   names?: readonly [from: string, to: string];
-  /** Periods to choose from. The dates themselves are asked for only when none of them fits. */
+  /**
+   * Periods to choose from. The date fields are then shown only if the user chooses to enter dates, or if the current dates match none of
+   * the periods.
+   */
   presets?: readonly Preset[];
 }
 
-/** The first and the last day of a period. */
+/** Fields for the first and the last day of a period. */
 export const DateRange = observer((props: Props) => {
   const { from, to, label = nls.period, presets = [], min, max, required } = props;
   const [first, last] = props.names ?? [nls.fromDate, nls.toDate];
@@ -52,7 +55,7 @@ export const DateRange = observer((props: Props) => {
       to.onChange(end);
     });
   };
-  /** Whoever enters a day keeps the fields, also while there is none or where a period happens to fit. */
+  /** Keeps the date fields once the user has used them, even if a date is empty again or both happen to match a preset. */
   const entered = (day: BindingProps<string>): BindingProps<string> => ({
     ...day,
     onChange(value) {

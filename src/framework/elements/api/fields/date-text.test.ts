@@ -39,7 +39,7 @@ test.each(
     ar: ["5 مايو 1988", "5 فبراير 1988", "5 ابريل 1988"],
   }),
 )(
-  "dates are read as people type them who read %s: May, and where it is spelt in several ways, February and April",
+  "in %s, May is recognised in the spellings that people use, and so are February and April if they have several",
   async (language, typed) => {
     vi.resetModules();
     sessionStorage.setItem("user-locale", language);
@@ -52,7 +52,7 @@ test.each(
       expect(names.split(" ").map((month) => read(`5 ${month} 1988`)?.slice(5, 7))).toEqual(
         Array.from({ length: 12 }, (_, at) => `${at + 1}`.padStart(2, "0")),
       );
-    // A weekday beside them is never taken for the month: "5 mai 1988, mardi".
+    // A weekday next to the date is never taken for the month, e.g. "5 mai 1988, mardi".
     for (const day of `${calendar.weekdays} ${calendar.weekdaysShort}`.split(" "))
       expect([`${day} 5 ${typed[0]!.slice(2)}`, `${typed[0]}, ${day}`].map((text) => read(text))).toEqual(["1988-05-05", "1988-05-05"]);
     expect(calendar.weekdays.split(" ").map((day) => read(`${day} 5 1988`))).toEqual(Array(7).fill(undefined));
@@ -66,7 +66,7 @@ test.each([
     ["02", "05", "03", "05", undefined],
   ],
   ["hi", ["गुरुवार, 5 फरवरी 2026 को", "5 अक्तूबर 2026"], ["02", "10"]],
-  // The last ones are a beginning of January that June sounds like, and months of another calendar.
+  // The last three are refused: "சன" could be January or June, and the others are months of another calendar.
   [
     "ta",
     ["5 சூன் 2026", "5 சூலை 2026", "5 மார்ச்சில் 2026", "5 சன 2026", "5 மார்கழி 2026", "5 ஐப்பசி 2026"],
@@ -79,7 +79,7 @@ test.each([
       .map((month) => `الخميس 5 ${month} 2026`),
     [..."01 02 03 04 05 06 07 08 09 10 11 12 01 08 08".split(" "), undefined],
   ],
-])("dates are read with all that people write around them, and by the names of other countries, in %s", async (language, typed, months) => {
+])("in %s, dates are read with other words around them, and with month names of other countries", async (language, typed, months) => {
   vi.resetModules();
   sessionStorage.setItem("user-locale", language);
   const { readDate: read } = await import("./date-text");

@@ -7,25 +7,28 @@ import { pieces } from "./pieces";
 
 type Part = "day" | "month" | "year";
 
-/** How the user's dates are written, seen from one of them. */
+/** Returns the order of day, month and year in the user's date format. It's found by formatting a sample date. */
 function order(): Part[] {
   const sample = formatDate("2003-11-22");
   const place = { day: sample.indexOf("22"), year: sample.indexOf("03"), month: sample.search(/11|\p{L}/u) };
   return (Object.keys(place) as Part[]).sort((a, b) => place[a] - place[b]);
 }
 
-/** Many scripts write vowels as marks on the letters. */
+/** A word. In many scripts, vowels are marks on the letters, which belong to it as well. */
 const word = /[\p{L}\p{M}\u200c\u200d]+/gu;
 
 const letters = (text: string) => (normalizeSpelling(text).match(word) ?? []).join("");
 
-/** In the scripts of India vowels are spelt in several ways: "ଏପ୍ରିଲ", "ଅପ୍ରେଲ". */
+/** Removes the vowels of Indian scripts, as people spell them in several ways: "ଏପ୍ରିଲ", "ଅପ୍ରେଲ". */
 const consonants = (text: string) => text.replace(/\u0943/g, "र").replace(/[\u0904-\u0914\u093a-\u094c]/g, "");
 
-/** The names in the user's language, and in English, which many type whatever they read. */
+/** Names of months and weekdays in the user's language, and in English, which many people type in any language. */
 const spoken = () => [calendar, inEnglish<typeof calendar>("calendar")];
 
-/** The month that a name begins, or begins with. */
+/**
+ * Returns the number of the month that a word stands for. Abbreviations, endings and other spellings are accepted, unless `whole` is set. 0
+ * if there is no such month, or several.
+ */
 function monthOf(name: string, whole = false): number {
   const typed = letters(name);
   const sound = consonants(typed);
@@ -33,11 +36,17 @@ function monthOf(name: string, whole = false): number {
     .flatMap(({ months, monthsShort, monthsElsewhere }) => [months, monthsShort, ...monthsElsewhere.split(",")])
     .map((text) => text.trim().split(" "));
   const names = written.map((months) => months.map(letters));
-  /** What is cut short with a point begins no other word: "மார்கழி" isn't "மார்.", but a month of another calendar. */
+  /**
+   * True for a name that is abbreviated with a full stop. A longer word with the same beginning is another one: "மார்கழி" isn't "மார்.",
+   * but a month of another calendar.
+   */
   const isCut = (month: string) => written.flat().some((name) => name.endsWith(".") && letters(name) === month);
   const isIt = (month: string) => typed === month;
   const isMeant = (month: string) => typed.length > 2 && (month.startsWith(typed) || (typed.startsWith(month) && !isCut(month)));
-  /** "சன" may be June without its vowel, or the beginning of January. */
+  /**
+   * True if only the vowels differ, and no other month begins with the same consonants: "சன" could be June without its vowel or the
+   * beginning of January.
+   */
   const isSpeltSo = (month: string, at: number) =>
     sound.length > 1 &&
     consonants(month) === sound &&
@@ -45,10 +54,10 @@ function monthOf(name: string, whole = false): number {
   const fitting = (whole ? [isIt] : [isIt, isMeant, isSpeltSo]).flatMap((fits) =>
     names.map((months) => months.flatMap((month, at) => (month && fits(month, at) ? at + 1 : []))),
   );
-  return fitting.find((found) => found.length === 1)?.[0] ?? 0; // "jui" may be two
+  return fitting.find((found) => found.length === 1)?.[0] ?? 0; // French "jui" could be June or July
 }
 
-/** The month among other words, such as a weekday, "le" or "of". Where two are named, nobody knows which is meant. */
+/** Finds the month among other words, such as a weekday, "le" or "of". Returns its number, or 0 if there is no month or more than one. */
 function monthAmong(words: string[]): number {
   const full = spoken().flatMap(({ weekdays }) => weekdays.split(" ").map(letters));
   const short = spoken().flatMap(({ weekdaysShort }) => weekdaysShort.split(" ").map(letters));
@@ -61,7 +70,10 @@ function monthAmong(words: string[]): number {
   return 0;
 }
 
-/** Reads a date as people type it: "5 mar 2020", "05/03/2020", "05032020", "2020-03-05". Two digits of a year will do where the entry has ended. */
+/**
+ * Reads a date as people type it, e.g. "5 mar 2020", "05/03/2020", "05032020" or "2020-03-05", and returns it in the last form. A year of
+ * two digits is accepted only if the user has finished typing. Undefined if the text isn't a date.
+ */
 export function readDate(text: string, ended = false): string | undefined {
   const digits = /^\s*(\d{8})\s*$/.exec(text)?.[1];
   const lengths = order().map((part) => (part === "year" ? 4 : 2));
@@ -79,5 +91,5 @@ export function readDate(text: string, ended = false): string | undefined {
   return !Number.isNaN(read.getTime()) && read.toISOString().startsWith(date) ? date : undefined;
 }
 
-/** Dates lie up to twenty years ahead; what would be later was in the last century. */
+/** Completes a year of two digits. If it would be more than twenty years ahead, it belongs to the last century. */
 const century = (year: string) => (Number(year) > (getDate().getFullYear() % 100) + 20 ? `19${year}` : `20${year}`);

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import type { Option } from "../display/options";
 import { dependentOptions } from "./dependent-options";
 
-test("the options of a choice that was filled in while those before it are read are on their way, not none", async () => {
+test("if a form is filled in while its first options are loading, those of the next field count as loading, too", async () => {
   const place = observable({ country: "", state: "" });
   let answer!: (countries: Option[]) => void;
   const countries = new Promise<Option[]>((resolve) => {

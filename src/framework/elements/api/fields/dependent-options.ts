@@ -12,12 +12,12 @@ type LookUps<Row> = { [Member in keyof Row]?: (row: Row) => Promise<Options> | O
 type OptionsOf<LookUp> = LookUp extends (row: never) => infer Found ? Awaited<Found> : never;
 
 /**
- * Choices that depend on one another, in the order of their look-ups. A change clears those that follow and reads the next one's options.
- * A template shows them by `<SelectField label="City" {...vm.places.field("city")} />`.
+ * Fields whose options depend on each other, such as country, state and city, in the order of their look-ups. A change of one clears those
+ * that follow, and reads the options of the next one. A screen shows them by `<SelectField label="City" {...vm.places.field("city")} />`.
  *
- * An answer that comes after another change is dropped whole. So a look-up only reads: what it knows of an option beside its label it hands on with
- * it, `{ value, label, biller }`, and `chosen("billerId")?.biller` finds it there; what is to follow, in another field or in words, stands in
- * `onAnswer`.
+ * A response that arrives after another change is ignored. So a look-up must only read. It can return other details with each option, `{
+ * value, label, biller }`, for `chosen("billerId")?.biller`. What should happen after the response, such as filling in another field or
+ * showing a message, belongs in `onAnswer`.
  */
 export function dependentOptions<Row extends object, Given extends LookUps<Row>>(
   row: Row,
@@ -37,11 +37,13 @@ export function dependentOptions<Row extends object, Given extends LookUps<Row>>
     failed[member] = false;
   }
 
-  /** On to the first that is still to be chosen: a stored record has its choices already. */
+  /**
+   * Reads the options of this field and the following ones, up to the first field without a value. In a stored record, all may have one.
+   */
   async function readFrom(at: number): Promise<void> {
     const present = ++change;
     const following = members.slice(at);
-    // What follows a choice is on its way, too, though it is read later.
+    // The fields that follow a value count as loading, too, though their options are read later.
     for (const member of following) {
       begin(member);
       if (!row[member]) break;
@@ -50,7 +52,10 @@ export function dependentOptions<Row extends object, Given extends LookUps<Row>>
       begin(member);
       const earlier = members.slice(0, members.indexOf(member));
       const values = earlier.map((one) => row[one]);
-      /** The first that is another by now: a form may be emptied or filled in past these fields, too. */
+      /**
+       * Returns the index of the first earlier field whose value has changed in the meantime, or -1. The form may also be cleared or filled
+       * in as a whole.
+       */
       const changed = () => earlier.findIndex((one, place) => row[one] !== values[place]);
       const counts = () => present === change && changed() < 0;
       askers[member] = counts;
@@ -64,7 +69,10 @@ export function dependentOptions<Row extends object, Given extends LookUps<Row>>
     }
   }
 
-  /** Reads the options of what follows a choice. What was said of those after an earlier choice is over. */
+  /**
+   * Clears the options of the fields after this one, and reads those of the next field if this one has a value. Messages about the previous
+   * options are closed.
+   */
   function follow(at: number): void {
     change++;
     for (const member of members.slice(at + 1)) {
@@ -82,14 +90,14 @@ export function dependentOptions<Row extends object, Given extends LookUps<Row>>
     follow(at);
   }
 
-  /** The bank has nothing there to choose from. */
+  /** True if the bank has no options for a field, so that the next one doesn't wait for it. */
   const isLacking = (at: number): boolean =>
     at >= 0 && options[members[at]!]?.length === 0 && (!at || !!row[members[at - 1]!] || isLacking(at - 1));
 
   readFrom(0);
 
   return {
-    /** The option that is chosen, with all that its look-up has handed on with it. */
+    /** Returns the chosen option, with all details that its look-up has added. Undefined if there is none. */
     chosen: <Name extends Member>(member: Name) =>
       options[member]?.find((option) => toSelectOption(option).value === row[member]) as OptionsOf<Given[Name]>[number] | undefined,
 
@@ -100,7 +108,9 @@ export function dependentOptions<Row extends object, Given extends LookUps<Row>>
         skipReadCache();
         readFrom(at);
       };
-      /** A record that was filled in meanwhile has a choice whose options are read only after those before it. */
+      /**
+       * True if the record was filled in while the options of an earlier field are still loading. Those of this field are read after them.
+       */
       const isToCome = !!row[member] && members.slice(0, at).some((one) => !options[one] && !failed[one]);
       return {
         ...field(row, member, () => chosen(at)),

@@ -1,4 +1,7 @@
-/** Nobody looks for the blank that he has pasted with a name or a number. By the entries pages search anew and save what was found. */
+/**
+ * Removes spaces around search criteria, e.g. those that were pasted with a name. The record itself is changed, as pages use it again to
+ * repeat the search or to save the result.
+ */
 export function dropBlanks(criteria: object): void {
   for (const [name, wanted] of Object.entries(criteria)) if (typeof wanted === "string") Object.assign(criteria, { [name]: wanted.trim() });
 }

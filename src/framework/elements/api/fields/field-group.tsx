@@ -8,7 +8,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** What an input takes over from its wrapper. Of a group's, none: it names and describes all parts at once, and each has an id of its own. */
+/**
+ * Replaces what the library's inputs inherit from their wrapper. In a group, label and description belong to all parts together, and each
+ * part has its own id.
+ */
 const ofItsOwn = { offsetTop: false, offsetBottom: false, describedBy: undefined, inputId: undefined, labelId: undefined, getStyles: null };
 
 /** Several controls that make up one value, under one label. */

@@ -11,63 +11,67 @@ import type { CheckedField } from "./validation-tracker";
 
 type Problem = string | false | null | undefined;
 
-/** Where a control finds and leaves its value, as `field` gives it. */
+/** Connects a control with its value: what `field(record, "name")` returns. */
 export interface BindingProps<T> {
   name?: string;
-  /** The value or a reader of it. */
+  /** The value, or a function that returns it. */
   value: T | null | undefined | (() => T | null | undefined);
   onChange: (value: T) => void;
-  /** To which the value belongs. */
+  /** The record that contains the value. */
   record?: object;
-  /** Something follows from a new value, which may show more below. */
+  /** True if a change of the value has further effects, e.g. shows more fields below. */
   leadsOn?: boolean;
 }
 
 export const fieldValue = <T>({ value }: Pick<BindingProps<T>, "value">): T | null | undefined =>
   typeof value === "function" ? (value as () => T | null | undefined)() : value;
 
-/** What every field takes beside its own settings. */
+/** Props that all fields have in common. */
 export interface FieldProps<T> extends BindingProps<T> {
   label: string;
   /** Shown below the control. */
   help?: ReactNode;
   id?: string;
-  /** As a text: what to say when nothing was entered. */
+  /** True if the field must be filled in. A text replaces the usual error for an empty field. */
   required?: boolean | string;
-  /** The name of a validation set, or its rules. */
+  /** The name of a set of input rules, such as "EMAIL", or the rules themselves. */
   validator?: Parameters<typeof getValidator>[0] | readonly Rule[];
-  /** What to say of an entry that the validator, or the kind of field with its limits, refuses. They have general words for it. */
+  /**
+   * The error for an entry that `validator` or the type of field refuses, e.g. because of its limits. By default, they have general texts.
+   */
   invalid?: string;
-  /** Says what is wrong with the value, if anything. It may read other fields. */
+  /** Returns what is wrong with the value, if anything. It may depend on other fields. */
   rule?: (value: T) => Problem;
-  /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */
+  /** Like `rule`, but asks the server. Runs when the user leaves the field, and when the form is submitted. */
   check?: (value: T) => Promise<Problem>;
   /** Runs when the user leaves the field. */
   onLeave?: () => void;
-  /** Says at once what is wrong with a value, such as a choice on which the rest of the form depends. */
+  /** Shows errors at once instead of when the user leaves the field, e.g. for a choice on which the rest of the form depends. */
   eager?: boolean;
   disabled?: boolean;
   readOnly?: boolean;
 }
 
-/** What a kind of control knows about its own values. */
+/** What each type of field defines for its own values. */
 export interface FieldKind<T> {
-  /** Said of an empty field that is required. */
+  /** The error for an empty field that is required. */
   missing?: string;
-  /** What is wrong with an entry that isn't a value yet, such as half a date. */
+  /** Returns what is wrong with an entry that isn't a value yet, such as an incomplete date. */
   entry?: () => Problem;
-  /** Makes a value of such an entry, and says whether it could. */
+  /** Tries to turn such an entry into a value, and returns true if that worked. */
   finish?: () => boolean | Promise<boolean>;
-  /** It has been mended since it was refused, and `finish` is still to make a value of it. */
+  /**
+   * True if nothing seems wrong with such an entry any more, though `finish` hasn't turned it into a value yet. Its error is then hidden.
+   */
   isMended?: () => boolean;
   rule?: (value: T) => Problem;
-  /** Where nothing is more, or less, than an empty text, an unticked box or an empty list. */
+  /** Returns true if a value counts as empty. By default, these are blank texts, unticked boxes and empty lists. */
   isEmpty?: (value: T) => boolean;
-  /** What a cleared field holds, where that doesn't follow from its value. */
+  /** The value of a cleared field. By default, it's the empty value of the same type. */
   empty?: T;
-  /** Even a blank at its end counts, as in a password. */
+  /** True if spaces around an entry count, as in a password. */
   exact?: boolean;
-  /** What isn't offered doesn't do, whoever has chosen it. */
+  /** True for a choice from a list. Only the list decides which values are accepted, even if another one is stored at the bank. */
   isChoice?: boolean;
 }
 
@@ -77,7 +81,10 @@ const isUnentered = (value: unknown) =>
 export const nothingLike = (value: unknown) =>
   typeof value === "string" ? "" : typeof value === "boolean" ? false : Array.isArray(value) ? [] : null;
 
-/** What is typed into a field that was filled in only once the user had come to it takes the place of that. */
+/**
+ * Runs a step that may fill in the field to which the user has just moved. If that was empty, its new content is selected, so that typing
+ * replaces it.
+ */
 function fillIn(step: () => void): void {
   const next = document.activeElement;
   const wasEmpty = next instanceof HTMLInputElement && !next.value;
@@ -85,17 +92,20 @@ function fillIn(step: () => void): void {
   if (wasEmpty && next.value) next.select();
 }
 
-/** A field's value and what is wrong with it. An error appears on leaving the field or on submit, and goes as soon as the value is right. */
+/**
+ * A field's value and what is wrong with it. An error appears when the user leaves the field or submits the form, and disappears as soon as
+ * the value is right.
+ */
 export class FieldState<T> implements CheckedField {
   props!: FieldProps<T>;
   kind!: FieldKind<T>;
-  /** One of them will do in place of this one. */
+  /** The group to which the field belongs, if filling in one of its fields is enough. */
   alternatives: Alternatives | null = null;
   private shown = false;
   private changed = false;
-  /** The value that the user has left here, or that was checked. */
+  /** The last value that was entered or checked. */
   private lastValue: T | null | undefined = undefined;
-  /** What the server said about a value; `final` unless it could not be asked. */
+  /** The server's response about a value. `final` is false if it couldn't be asked. */
   private answer: { value: T; problem: Problem; final: boolean } | null = null;
 
   constructor(readonly id: string) {
@@ -111,7 +121,7 @@ export class FieldState<T> implements CheckedField {
     return isDue && !this.isEmptied && !this.kind.isMended?.() ? this.problem : "";
   }
 
-  /** The form has taken away what its user had entered. */
+  /** True if the form has cleared what the user had entered. */
   private get isEmptied(): boolean {
     return this.isEmpty() && !this.isEmpty(this.lastValue ?? null);
   }
@@ -120,7 +130,7 @@ export class FieldState<T> implements CheckedField {
     return value == null || (this.kind.isEmpty ?? isUnentered)(value);
   }
 
-  /** What the first of several says while all are empty. */
+  /** The error of a group in which one field is enough. Only its first field shows it, while all are empty. */
   private get lack(): string {
     if (!this.alternatives) return "";
     const { fields, missing = "" } = this.alternatives;
@@ -136,7 +146,7 @@ export class FieldState<T> implements CheckedField {
     return this.refusalOf(value as T) || (!this.isEmpty() && answer?.value === value && answer?.problem) || "";
   }
 
-  /** What is wrong with it, unless the bank has held it so. */
+  /** Returns what is wrong with an entry, apart from faults that the value stored at the bank already has. */
   private refusalOf(entered: T): Problem {
     const isEmpty = this.isEmpty(entered);
     const held = this.kind.isChoice && !isEmpty ? undefined : heldIn(this.props);
@@ -156,10 +166,13 @@ export class FieldState<T> implements CheckedField {
     return this.props.rule?.(entered);
   }
 
-  /** The field is there. */
+  /** Called after each rendering, so that faults of the stored value are noted before the user enters anything. */
   come = () => heldIn(this.props)?.note(this);
 
-  /** Nobody sees the blanks that a phone's keyboard or a copied text has put around an entry, and a number may come in groups. */
+  /**
+   * If an entry is refused only because of spaces around it, or between the digits of a number, removes them. Phone keyboards and copied
+   * texts add them unnoticed.
+   */
   private dropBlanks(): void {
     const { value, kind } = this;
     if (typeof value !== "string" || kind.exact || this.isEmpty() || !this.problem) return;
@@ -169,40 +182,43 @@ export class FieldState<T> implements CheckedField {
 
   change = (value: T) => {
     countEntry();
-    // The page can't tell it by itself where it was chosen beside the field, in a list or a calendar.
+    // Tells the page about the entry. A choice from a list or calendar causes no input event in the field.
     document.getElementById(this.id)?.dispatchEvent(new Event("entry", { bubbles: true }));
     this.changed = true;
-    this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
+    this.answer = null; // if the same value returns, `check` runs again, as what it had stored may be gone
     this.lastValue = value;
     this.props.onChange(value);
     if (!this.problem) this.shown = false;
   };
 
-  /** Takes the value away with the question that it answered. */
+  /** Clears the field, as its question isn't asked any more. */
   clear() {
     this.props.onChange(this.kind.empty ?? (nothingLike(this.value) as T));
     this.shown = false;
     this.changed = false;
   }
 
-  /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
+  /** Called when the user leaves the field. If they only passed through an empty field, it isn't checked until the form is submitted. */
   leave = () => {
     if (this.props.onLeave) fillIn(this.props.onLeave);
-    if (this.isEmptied && !this.kind.entry?.()) return; // by the very press that led out of it
+    if (this.isEmptied && !this.kind.entry?.()) return; // cleared by the same click that left the field
     if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check(false);
   };
 
-  /** What couldn't be asked is asked anew only once the form is sent. */
+  /**
+   * Checks the field and returns true if it's valid. If the server couldn't be asked before, it's really asked again only when the form is
+   * submitted.
+   */
   check(isSent = true): boolean | Promise<boolean> {
     if (isSent && this.kind.finish) {
       const isValue = this.checkEntry();
       if (isValue !== true) return Promise.resolve(isValue).then((isDone) => isDone && this.check());
     }
     if (this.answer && !this.answer.final) {
-      if (isSent) skipReadCache(); // the failure may still be shared
+      if (isSent) skipReadCache(); // the failure may still be cached
       this.answer = null;
     }
-    this.come(); // what the bank has told since may have brought nothing new to show
+    this.come(); // the stored values may have arrived without causing a rendering
     this.dropBlanks();
     this.shown = true;
     this.lastValue = this.value;
@@ -226,7 +242,7 @@ export class FieldState<T> implements CheckedField {
       (problem) => ({ value, problem, final: true }),
       () => ({ value, problem: nls.notChecked, final: false }),
     );
-    if (!counts()) return this.check(); // the answer is about what was typed before
+    if (!counts()) return this.check(); // the response is about an earlier entry
     this.answer = answer;
     return !answer.problem;
   }

@@ -33,7 +33,7 @@ import { YesNo } from "./yes-no";
 const box = (name: string) => screen.getByLabelText<HTMLInputElement>(name);
 const click = (role: string, name: string) => userEvent.click(screen.getByRole(role, { name }));
 
-test("a no takes the fields below it away, with what was in them", async () => {
+test("answering No removes the fields below and clears them", async () => {
   const card = observable({ joint: null as "Y" | "N" | null, holder: "" });
   const onSubmit = vi.fn();
   show(
@@ -54,7 +54,7 @@ test("a no takes the fields below it away, with what was in them", async () => {
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("of a few options any number is ticked", async () => {
+test("any number of options can be ticked, but at least one if the field is required", async () => {
   const alerts = observable({ channels: ["SMS"] });
   const options = [
     { code: "SMS", description: "Text message" },
@@ -69,7 +69,7 @@ test("of a few options any number is ticked", async () => {
   expect(screen.getByRole("group", { name: "Channels" })).toHaveAccessibleDescription("Please choose an option.");
 });
 
-test("options to tick that couldn't be read are read again on demand, and what was ticked stays", async () => {
+test("if options couldn't be read, the user can try again, and what was ticked stays", async () => {
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "SMS", label: "Text message" }]];
   const channels = reading<Option[]>(() => answers.shift()!());
   const alerts = observable({ channels: ["SMS"] });
@@ -81,7 +81,7 @@ test("options to tick that couldn't be read are read again on demand, and what w
   expect(screen.queryByRole("button", { name: "Try again" })).not.toBeInTheDocument();
 });
 
-test("a value entered twice must be the same, whichever of the two is corrected", async () => {
+test("a value that is entered twice must be the same, whichever of the two is corrected", async () => {
   const payee = observable({ account: "" });
   show(
     <TwiceField
@@ -102,7 +102,7 @@ test("a value entered twice must be the same, whichever of the two is corrected"
   expect(payee.account).toBe("124");
 });
 
-test("a number of which nobody can see whether it was right is typed anew where its repetition differs", async () => {
+test("if a hidden number and its repetition differ, the number is cleared and must be typed again", async () => {
   const payee = observable({ account: "" });
   show(<TwiceField label="Account Number" repeat="Confirm Account Number" mismatch="Numbers differ" anew {...field(payee, "account")} />);
   await userEvent.type(box("Account Number"), "123");
@@ -114,7 +114,7 @@ test("a number of which nobody can see whether it was right is typed anew where 
   expect(box("Confirm Account Number")).toBeValid();
 });
 
-test("a tenure is checked against its bounds, in the form that its record has", async () => {
+test("a tenure is checked against its limits, and keeps the names of members that its record has", async () => {
   const goal = observable({ tenure: { year: null as number | null, month: null as number | null, day: 0 } });
   show(<TenureField label="Tenure" parts={["years", "months"]} min={{ months: 6 }} max={{ years: 10 }} {...field(goal, "tenure")} />);
   expect(screen.queryByLabelText("Days")).not.toBeInTheDocument();
@@ -126,13 +126,13 @@ test("a tenure is checked against its bounds, in the form that its record has", 
   await userEvent.clear(box("Months"));
   await userEvent.type(box("Months"), "-6");
   await userEvent.tab();
-  expect(group).toHaveAccessibleDescription("Please enter at least 0."); // neither half a year nor nine years and a half
+  expect(group).toHaveAccessibleDescription("Please enter at least 0."); // -6 is neither read as 6 nor subtracted from the years
   await userEvent.clear(box("Months"));
   expect(group).not.toHaveAccessibleDescription();
   expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
 });
 
-test("where one of two amounts is enough, neither is marked as a must or as optional, and either will do", async () => {
+test("if one of two amounts is enough, neither is marked as required or optional, and either can be filled in", async () => {
   const limits = observable({ name: "", from: null as number | null, to: null as number | null });
   const onSubmit = vi.fn();
   const Limits = observer(() => (
@@ -158,7 +158,7 @@ test("where one of two amounts is enough, neither is marked as a must or as opti
   expect(onSubmit).toHaveBeenCalledOnce();
 });
 
-test("a form has sentences of its own for wrong entries, and none for what its rule tells better", async () => {
+test("a field's own texts replace the usual errors, and its rule takes priority over the limits", async () => {
   const person = observable({ name: "", born: "", age: null as number | null, password: "" });
   show(
     <>
@@ -196,7 +196,7 @@ test.each([
   { lang: "en", typed: { "7,25": [7.25, "7.25 %"], "8.125": [8.125, "8.125 %"], "1,000": [1000, "1000 %"] } },
   { lang: "fr", typed: { "7,25": [7.25, "7,25 %"], "8.125": [8.125, "8,125 %"] } },
   { lang: "ar", typed: { "٧،٢٥": [7.25, "7.25 %"], "7,2": [7.2, "7.2 %"], "8.125": [8.125, "8.125 %"], "١،٠٠٠": [1000, "1000 %"] } },
-])("in $lang, a rate has the language's sign, whichever is typed or pasted", async ({ lang, typed }) => {
+])("in $lang, a rate is shown with the language's decimal separator, whichever was typed or pasted", async ({ lang, typed }) => {
   document.documentElement.lang = lang;
   const loan = observable({ rate: null as number | null });
   show(<NumberField label="Rate" precision={3} unit="%" {...field(loan, "rate")} />);
@@ -210,7 +210,7 @@ test.each([
   document.documentElement.lang = "en";
 });
 
-test("a code is what was typed or pasted: with too many digits it is none", async () => {
+test("a code with too many digits is refused, not cut off", async () => {
   const card = observable({ pin: "" });
   show(<CodeField label="PIN" length={4} incomplete="Four digits" {...field(card, "pin")} />);
   await userEvent.type(box("PIN"), "24681");
@@ -223,7 +223,7 @@ test("a code is what was typed or pasted: with too many digits it is none", asyn
   expect(box("PIN")).toHaveAccessibleDescription("Four digits");
 });
 
-test("digits of any script count where numbers, codes and dates are typed, but not in a password", async () => {
+test("digits of any script are accepted in numbers, codes and dates, and left unchanged in passwords", async () => {
   const typed = observable({ amount: null as number | null, pin: "", account: "", day: "", password: "", unkept: "", code: "" });
   show(
     <>
@@ -255,7 +255,7 @@ test("digits of any script count where numbers, codes and dates are typed, but n
   expect(typed.account).toBe("9876");
 });
 
-test("blanks that nobody sees aren't held against an entry, unless it is a password", async () => {
+test("spaces around an entry or within a number don't make it invalid, except in a password", async () => {
   const typed = observable({ account: "", mobile: "", email: "", remarks: "", password: "" });
   show(
     <>
@@ -284,12 +284,12 @@ test("blanks that nobody sees aren't held against an entry, unless it is a passw
   for (const label of ["Account", "Mobile", "Email"]) expect(box(label)).toBeValid();
 
   await userEvent.clear(box("Account"));
-  await userEvent.type(box("Account"), "1002 0000 4121"); // the blanks take no room from the last digits
+  await userEvent.type(box("Account"), "1002 0000 4121"); // the spaces don't count towards the maximum length
   await userEvent.tab();
   expect(typed.account).toBe("100200004121");
 });
 
-test("what is pasted is taken whole, and refused where it is too long", async () => {
+test("pasted text isn't cut off, but refused if it's too long", async () => {
   const payee = observable({ account: "", remarks: "", password: "" });
   const form = () =>
     show(
@@ -305,7 +305,7 @@ test("what is pasted is taken whole, and refused where it is too long", async ()
     await userEvent.paste("1001 0000 41217");
     expect(box(label)).toHaveValue("1001 0000 41217");
     cleanup();
-    form(); // as who goes on and comes back
+    form(); // as if the user had left the form and returned
     await userEvent.click(box(label));
     await userEvent.tab();
     expect(box(label)).toHaveAccessibleDescription(/^Please enter at most 12 characters\./);
@@ -317,7 +317,7 @@ test("what is pasted is taken whole, and refused where it is too long", async ()
   }
 });
 
-test("a long number keeps its groups and the user's place, and hides once left", async () => {
+test("while typing, a long number keeps its groups and the cursor its place, and the number is masked when the user leaves the field", async () => {
   const user = userEvent.setup();
   const card = observable({ number: "" });
   show(<GroupedField label="Card" groups={[4, 4, 4, 4]} readable={4} {...field(card, "number")} />);
@@ -333,7 +333,7 @@ test("a long number keeps its groups and the user's place, and hides once left",
   await user.paste("4111 2222 3333 4444");
   expect(card.number).toBe("4111222233334444");
   await user.type(box("Card"), "9", { initialSelectionStart: 2, initialSelectionEnd: 2 });
-  expect(card.number, "no digit makes room for another").toBe("4111222233334444");
+  expect(card.number, "a complete number takes no further digit").toBe("4111222233334444");
   await user.clear(box("Card"));
   await user.paste("4111 2222 3333 44445");
   await user.tab();
@@ -341,7 +341,7 @@ test("a long number keeps its groups and the user's place, and hides once left",
   expect(box("Card")).toHaveAccessibleDescription("Please enter at most 16 characters.");
 });
 
-test("a strict number is empty once anything else than digits was typed among them", async () => {
+test("a strict number is cleared if anything else than digits was typed", async () => {
   const card = observable({ number: "" });
   show(<GroupedField label="Card" groups={[4, 4, 4, 4]} separator="-" readable={0} strict {...field(card, "number")} />);
   await userEvent.type(box("Card"), "4111-2222");
@@ -352,7 +352,7 @@ test("a strict number is empty once anything else than digits was typed among th
   expect([box("Card").value, card.number]).toEqual(["", ""]);
 });
 
-test("a sealed number is never shown again: whoever comes back keeps it or begins a new one", async () => {
+test("a sealed number is never shown again: the user can only keep it or start a new one", async () => {
   const card = observable({ number: "4111222233334444" });
   show(<GroupedField label="Card" groups={[4, 4, 4, 4]} separator="-" sealed strict {...field(card, "number")} />);
   await userEvent.click(box("Card"));
@@ -387,7 +387,7 @@ test("the keypad types into its field, with Shift for one key and Caps Lock for 
   for (const [at, key] of ["Return", "Enter"].entries()) {
     await click("button", key);
     await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(at + 1));
-    await waitFor(() => expect(screen.queryByRole("button", { name: key }), "it would cover the form's answer").toBeNull());
+    await waitFor(() => expect(screen.queryByRole("button", { name: key }), "the keypad would cover the form's messages").toBeNull());
     await click("button", "Open Virtual Keypad");
   }
 });
@@ -408,7 +408,7 @@ test("a colour is typed by its code, also a short one, or taken from those used 
   expect(box("Color Code")).toHaveValue("#008000");
 });
 
-test("a comment says how much of it is left", async () => {
+test("a comment field says how many characters are left", async () => {
   const request = observable({ comment: "x".repeat(30) });
   const Form = observer(() => <CommentBox label="Comment" {...field(request, "comment")} />);
   show(<Form />);
@@ -438,7 +438,7 @@ test("terms can be read in a window and must be accepted", async () => {
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("whoever accepts terms without having opened them sees them then, once", async () => {
+test("if the user accepts terms without having opened them, they are shown once", async () => {
   const form = observable({ accepted: "" });
   const onSubmit = vi.fn();
   show(
@@ -458,12 +458,12 @@ test("whoever accepts terms without having opened them sees them then, once", as
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a calendar leaf shows the day itself, wherever the device is", () => {
+test("a date box shows the same day in every time zone", () => {
   show(<DateBox date="2020-03-05" />);
   expect(screen.getByRole("time")).toHaveTextContent("05Mar2020");
 });
 
-test("a part of a form is checked by itself, and again with the whole", async () => {
+test("a part of a form is checked by its own button, and again when the whole form is submitted", async () => {
   const vm = observable({ amount: "", name: "" });
   const [calculate, submit] = [vi.fn(), vi.fn()];
   show(

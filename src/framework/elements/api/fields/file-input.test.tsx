@@ -12,7 +12,7 @@ const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
 const input = () => screen.getByLabelText<HTMLInputElement>("Document");
 const names = (files: File[]) => files.map(({ name }) => name);
 
-test("what was chosen stays good, however little room it leaves to others", async () => {
+test("a file that was already chosen stays valid, even if it's larger than the space for further files", async () => {
   const form = observable({ files: [file("a.pdf", 3 * KB)] });
   show(<FileInput label="Document" room={2 * KB} max={3} {...field(form, "files")} />);
   await userEvent.upload(input(), file("b.pdf", KB));
@@ -22,7 +22,7 @@ test("what was chosen stays good, however little room it leaves to others", asyn
   expect(input()).toHaveAccessibleDescription(/exceeds the maximum permissible size of 2 KB/);
 });
 
-test("files are taken that the server takes, and the user learns what is wrong with the others", async () => {
+test("only files that the server accepts are added, and the user is told what is wrong with the others", async () => {
   const user = userEvent.setup({ applyAccept: false });
   const form = observable({ files: [] as File[] });
   show(<FileInput label="Document" types={["pdf", "jpg"]} maxSize={KB} max={3} {...field(form, "files")} />);
@@ -46,7 +46,7 @@ test("files are taken that the server takes, and the user learns what is wrong w
   expect(input()).toBeValid();
 });
 
-test("where one file is asked for, a new one takes the place of the last", async () => {
+test("if only one file is asked for, a new one replaces the previous one", async () => {
   const form = observable({ files: [] as File[] });
   show(<FileInput label="Document" {...field(form, "files")} />);
   await userEvent.upload(input(), file("a.pdf"));
@@ -56,7 +56,7 @@ test("where one file is asked for, a new one takes the place of the last", async
   expect(screen.getByText("0.1 KB")).toBeVisible();
 });
 
-test("a file that was chosen before it was known what the server takes is judged again", async () => {
+test("a file that was chosen before the permitted types were known is checked again when the form is submitted", async () => {
   const form = observable({ files: [] as File[], types: undefined as string[] | undefined });
   const Page = observer(() => (
     <FormPage submit="Send" onSubmit={() => {}}>

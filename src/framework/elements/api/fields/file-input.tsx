@@ -14,25 +14,25 @@ export const KB = 1024;
 export const MB = 1024 * KB;
 
 interface Props extends Omit<FieldProps<File[]>, "validator"> {
-  /** The endings of the files that the server takes, such as ["pdf", "jpg"]. */
+  /** Permitted file extensions, e.g. `["pdf", "jpg"]`. */
   types?: readonly string[];
-  /** In bytes, for each file. */
+  /** Maximum size of each file, in bytes. */
   maxSize?: number;
-  /** In bytes, for a further file: those that were chosen have had their room. */
+  /** Maximum size of a further file, in bytes, e.g. the space that is left. Files that were already chosen stay valid. */
   room?: number;
-  /** What the button says. */
+  /** Label of the button. */
   choose?: string;
   /** How many files can be chosen. */
   max?: number;
-  /** How many there are besides, which the form shows elsewhere. They also answer the question. */
+  /** Number of files that the form already has and shows elsewhere. With at least one, the field doesn't count as empty. */
   held?: number;
-  /** The picture that the bank has, by its key. It is shown until another one is chosen, and answers the question, too. */
+  /** Key of the picture that is stored at the bank. It's shown until another one is chosen, and the field doesn't count as empty. */
   kept?: string | null;
-  /** What is said of a file that can't be sent, where a screen has words of its own. */
+  /** Errors for files that can't be sent, instead of the usual texts. */
   refusals?: { wrongType: string; empty: string; tooLarge: string };
 }
 
-/** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
+/** Files to send, chosen or dropped. A file that can't be sent isn't added, and the user is told why. */
 export const FileInput = observer((props: Props) => {
   const {
     types,
@@ -50,7 +50,7 @@ export const FileInput = observer((props: Props) => {
       format(refusals.wrongType, { types: namesInText(types.map((type) => `.${type.toUpperCase()}`)) })) ||
     (!file.size && refusals.empty) ||
     (file.size > limit && format(refusals.tooLarge, { size: sizeText(limit) }));
-  /** Of several, each that is wrong is named. */
+  /** Returns what is wrong with the chosen files. If there are several, each error begins with the file's name. */
   const wrongAmong = (chosen: File[], limit = maxSize) =>
     chosen
       .filter((file) => wrongWith(file, limit))
@@ -59,7 +59,7 @@ export const FileInput = observer((props: Props) => {
 
   const { value, change, control } = useField(props, {
     isEmpty: (files) => !files.length && !held,
-    rule: (files) => wrongAmong(files), // what the server takes may depend on a later choice
+    rule: (files) => wrongAmong(files), // the permitted types may depend on a later choice
   });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
@@ -82,7 +82,7 @@ export const FileInput = observer((props: Props) => {
   const error = refusal || control.error;
   return (
     <Input.Wrapper {...{ id, label, labelProps, description, error, inputWrapperOrder, size }}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: whoever can't drop a file chooses it */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: files can also be chosen by the button */}
       <div className={styles.place} onDragOver={(event) => event.preventDefault()} onDrop={drop}>
         <Input
           type="file"
@@ -95,7 +95,7 @@ export const FileInput = observer((props: Props) => {
           multiple={max > 1}
           onChange={({ currentTarget }) => {
             take([...currentTarget.files!]);
-            currentTarget.value = ""; // the same file may be chosen again
+            currentTarget.value = ""; // so that the same file can be chosen again
           }}
         />
         <Button component="label" htmlFor={id} variant="default" leftSection={<IconUpload size={18} />} data-disabled={fixed || undefined}>
@@ -127,7 +127,7 @@ export const FileInput = observer((props: Props) => {
   );
 });
 
-/** "5 MB"; whole numbers stay whole, whether a bank counts in thousands or not. */
+/** Formats a size, e.g. "5 MB". Banks count in steps of 1000 or 1024: a size that is a whole number in thousands is shown as such. */
 function sizeText(bytes: number): string {
   const units = { MB: bytes % 1e6 === 0 ? 1e6 : MB, KB: bytes % 1000 === 0 ? 1000 : KB };
   const unit = bytes >= units.MB ? "MB" : "KB";

@@ -9,18 +9,18 @@ import { useField } from "./use-field";
 import { useMaxLength } from "./use-max-length";
 
 interface Props extends FieldProps<string> {
-  /** How many characters stand together, such as [4, 4, 4, 4]. */
+  /** Number of characters in each group, e.g. `[4, 4, 4, 4]`. */
   groups: readonly number[];
   separator?: string;
-  /** Capital letters as well as digits. */
+  /** True if the number may contain letters. They become capitals. */
   letters?: boolean;
-  /** How many characters at the end stay readable once the user has left the field. Without it all do. */
+  /** Number of characters at the end that stay readable after the user has left the field. By default all, or none if it's `sealed`. */
   readable?: number;
-  /** Once entered it is never readable again, not even to who comes back to it: what he types begins a new one. */
+  /** Never shows the number again once it was entered, even if the user returns to the field. What they type then starts a new one. */
   sealed?: boolean;
-  /** As long as characters are missing, all stay readable, without separators: the user sees what he has left out. */
+  /** Masks only a complete number. Until then, all characters stay readable, without separators, so that the user sees what is missing. */
   hidesWhole?: boolean;
-  /** Whoever types anything else than digits among them begins anew: once he leaves the field, it is empty. */
+  /** Refuses anything else than digits and separators: the number is cleared, and has to be typed again. */
   strict?: boolean;
   autoComplete?: string;
 }
@@ -36,7 +36,7 @@ export const GroupedField = observer((props: Props) => {
   );
   const [isOpen, setOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
-  /** What was typed, as long as it isn't a number. */
+  /** The typed text, as long as it contains characters that `strict` refuses. Otherwise empty. */
   const [wrong, setWrong] = useState("");
   const [caret, setCaret] = useState<{ place: number }>();
   const text = value ?? "";
@@ -50,7 +50,7 @@ export const GroupedField = observer((props: Props) => {
     readable === undefined || isOpen ? text : text.replace(/./g, (character, at) => (at < text.length - readable ? "x" : character));
   const isClosed = !!sealed && !isOpen && !isUnfinished && !!text;
 
-  // What is typed in the middle moves the separators, but not the place where the user types.
+  // Typing in the middle of the number moves the separators. The cursor must keep its place.
   useLayoutEffect(() => {
     if (caret) input.current?.setSelectionRange(caret.place, caret.place);
   }, [caret]);
@@ -67,9 +67,9 @@ export const GroupedField = observer((props: Props) => {
       onFocus={({ currentTarget: entry }) => {
         setOpen(!isClosed);
         if (entry.value === grouped(text)) return;
-        // The number is readable before anything else happens: later, that would undo what is selected to be replaced.
+        // The number must become readable at once: if it did so later, the selection below would be lost.
         if (!isClosed) entry.value = grouped(text);
-        entry.select(); // whatever comes next replaces it, also what a program fills in
+        entry.select(); // whatever is typed or filled in next replaces it
       }}
       onBlur={() => {
         setOpen(false);
@@ -79,7 +79,7 @@ export const GroupedField = observer((props: Props) => {
       onChange={({ currentTarget }) => {
         const { value: shown, selectionStart } = currentTarget;
         const entry = isClosed ? shown.replaceAll("x", "") : shown;
-        setOpen(currentTarget === document.activeElement); // a program may fill it in from outside
+        setOpen(currentTarget === document.activeElement); // a program may fill in the field without moving the focus there
         const isWrong = !!strict && entry.split(separator).some((part) => part !== plain(part));
         setWrong(isWrong ? entry : "");
         if (isWrong) return change("");

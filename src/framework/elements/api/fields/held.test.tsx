@@ -22,7 +22,7 @@ const newUser = {
 };
 const user = (changes: Partial<typeof newUser> = {}) => observable({ ...structuredClone(newUser), ...changes });
 
-/** A form for a record: `allowsMissing` as a flow says it, or undefined for a new one. */
+/** Shows a form for a record. `isWhole` stands for a flow's `allowsMissing`. Undefined for a new record. */
 function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object = record) {
   if (isWhole !== undefined) acceptStored(record, told, isWhole);
   const onSubmit = vi.fn();
@@ -55,7 +55,7 @@ function open(record: ReturnType<typeof user>, isWhole?: boolean, told: object =
   return onSubmit;
 }
 
-/** Sends the form, and says which fields it refuses. */
+/** Submits the form, and returns the labels of the fields that have an error. */
 async function refused(onSubmit: ReturnType<typeof open>): Promise<string[]> {
   onSubmit.mockClear();
   await press("Submit");
@@ -64,7 +64,7 @@ async function refused(onSubmit: ReturnType<typeof open>): Promise<string[]> {
   return wrong().map((one) => (one as HTMLInputElement).labels![0]!.textContent);
 }
 
-test("what the bank holds is sent as it is, and what is entered is judged", async () => {
+test("values that are stored at the bank are accepted as they are, and new entries are checked", async () => {
   const record = user();
   const onSubmit = open(record, true);
   await enter("Phone", "1-2");
@@ -81,7 +81,7 @@ test("what the bank holds is sent as it is, and what is entered is judged", asyn
   expect(await refused(onSubmit)).toEqual([]);
 });
 
-test("a text is judged again once another field has changed that it is held against", async () => {
+test("a stored value is checked again once another field has changed on which its rule depends", async () => {
   const onSubmit = open(user({ address: { country: "Angola", code: "12" } }), true);
   await enter("Phone", "12");
   expect(await refused(onSubmit)).toEqual([]);
@@ -89,7 +89,7 @@ test("a text is judged again once another field has changed that it is held agai
   expect(await refused(onSubmit)).toEqual(["Code"]);
 });
 
-test("what is missing at the bank is asked for where another field needs it, or has brought it along", async () => {
+test("a value that the bank lacks is required if another field needs it, or has made its field appear", async () => {
   const onSubmit = open(user(), true);
   await enter("Country", "India");
   expect(await refused(onSubmit)).toEqual(["Code"]);
@@ -98,14 +98,14 @@ test("what is missing at the bank is asked for where another field needs it, or 
   expect(await refused(onSubmit)).toEqual(["Limit"]);
 });
 
-test("a new record, and what a form asks for beside one, have to be filled in", async () => {
+test("a new record must be complete, and a stored one, too, unless the flow allows missing values", async () => {
   const isNew = open(user());
   expect(await refused(isNew)).toEqual(["Name", "Email", "Code"]);
   cleanup();
   expect(await refused(open(user(), false))).toEqual(["Email", "Code"]);
 });
 
-test("of a request that was sent back, only what the bank still holds isn't judged", async () => {
+test("in a request that was sent back, only values that are still stored at the bank aren't checked", async () => {
   const typed = user({ name: "Anne-Mari", email: "a@b.in" });
   const onSubmit = open(typed, true, user());
   expect(await refused(onSubmit)).toEqual(["Name"]);
@@ -113,7 +113,7 @@ test("of a request that was sent back, only what the bank still holds isn't judg
   expect(await refused(onSubmit)).toEqual([]);
 });
 
-test("a row that the bank holds can be changed, and a new one is judged", async () => {
+test("a stored row can be changed though it's incomplete, and a new row is checked", async () => {
   const record = user();
   const onSubmit = open(record, true);
   await press("Edit");

@@ -5,26 +5,28 @@ import type { BindingProps } from "./field-state";
 type Fields = Record<string, unknown>;
 type Problem = string | false | null | undefined;
 
-/** A field, as far as it judges what its record holds. */
+/** The part of a field that checks a stored value. */
 interface Judge {
   readonly value: unknown;
-  /** What is wrong with an entry by itself, or that there is none. */
+  /** Returns what is wrong with an entry by itself, or that it's missing. */
   faultOf(entry: unknown): Problem;
-  /** What is wrong with it beside others. */
+  /** Returns what is wrong with an entry in combination with other fields. */
   conflictOf(entry: unknown): Problem;
 }
 
 const holdsNothing = (value: unknown) =>
   value == null || (Array.isArray(value) && !value.length) || (typeof value === "string" && !value.trim());
 
-/** How often anything was entered in this page. */
+/** Number of entries that were made since the page was loaded. */
 let entries = 0;
 
 export const countEntry = (): void => {
   entries++;
 };
 
-/** A text that the bank holds, or that it holds none, and what its field had against that from the start. */
+/**
+ * A value as stored at the bank, which may be missing, with the faults that its field found in it at the start. These faults are accepted.
+ */
 class Held {
   private isNoted = false;
   private fault: Problem = undefined;
@@ -40,8 +42,8 @@ class Held {
   }
 
   /**
-   * What is wrong before anything is entered, the bank has held so. An empty field that is shown only once something was entered is there for that entry,
-   * and has to be filled in.
+   * Notes the faults of the stored value. If something is missing before anything was entered, the bank has stored the record like that. If
+   * an empty field appears only later, an entry has caused it, and it must be filled in.
    */
   note(field: Judge): void {
     const { value } = this;
@@ -57,13 +59,16 @@ class Held {
     if (typeof value === "string" && (isEmpty ? this.fault : this.conflict)) this.follow(field);
   }
 
-  /** It is judged again as soon as another field has changed that it is held against, as a postal code is against its country. */
+  /**
+   * Stops accepting the faults as soon as another field has changed on which the rule depends. A postal code, for example, depends on the
+   * country.
+   */
   private follow(field: Judge): void {
     let last = field.value;
     this.stop = autorun((run) => {
       const isOther = this.stop && field.value === last;
       last = field.value;
-      field.conflictOf(this.value); // only for what it reads: as soon as that changes, this runs again
+      field.conflictOf(this.value); // only called so that this runs again when one of the values changes that the rule reads
       if (!isOther) return;
       run.dispose();
       if (holdsNothing(this.value)) this.fault = undefined;
@@ -77,7 +82,7 @@ class Held {
   }
 }
 
-/** The members of a record as the bank has told them. */
+/** The members of a record as the bank returned them. */
 class HeldRecord {
   private readonly since = entries;
   private readonly members = new Map<string, Held>();
@@ -101,8 +106,9 @@ class HeldRecord {
 const records = new WeakMap<object, HeldRecord>();
 
 /**
- * Has the fields of a record, and of those in it, take what the bank has told: it wasn't typed there. What is entered is judged. A flow does so by itself
- * with what its form begins with. `allowsMissing` says that all its fields are the record's, which may lack some of it.
+ * Makes the fields of a record, and of the records in it, accept the values that are stored at the bank, even if they break the rules. New
+ * entries are checked. A flow does this by itself for its initial values. `isWhole` stands for a flow's `allowsMissing`: required values
+ * may then be missing, too, if the bank has none.
  */
 export function acceptStored(record: object, told = record, isWhole = false): void {
   records.set(record, new HeldRecord({ ...told }, isWhole));
@@ -112,13 +118,16 @@ export function acceptStored(record: object, told = record, isWhole = false): vo
       acceptStored(within, members[name], isWhole);
 }
 
-/** A row of such a record is changed in a copy. */
+/** Accepts the stored values in a copy, too, as rows are edited in copies. The second record is the one that contains the list. */
 export function heldLike(copy: object, record: object | undefined): void {
   const held = record && records.get(record);
   if (held) acceptStored(copy, copy, held.isWhole);
 }
 
-/** What comes into a field from the bank once its form has begun. Of what follows from another choice that is nothing: it is asked for anew. */
+/**
+ * Accepts a value from the bank that fills a field while the form is open. Without a value, the field was cleared by another choice, and
+ * has to be filled in again if it's required.
+ */
 export function heldSince(record: object, name: string, value?: unknown): void {
   const held = records.get(record) ?? new HeldRecord({}, false);
   records.set(record, held);

@@ -1,9 +1,12 @@
 import { field } from "./field";
 
-/** Nobody reads a secret: the bank tells of one by a stand-in, which goes back where nothing else was typed. */
+/** True if a secret consists of asterisks. The bank returns these instead of the secret itself, and gets them back if it wasn't changed. */
 export const isStandIn = (secret?: string): boolean => /^\*+$/.test(secret ?? "");
 
-/** For the field of a secret that the bank may have already: `edited` is the record as it was. */
+/**
+ * Connects a field with a secret that may already be stored at the bank. If nothing is typed, it stays. `edited` is the record before the
+ * change.
+ */
 export const keptSecret = <Name extends string, Item extends Record<Name, string>>(record: Item, name: Name, edited?: Item) => {
   const before = edited?.[name];
   return {

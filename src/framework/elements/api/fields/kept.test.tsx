@@ -14,7 +14,7 @@ import { SelectField } from "./select-field";
 const named = (card: string) => (card === "D" ? "Debit" : undefined);
 const cards = (codes: string) => [...codes].map((value) => ({ value, label: `Card ${value}` }));
 
-/** A form for a record whose card was withdrawn since, at a bank with these. */
+/** Shows a form for a record whose card is no longer offered. `codes` are the cards that the bank offers, one letter for each. */
 function open(Kind: typeof SelectField | typeof RadioField, codes: string, card = "D") {
   const vm = observable({ codes, card });
   const onSubmit = vi.fn();
@@ -27,8 +27,8 @@ function open(Kind: typeof SelectField | typeof RadioField, codes: string, card 
   return { vm, onSubmit, Form };
 }
 
-test("what a form begins with stays and is sent, though it isn't offered any more, until another is chosen", async () => {
-  const { vm, onSubmit } = open(SelectField, "C"); // not even the only one takes its place
+test("an initial value that is no longer offered stays and is sent, until the user chooses another", async () => {
+  const { vm, onSubmit } = open(SelectField, "C"); // not even the only option replaces it
   const select = screen.getByRole("combobox", { name: "Card" });
   expect(select).toHaveValue("Debit (no longer offered)");
   await press("Submit");
@@ -45,7 +45,7 @@ test("what a form begins with stays and is sent, though it isn't offered any mor
   expect(other.vm.card).toBe("P");
 });
 
-test("what can't be kept leaves the field empty, and nothing takes its place", async () => {
+test("with `onlyAvailable`, a stored value that isn't offered leaves the field empty, and nothing replaces it", async () => {
   const record = observable({ company: "D" });
   const onSubmit = vi.fn();
   show(
@@ -62,7 +62,7 @@ test("what can't be kept leaves the field empty, and nothing takes its place", a
   expect(record.company).toBe("C");
 });
 
-test("of several that a form begins with, what isn't offered any more can be taken away and put back", async () => {
+test("ticked options that are no longer offered can be unticked and ticked again", async () => {
   const user = observable({ roles: ["M", "D"] });
   show(<CheckboxGroup label="Cards" options={cards("MV")} storedLabel={named} {...field(user, "roles")} />);
   const gone = screen.getByRole("checkbox", { name: "Debit (no longer offered)" });
@@ -76,22 +76,22 @@ test("of several that a form begins with, what isn't offered any more can be tak
 test.each([
   ["with the options that another choice takes away", "CP", "C"],
   ["also where it wasn't among them", "CP", "D"],
-])("a value goes %s, and the field asks", async (_, codes, card) => {
+])("a value is cleared %s, and the field must be filled in again", async (_, codes, card) => {
   const { vm, onSubmit, Form } = open(SelectField, codes, card);
-  vm.codes = "ACP"; // only more of them
+  vm.codes = "ACP"; // only adds options
   await waitFor(() => expect(vm.card).toBe(card));
   cleanup();
-  vm.codes = "XYZ"; // changed on an earlier page
+  vm.codes = "XYZ"; // as if changed on an earlier page
   show(<Form />);
   await waitFor(() => expect(vm.card).toBe(""));
   await press("Submit");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Card" })).toBeInvalid());
   expect(onSubmit).not.toHaveBeenCalled();
-  vm.codes = "Q"; // the only one needs no choice
+  vm.codes = "Q"; // the only option is chosen automatically
   await waitFor(() => expect(vm.card).toBe("Q"));
 });
 
-test("what a form begins with stays where one of the others goes, and goes itself only with what it was offered with", async () => {
+test("an initial value that isn't offered stays when other options disappear, but a chosen option is cleared when it disappears itself", async () => {
   const { vm } = open(SelectField, "CPQ");
   act(() => void Object.assign(vm, { codes: "CP" }));
   expect(screen.getByRole("combobox", { name: "Card" })).toHaveValue("Debit (no longer offered)");

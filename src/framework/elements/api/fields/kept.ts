@@ -5,30 +5,30 @@ import type { OptionValue, SelectOption } from "../display/options";
 import { type FieldProps, fieldValue, nothingLike } from "./field-state";
 import { Choosing } from "./validation-group";
 
-/** What a field has offered last, and what it held then. */
+/** The options that a field had last, and the values that were chosen then. */
 interface Offer {
   values: ReadonlySet<OptionValue>;
   chosen: readonly OptionValue[];
   kept: ReadonlyMap<OptionValue, string>;
 }
 
-/** By record and member: a field goes, and comes back, with its form. */
+/** The last options by record and member. They are kept while the field isn't shown. */
 const offers = new WeakMap<object, Map<string, Offer>>();
 
-/** What was chosen once, and isn't offered any more. */
+/** Label of a chosen option that is no longer offered, e.g. "Debit (no longer offered)". */
 export const asWithdrawn = (option: string): string => format(nls.options.withdrawn, { option });
 
 export interface Keeping<T> {
-  /** What the record calls its choice, to be read where that isn't offered any more. Without a name it's called by its code. */
+  /** Returns the label of a stored value that is no longer offered. By default, its code is shown. */
   storedLabel?: (value: T) => string | null | undefined;
 }
 
 /**
- * What a field holds though it isn't offered any more, to stand before its options. That is what its form began with: a record, a draft or a request
- * that was sent back. It stays, and is sent, until the user chooses another.
+ * Returns the values that the form started with, but that are no longer offered, as options to be shown before the others. They come from a
+ * record, a draft or a request that was sent back. Such a value stays, and is sent, until the user chooses another.
  *
- * What lost its options only afterwards goes: something that they depend on was changed in the form, as a branch is above its cities. `next` may take
- * its place. Options that were only added, or that are still on their way (undefined), change nothing.
+ * A value whose option disappears only later is cleared, as the user has changed something on which the options depend. `next` may replace
+ * it. If options were only added, or are still loading (undefined), nothing changes.
  */
 export function useWithdrawnOptions<T extends OptionValue>(
   field: (FieldProps<T> | FieldProps<T[]>) & Keeping<T>,
@@ -42,11 +42,14 @@ export function useWithdrawnOptions<T extends OptionValue>(
   const chosen: OptionValue[] = [value ?? []].flat().filter(Boolean);
   const last = offers.get(record)?.get(name);
   const values = options && new Set(options.map((option) => option.value));
-  /** None of them is the same: what they depend on has changed. Where only some are gone, what wasn't among them before isn't touched. */
+  /**
+   * True if none of the previous options is left, as something has changed on which they depend. If only some are gone, a value that wasn't
+   * among them stays.
+   */
   const isAnother = !!values && !!last?.values.size && [...last.values].every((one) => !values.has(one));
   const isLost = (one: OptionValue) =>
     !!values && !!last && !disabled && !readOnly && !values.has(one) && last.chosen.includes(one) && (isAnother || last.values.has(one));
-  /** With their names: what the user has chosen another for is called as it was then. */
+  /** The values with their labels. If the user has chosen another since, a value keeps the label that it had. */
   const kept = new Map(isAnother ? [] : [...(last?.kept ?? [])].filter(([one]) => !last!.values.has(one)));
   if (values)
     for (const one of chosen) if (!values.has(one) && !isLost(one)) kept.set(one, asWithdrawn(storedLabel?.(one as T) ?? String(one)));

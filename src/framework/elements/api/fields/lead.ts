@@ -1,9 +1,12 @@
 const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
 
-/** Where those are led who have sent something, should it open again. */
+/** The fields that get the focus once what is being sent can be edited again. */
 const awaited = new WeakMap<Element, HTMLElement>();
 
-/** Takes the user to a field, unless he is there. What is being sent can't be reached, and may go on all the same: he gets there once it opens. */
+/**
+ * Moves the focus to a field, unless it's there already. A field that is being sent can't get the focus now, and may not need it later: it
+ * gets it once it can be edited again.
+ */
 export function leadTo(field: HTMLElement): void {
   const sent = field.closest("[data-sent]");
   if (field.contains((sent && awaited.get(sent)) ?? document.activeElement)) return;
@@ -12,7 +15,10 @@ export function leadTo(field: HTMLElement): void {
   else control?.focus();
 }
 
-/** What was sent is open again. Whoever has gone elsewhere meanwhile, such as to the menu's search, isn't called back from there. */
+/**
+ * Called when fields that were being sent can be edited again. Moves the focus to the one that waits for it, unless the user has gone
+ * elsewhere, such as to the menu's search.
+ */
 export function leadBack(sent: Element): void {
   const control = awaited.get(sent);
   awaited.delete(sent);

@@ -15,9 +15,9 @@ export interface ListEntry {
   value: OptionValue;
   label: string;
   disabled?: boolean;
-  /** What it is found by, where that is more than its label. */
+  /** The text in which the search looks for an entry, if it's more than the label. */
   words?: string;
-  /** Stands above it and the others of its group. */
+  /** Heading of the group to which the entry belongs. */
   group?: string;
 }
 
@@ -25,44 +25,44 @@ interface EntriesProps<Entry extends ListEntry> {
   entries: readonly Entry[];
   chosen?: Entry;
   onChoose: (entry: Entry) => void;
-  /** Said where there are no entries, or none that fits. */
+  /** Shown if there are no entries, or none that matches. */
   none?: ReactNode;
-  /** How an entry is drawn that has more to show than its label. */
+  /** Renders an entry that shows more than its label. */
   draw?: (entry: Entry) => ReactNode;
 }
 
 interface Props<Entry extends ListEntry>
   extends EntriesProps<Entry>,
     Omit<InputBaseProps & Omit<ComponentProps<"input">, keyof InputBaseProps>, "onBlur" | "value" | "onChange" | "ref"> {
-  /** Where the list is long: its entries are found by typing into a box above them. */
+  /** True for a long list: it opens with a search box. In a short list, the box appears when the user starts typing. */
   searched?: boolean;
-  /** There may be several choices: the list stays open for the next one. */
+  /** True if several entries can be chosen. The list then stays open after each choice. */
   several?: boolean;
-  /** Where there may be no choice. Of several, it takes away the last. */
+  /** Clears the choice, or the last one of several. Omit it if there must be a choice. */
   onClear?: () => void;
   onBlur?: () => void;
 }
 
-/** More aren't shown at once: each group has its share. */
+/** Maximum number of entries that are shown at once. Groups share it equally. */
 const most = 200;
 
 /**
- * A field for a choice from a list. It shows what is chosen, and nothing else: what is typed to find another entry stands in the open list, and goes
- * with it.
+ * A field for a choice from a list. It shows only what is chosen: the text that the user types to find another entry is shown in the open
+ * list, and disappears with it.
  */
 export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   const { entries, chosen, onChoose, none = nls.options.noMatch, draw, searched = false, several, onClear, onBlur, ...input } = props;
   const { size, readOnly, disabled, error } = input;
   const ownId = useId();
   const id = input.id ?? ownId;
-  /** Undefined as long as nothing was typed since the list opened. */
+  /** The search text. Undefined until the user types something after opening the list. */
   const [text, setText] = useState<string>();
   /** The id of the entry that Enter takes. */
   const [marked, setMarked] = useState<string>();
   const list = useRef<HTMLDivElement>(null);
   const store = useCombobox({
     onDropdownOpen() {
-      flushSync(() => {}); // the key that opens it already marks an entry, or writes into the box
+      flushSync(() => {}); // renders the list at once, as the key that opens it may also mark an entry or write into the box
     },
     onDropdownClose() {
       if (list.current?.contains(document.activeElement)) store.targetRef.current?.focus();
@@ -71,13 +71,13 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
     },
   });
   const isOpen = store.dropdownOpened;
-  /** A short list gets it by the first letter. */
+  /** True if the search box is shown. In a short list, it appears with the first letter that is typed. */
   const hasBox = searched || text !== undefined;
-  const goToBox = () => store.searchRef.current?.focus({ preventScroll: true }); // the list has its place only later
+  const goToBox = () => store.searchRef.current?.focus({ preventScroll: true }); // the list gets its position only later
   // biome-ignore lint/correctness/useExhaustiveDependencies: once the box is there
   useEffect(() => {
     if (!isOpen || !hasBox) return;
-    // A phone's keyboard takes the lower half.
+    // A phone's keyboard covers the lower half of the screen.
     if (matchMedia("(pointer: coarse)").matches) name?.scrollIntoView();
     goToBox();
   }, [isOpen, hasBox]);
@@ -94,14 +94,14 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
     else store.closeDropdown();
   };
   const mark = (at?: number) => {
-    store.setListId(`${id}-list`); // the library does so later
+    store.setListId(`${id}-list`); // the library sets it too late
     store.resetSelectedOption();
     if (at === undefined) store.updateSelectedOptionIndex("active", { scrollIntoView: true });
     setMarked((at !== undefined && store.selectOption(at)) || undefined);
   };
   const isClosed = readOnly || disabled;
   const name = (store.targetRef.current as HTMLInputElement | null)?.labels?.[0];
-  /** Of the field and its list, which may be anywhere in the page. */
+  /** Event handlers for the field and for its list, which may be anywhere in the page. */
   const around = {
     onKeyDown({ key }: KeyboardEvent) {
       if (key === "Tab") store.closeDropdown();
@@ -109,7 +109,8 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
     },
     onBlur({ target, relatedTarget: next }: FocusEvent) {
       const isWithin = next ? [list, store.targetRef].some(({ current }) => current?.contains(next)) : isOpen;
-      if (isWithin || target === document.activeElement) return; // the latter in another window
+      // The second condition means that the user has only switched to another window
+      if (isWithin || target === document.activeElement) return;
       store.closeDropdown();
       onBlur?.();
     },
@@ -125,7 +126,8 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
       size={size}
       readOnly={isClosed}
       offset={4}
-      hideDetached={!hasBox} // what is typed would go elsewhere once a phone's keyboard covers the field
+      // A list with a search box stays open even if a phone's keyboard covers the field, or typing would go elsewhere
+      hideDetached={!hasBox}
     >
       <Combobox.Target targetType="button" withExpandedAttribute {...ofList}>
         <InputBase
@@ -135,7 +137,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
           className={styles.field}
           wrapperProps={around}
           value={chosen?.label ?? ""}
-          // Not all that writes is a key: some compose, dictate, paste or drop. It all goes into the box.
+          // Text may also be composed, dictated, pasted or dropped, without key events. All of it goes into the search box.
           readOnly={readOnly}
           inputMode="none"
           onChange={({ nativeEvent }) => find((nativeEvent as InputEvent).data)}
@@ -158,12 +160,15 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
         />
       </Combobox.Target>
       <Combobox.Dropdown ref={list} className={styles.list} {...around} __vars={{ "--name-height": `${name?.offsetHeight ?? 0}px` }}>
-        {/* Whoever has typed a name means that, not what was chosen before: the next press only closes the list. */}
+        {/*
+         * After the user has typed something, the next click outside only closes the list. It could otherwise press a button that uses the
+         * previous choice, which the user wanted to replace.
+         */}
         {text && (
           <Overlay
             fixed
             backgroundOpacity={0}
-            zIndex={-1} // behind the list, and in front of what that lies on, such as a filter
+            zIndex={-1} // behind the list, and in front of the element that contains it, such as a filter
             onMouseDown={(event) => event.preventDefault()}
             onClick={() => store.closeDropdown()}
           />
@@ -179,7 +184,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
             onInputCapture={normalizeInput}
             onChange={(event) => setText(event.currentTarget.value)}
             onKeyDown={(event) => {
-              if (event.key === "Enter") event.preventDefault(); // it sends no form
+              if (event.key === "Enter") event.preventDefault(); // so that it doesn't submit the form
             }}
             {...ofList}
           />
@@ -192,7 +197,7 @@ export function ListInput<Entry extends ListEntry>(props: Props<Entry>) {
   );
 }
 
-/** Those that hold each word that is looked for. They are drawn only while the list is open. */
+/** The entries that contain each word of the search text. They are rendered only while the list is open. */
 function Entries<Entry extends ListEntry>({
   entries,
   text,
@@ -202,7 +207,7 @@ function Entries<Entry extends ListEntry>({
   draw,
   mark,
 }: EntriesProps<Entry> & { text: string; mark: (at?: number) => void }) {
-  const plain = withoutDirections; // they stand unseen between the parts of a line
+  const plain = withoutDirections; // removes the invisible direction marks between the parts of a label
   const wanted = plain(text).split(/\s+/);
   const found = entries.filter(({ label, words = label }) => wanted.every((word) => containsText(plain(words), word)));
   const byGroup = new Map<string | undefined, Entry[]>();
@@ -212,9 +217,9 @@ function Entries<Entry extends ListEntry>({
   }
   const groups = [...byGroup.values()].map((members) => members.slice(0, Math.ceil(most / byGroup.size)));
   const shown = groups.flat();
-  // Whoever types a whole name means that one, not a longer one before it.
+  // If the user has typed a complete label, that entry is marked, not a longer one before it.
   const whole = shown.findIndex(({ label }) => containsText(plain(text), plain(label)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the arrow keys go on from there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only if text or entries change: the arrow keys continue from the marked entry
   useEffect(() => mark(text.trim() ? Math.max(whole, 0) : undefined), [text, shown.map(({ value }) => value).join()]);
   return (
     <>

@@ -6,12 +6,16 @@ interface Meant {
   currency: string;
 }
 
-/** What the members of records were last seen to hold: an amount on a step that isn't shown meanwhile is still one in rupees. */
+/**
+ * The last amount and currency of each field, by record and member. They are kept while the field isn't shown, so that a change of currency
+ * is noticed afterwards.
+ */
 const seen = new WeakMap<object, Map<string, Meant>>();
 
 /**
- * An amount and its currency are one value: where another choice brings another currency, the amount that was entered ends with its own. One that
- * comes with the currency stays, and so does one whose currency is known only now. Answers what to call where the figure is to stay all the same.
+ * An amount and its currency belong together: if another choice in the form changes the currency, the entered amount is cleared. It stays
+ * if it's filled in together with the currency, or if the currency wasn't known before. Returns a function that is called with a new
+ * currency to keep the amount.
  */
 export function useCurrencyReset(bound: BindingProps<number | null>, currency: string, keepsFigure?: boolean): (currency: string) => void {
   const [own] = useState(() => ({}));

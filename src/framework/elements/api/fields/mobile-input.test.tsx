@@ -14,10 +14,11 @@ test.each([
   ["AE", "501234567", "00971501234567"],
   ["SG", "+6591234567", "006591234567"],
   ["SG", "65123456", "006565123456"],
-])("a number in %s that is written as %s has its dialling code once", async (country, written, kept) => {
+])("in %s, a number that is written as %s gets its dialling code only once", async (country, written, kept) => {
   const mobile = observable({ country, number: "" });
   show(<MobileInput label="Mobile Number" country="Country" mobile={mobile} />);
   await type("Mobile Number", written);
   expect(bankNumber(mobile)).toBe(kept);
-  expect(screen.getByRole("combobox", { name: "Country" }).querySelector("option")).toHaveValue(country); // the first one
+  // The number's country is the first option
+  expect(screen.getByRole("combobox", { name: "Country" }).querySelector("option")).toHaveValue(country);
 });

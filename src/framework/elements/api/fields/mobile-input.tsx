@@ -10,22 +10,22 @@ import { useField } from "./use-field";
 
 interface Props {
   label: string;
-  /** What the choice of a dialling code is called. */
+  /** Label of the list of dialling codes. */
   country: string;
   mobile: MobileNumber;
-  /** The number may be any telephone's. */
+  /** True if landline numbers are accepted, too. */
   landline?: boolean;
-  /** What to say of a number that isn't one. */
+  /** The error for a missing or invalid number, instead of the usual text. */
   invalid?: string;
   help?: string;
 }
 
-/** In North America every number has ten digits. */
+/** True if a North American number doesn't have exactly ten digits. */
 const isTooShort = (number: string, mobile: MobileNumber) => diallingCodeOf(mobile) === "1" && number.replace(/\D/g, "").length !== 10;
 
 /**
- * Browsers fill in, and people write, "(512) 555-0134", also behind the dialling code that stands there already. Without "+" or "00" before it, that
- * may be the number's own first digits.
+ * Removes spaces and punctuation from a number such as "(512) 555-0134", and the dialling code, which is already shown before it. Without
+ * "+" or "00", the code is removed only if ten digits follow, as it may be the beginning of the number itself.
  */
 const bare = (written: string, mobile: MobileNumber) =>
   written.replace(/[\s().-]/g, "").replace(new RegExp(`^((\\+|00)${diallingCodeOf(mobile)}|${diallingCodeOf(mobile)}(?=\\d{10}$))`), "");

@@ -3,7 +3,7 @@ import { isolated } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 
 export interface MobileNumber {
-  /** The code of the country whose dialling code comes first. */
+  /** Code of the country whose dialling code precedes the number, e.g. `IN`. */
   country: string;
   number: string;
 }
@@ -32,11 +32,14 @@ export const newMobileNumber = (): MobileNumber => observable({ country: homeCou
 
 export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCodes.get(country) ?? "";
 
-/** The country of a dialling code, which several may have: then the likely one, if it is among them. */
+/** Returns the country of a dialling code. If several countries share it, `likely` is preferred. Undefined if there is none. */
 export const countryOfCode = (code: string, likely = homeCountry): string | undefined =>
   [likely, ...diallingCodes.keys()].find((country) => diallingCodes.get(country) === code.replace(/\D/g, ""));
 
-/** Every country with its dialling code, one of them first. No sign of direction leads a line: a browser finds it by the letters it begins with. */
+/**
+ * Returns all countries with their dialling codes, beginning with `first`. No label begins with a direction mark, as browsers find an
+ * option by its first letters.
+ */
 export function diallingCountries(first: string): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
@@ -44,6 +47,6 @@ export function diallingCountries(first: string): { code: string; description: s
     .sort((a, b) => Number(b.code === first) - Number(a.code === first) || a.description.localeCompare(b.description));
 }
 
-/** The number as the bank keeps it: 91 and the number, and for another country 00 before its code. */
+/** Returns the number as the bank stores it: `919800000412`, or with 00 for other countries, `00971501234567`. */
 export const bankNumber = (mobile: MobileNumber): string =>
   `${mobile.country === homeCountry ? "" : "00"}${diallingCodeOf(mobile)}${mobile.number}`;

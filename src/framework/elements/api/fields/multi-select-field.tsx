@@ -13,7 +13,9 @@ interface Props extends FieldProps<string[]> {
   options: Pick<Reading<readonly { value: string; label: string }[]>, "value" | "failed" | "retry">;
 }
 
-/** Any number of a long list's options, which are found by typing. A `CheckboxGroup` shows a short list's all at once. */
+/**
+ * Any number of options from a long list, which can be searched. For a short list, use a `CheckboxGroup`, which shows all options at once.
+ */
 export const MultiSelectField = observer(({ options, ...props }: Props) => {
   const { value, change, control } = useField<string[]>(props);
   const kept = useWithdrawnOptions<string>(props, options.failed ? undefined : options.value) as { value: string; label: string }[];

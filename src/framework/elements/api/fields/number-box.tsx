@@ -7,30 +7,30 @@ import { nls } from "@/resources/nls/form";
 import styles from "./number-box.module.css";
 import { decimalsFault, readNumber } from "./read-number";
 
-/** How a field's numbers are written. */
+/** How a field reads and writes its numbers. */
 export interface NumberManner {
-  /** Begins their decimals. */
+  /** The decimal separator. */
   point: string;
-  /** What they count, such as "%" or "INR". */
+  /** The unit or currency, such as "%" or "INR". */
   unit?: string;
   precision?: number;
-  /** As the field shows a number once it is left. */
+  /** Formats a number for the field itself, once the user has left it. */
   write: (number: number) => string;
-  /** As it is shown everywhere else. */
+  /** Formats a number as it's shown everywhere else. */
   say: (number: number) => string;
-  /** Said of what can't be read. */
+  /** The error for an entry that can't be read, instead of the usual text. */
   unclear?: string;
-  /** Said of too many decimals, in place of the usual words. */
+  /** The error for too many decimals, instead of the usual text. */
   tooManyDecimals?: string;
 }
 
-/** What somebody is typing, as he types it. Null until he comes, and once he has left a number. */
+/** The text of a number field while the user edits it. Null before that, and after the user has left a valid number. */
 export type NumberEntry = IObservableValue<string | null>;
 export const newNumberEntry = (): NumberEntry => observable.box<string | null>(null);
 
 /**
- * The number that an entry is taken for, and what is wrong with it. One with too many decimals is refused by them; where these are zeros, only the
- * entry has them, and isn't taken for a number.
+ * Reads an entry, and returns its number and what is wrong with it. If there are too many decimals, the number is returned all the same, as
+ * the field refuses it. If these are only zeros, they would be missing from the number, so none is returned.
  */
 function taken(entry: NumberEntry, { point, unit, precision, unclear = nls.number, tooManyDecimals }: NumberManner) {
   const text = entry.get()?.trim();
@@ -40,7 +40,7 @@ function taken(entry: NumberEntry, { point, unit, precision, unclear = nls.numbe
   return { number, excess, fault: text && number === null && (excess || unclear) };
 }
 
-/** What is wrong with an entry that isn't a number yet. None is where the form has filled in another one. */
+/** Returns what is wrong with an entry that isn't a number yet. Nothing is wrong if the form has filled in another number. */
 export const entryFault = (entry: NumberEntry, value: number | null | undefined, manner: NumberManner) =>
   value == null && taken(entry, manner).fault;
 
@@ -52,10 +52,10 @@ interface Props extends Omit<TextInputProps, "value" | "onChange"> {
   change: (value: number | null) => void;
 }
 
-/** How long somebody pauses who wants to hear what his entry is taken for. */
+/** How long the user must stop typing before a screen reader is told how the entry was understood, in ms. */
 const pause = 1000;
 
-/** A number's input: its text is its user's until he leaves it, and the line below says what that is taken for. */
+/** The input for a number. The text stays as typed until the user leaves the field, and the line below shows how it was understood. */
 export const NumberBox = observer(({ entry, manner, value: given, change, onBlur, ...control }: Props) => {
   const value = given ?? null;
   const typed = entry.get();
@@ -69,13 +69,16 @@ export const NumberBox = observer(({ entry, manner, value: given, change, onBlur
     const text = said && withLabel(control.label ?? control["aria-label"], said);
     if (heard.current && heard.current.textContent !== text) heard.current.textContent = text;
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told again when it says something else
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only starts again if there is something else to say
   useEffect(() => {
     const timer = setTimeout(tell, pause);
     return () => clearTimeout(timer);
   }, [said]);
 
-  /** Whoever comes finds the number without its groups and unit, and keeps his place in it. On `focus` a click has none yet. */
+  /**
+   * When the user enters the field, removes group separators and unit from the number, but keeps the cursor in its place. It's too early
+   * for that on `focus`, as a click hasn't set the cursor yet.
+   */
   const takeUp = ({ currentTarget: input }: SyntheticEvent<HTMLInputElement>) => {
     if (input.value === entry.get() || input.readOnly) return;
     const { value: shown, selectionStart, selectionEnd, selectionDirection } = input;
@@ -98,7 +101,7 @@ export const NumberBox = observer(({ entry, manner, value: given, change, onBlur
       }}
       onBlur={(event) => {
         tell();
-        // Somebody in another window hasn't left it. What is no number stays, to be mended.
+        // The user hasn't left the field if they only look into another window. An entry that isn't a number stays, to be corrected.
         if (document.activeElement !== event.currentTarget && !entryFault(entry, value, manner)) entry.set(null);
         onBlur?.(event);
       }}

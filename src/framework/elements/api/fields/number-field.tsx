@@ -9,19 +9,19 @@ import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
-  /** Below zero only where this says so. */
+  /** The lowest number. Without it, negative numbers are refused. */
   min?: number;
   max?: number;
-  /** Digits after the decimal point; a whole number without it. */
+  /** Number of decimals. By default, only whole numbers are accepted. */
   precision?: number;
-  /** Said in place of the usual words where there are more of them. */
+  /** The error for too many decimals, instead of the usual text. */
   tooManyDecimals?: string;
   placeholder?: string;
-  /** Stands behind the number, such as "%". */
+  /** Shown after the number, e.g. "%". */
   unit?: string;
 }
 
-/** Rates, years and other numbers that aren't grouped, with what they count behind them. */
+/** How to read and write rates, years and other numbers without group separators. The unit follows the number. */
 export function plainNumbers(unit?: string) {
   const write = (number: number) => numberText(exact(number)) + (unit ? ` ${unit}` : "");
   return { point: numberText(0.5).charAt(1), unit, write, say: write };
@@ -33,7 +33,7 @@ export const NumberField = observer((props: Props) => {
   const manner = { ...plainNumbers(unit), precision, tooManyDecimals };
   const { value, change, control } = useField<number | null>(props, {
     entry: () => entryFault(entry, fieldValue(props), manner),
-    // What the form says itself is meant for this very number.
+    // The form's own rule takes priority, as its text is more specific.
     rule: (number) =>
       !props.rule?.(number) &&
       (decimalsFault(number, precision, tooManyDecimals) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),

@@ -1,18 +1,18 @@
 import { isObservable, type ObservableMap, observable, toJS } from "mobx";
 import { ValidationTracker } from "./validation-tracker";
 
-/** A row that is being filled in. It isn't in its list yet. */
+/** A row that is being edited. Its content isn't in the list yet. */
 export interface OpenRow<Row extends object = object> {
-  /** Its place in the list: that of the row which it will replace, or the one after the last. */
+  /** Index in the list: that of the row to replace, or the one after the last for a new row. */
   at: number;
-  /** What its fields work on. */
+  /** The record that its fields edit. */
   row: Row;
-  /** The user has just asked for it. */
+  /** True if the user has just opened the row, so that it gets the focus. */
   asked: boolean;
   tracker: ValidationTracker;
-  /** Why the list can't take it. */
+  /** The reason why the row can't be added to the list, e.g. that it's a duplicate. */
   refusal?: string;
-  /** What it began with. */
+  /** The row's initial content, as JSON. */
   before: string;
 }
 
@@ -25,7 +25,7 @@ export const openRow = <Row extends object>(at: number, row: Row, asked = true):
 
 const byRecord = new WeakMap<object, ObservableMap<string, OpenRow>>();
 
-/** A record's open rows, by the names of their lists. They stay with the record where their fields aren't shown. */
+/** Returns a record's open rows, by the names of their lists. They are kept while their fields aren't shown. */
 export function openRowsOf(record: object): ObservableMap<string, OpenRow> {
   let rows = byRecord.get(record);
   if (!rows) {
@@ -40,25 +40,28 @@ const allIn = (record: object): ObservableMap<string, OpenRow>[] => [
   ...Object.values(record).flatMap((value) => (isObservable(value) ? allIn(value) : [])),
 ];
 
-/** Whether something was entered in a row that no list has taken yet. */
+/** True if something was entered in a row that isn't in its list yet. */
 export const hasOpenRows = (record: object): boolean =>
   allIn(record).some((rows) => [...rows.values()].some(({ row, before }) => JSON.stringify(row) !== before));
 
-/** The record is complete without those that are left: no question shows them any more. */
+/** Discards the open rows of a record that is complete. Those that are left belong to questions that are no longer asked. */
 export const dropOpenRows = (record: object): void => {
   for (const rows of allIn(record)) rows.clear();
 };
 
-/** An open row to be written down. */
+/** An open row in a form that can be saved. */
 export interface KeptRow {
-  /** Its list's. */
+  /** Name of its list. */
   name: string;
   at: number;
   row: object;
   before: string;
 }
 
-/** A record's open rows, also those of the records in it, by which `reopenRows` opens them again in another record of the same content. */
+/**
+ * Returns the open rows of a record, and of the records in it, so that they can be saved. `reopenRows` opens them again in another record
+ * with the same content.
+ */
 export const keptRows = (record: object): readonly (readonly KeptRow[])[] =>
   allIn(record).map((rows) => [...rows].map(([name, { at, row, before }]) => ({ name, at, row: toJS(row), before })));
 

@@ -29,7 +29,7 @@ export const PasswordField = observer((props: Props) => {
   const isOfDigits = inputMode === "numeric" || autoComplete === "one-time-code";
   const { value, change, control } = useField(props, { ...kind, exact: !isOfDigits });
   const [hidden, setHidden] = useState(true);
-  // Browsers offer to keep whatever was typed into a field for passwords, so that a code is hidden in a field for text.
+  // Browsers offer to save whatever is typed into a password field. So a code is typed into a text field that hides it.
   const code = autoComplete === "off" && {
     visible: true,
     onVisibilityChange: () => setHidden(!hidden),
@@ -40,7 +40,7 @@ export const PasswordField = observer((props: Props) => {
     <PasswordInput
       ref={unwritten}
       {...control}
-      {...(!isOfDigits && { onInputCapture: undefined })} // it was set as it is typed
+      {...(!isOfDigits && { onInputCapture: undefined })} // a password counts exactly as it's typed
       aria-invalid={!!control.error}
       {...limit}
       {...{ autoComplete, autoFocus, inputMode, placeholder }}

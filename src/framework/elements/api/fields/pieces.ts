@@ -1,4 +1,4 @@
-/** A text cut into pieces of the given lengths. What is beyond them is left out. */
+/** Cuts a text into pieces of the given lengths. The rest is left out. */
 export function pieces(text: string, lengths: readonly number[]): string[] {
   let rest = text;
   return lengths.map((length) => {

@@ -9,15 +9,15 @@ import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
   options: readonly Option[];
-  /** Below each other, where they are too long to stand in a row. */
+  /** Shows the options below each other, if they are too long for a row. */
   stacked?: boolean;
 }
 
-/** A choice of few, all of them in sight. */
+/** A choice from a few options, all of which are visible. */
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   const listed = props.options.map(toSelectOption);
   const options = [...useWithdrawnOptions(props, listed.length ? listed : undefined), ...listed];
-  // A choice can be changed, not taken back.
+  // The user can change the choice, but not undo it. So it's required by default.
   const { value, change, control } = useField<T>(
     { required: true, ...props },
     {
@@ -30,7 +30,7 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   return (
     <Radio.Group
       {...group}
-      name={control.id} // the browser would take questions of one name for a single one
+      name={control.id} // the browser would treat questions with the same name as a single one
       required={required}
       disabled={props.disabled || props.readOnly}
       value={String(value)}

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { decimalsFault, readNumber } from "./read-number";
 
-/** What texts mean where a point begins decimals, and where a comma does if that differs. */
+/** Entries and the numbers that they stand for. If there are two, the second one is for languages with a decimal comma. */
 const meant: Record<string, string | [string, string]> = {
   "1250000": "1250000",
   "12,50,000": "1250000",
@@ -53,12 +53,12 @@ test.each(Object.entries(meant))("%s is read as %s", (text, numbers) => {
 test.each([
   ...["", "-", ".", "1,50,00", "1,5,000", "1,50 000", "1500 1600", "5 - 10", "1500.50.25", "1500..50"],
   ...["5k", "5 lakh", "5 LAC", "2 Cr.", "1.25 Cr", "1e5", "(500)", "500-", "500,-", "minus 500", "500 USD", "USD 500", "7 %"],
-  "99999999999999.99", // a number would make it .98
-])("%s is no number, or could be another", (text) => {
+  "99999999999999.99", // JavaScript would round it to .98
+])("%s is refused, as it isn't a number or could stand for another one", (text) => {
   expect([readNumber(text, ".", "INR"), readNumber(text, ",", "INR")]).toEqual([null, null]);
 });
 
-test("decimals count as they were typed, and sums leave none behind", () => {
+test("typed zeros count as decimals, and rounding errors of sums don't", () => {
   expect([0.1 + 0.2, "1.50", 1.5].map((number) => decimalsFault(number, 2))).toEqual([false, false, false]);
   expect([1.255, "1.500"].map((number) => decimalsFault(number, 2))).toEqual(Array(2).fill("Please enter at most 2 decimals."));
   expect(decimalsFault("5.0")).toBe("Please enter a whole number. Decimals are not allowed.");

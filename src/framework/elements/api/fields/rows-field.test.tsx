@@ -15,7 +15,7 @@ const click = (name: string, within_ = screen as Pick<typeof screen, "getByRole"
   userEvent.click(within_.getByRole("button", { name }));
 const rows = () => screen.getAllByRole("listitem");
 
-test("rows are added, edited one at a time, copied and removed, within their bounds and without doubles", async () => {
+test("rows are added, edited one at a time, copied and removed, within their limits and without duplicates", async () => {
   const program = observable({ remitters: [{ id: "R1" }] });
   const onSubmit = vi.fn();
   show(
@@ -44,7 +44,7 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   await click("Submit");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
   await userEvent.type(id(), " R1");
-  expect(screen.queryByText("Please complete this entry, or choose Cancel."), "it is complete").toBeNull();
+  expect(screen.queryByText("Please complete this entry, or choose Cancel."), "the entry is complete").toBeNull();
   await userEvent.keyboard("{Enter}");
   expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
   await userEvent.clear(id());
@@ -64,13 +64,13 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }]);
   expect(onSubmit).not.toHaveBeenCalled();
   await click("Add");
-  await userEvent.type(id(), "R12"); // complete, though nobody has pressed "Done"
+  await userEvent.type(id(), "R12"); // complete, though "Done" wasn't pressed
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }, { id: "R12" }]);
 });
 
-test("a new row in which nothing was entered is no entry", async () => {
+test("a new row is ignored if nothing was entered in it", async () => {
   const category = observable({ expiryDate: "", parts: [{ name: "Taxi", expiryDate: "" }] });
   const onSubmit = vi.fn();
   show(
@@ -87,17 +87,17 @@ test("a new row in which nothing was entered is no entry", async () => {
   );
   await click("Edit");
   await userEvent.clear(screen.getByRole("textbox", { name: "Name" }));
-  await click("Submit"); // this one was an entry
+  await click("Submit"); // a row that was in the list can't be left incomplete
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
   await click("Cancel", within(rows()[0]!));
   await click("Add");
-  act(() => runInAction(() => Object.assign(category, { expiryDate: "2027-12-31" }))); // another would begin with this
+  act(() => runInAction(() => Object.assign(category, { expiryDate: "2027-12-31" }))); // changes the initial values of new rows
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(category.parts).toEqual([{ name: "Taxi", expiryDate: "" }]);
 });
 
-test("an entry counts as complete with what is entered in it, and without what isn't asked any more", async () => {
+test("the error about an incomplete row disappears once the missing fields are filled in, or no longer asked for", async () => {
   const form = observable({ loans: [] as { secured: boolean; security: string; parts: { use: string }[] }[] });
   const onSubmit = vi.fn();
   show(
@@ -133,7 +133,7 @@ test("an entry counts as complete with what is entered in it, and without what i
   await click("Submit");
   await waitFor(() => expect(asked()).toBe(2));
   await userEvent.click(screen.getByRole("switch", { name: "Secured" }));
-  expect(asked(), "its part is still missing").toBe(2);
+  expect(asked(), "the loan's part is still missing").toBe(2);
   await userEvent.type(screen.getByRole("textbox", { name: "Use" }), "Looms");
   expect(asked()).toBe(0);
   await userEvent.click(screen.getByRole("switch", { name: "Secured" }));
@@ -146,7 +146,7 @@ test("an entry counts as complete with what is entered in it, and without what i
   expect(form.loans).toEqual([{ secured: false, security: "", parts: [{ use: "Looms" }] }]);
 });
 
-test("what is typed in an open row stays while its fields aren't shown", async () => {
+test("entries in an open row are kept while its fields aren't shown", async () => {
   const person = observable({ jobs: [] as { employer: string }[] });
   const jobs = (
     <RowsField label="Jobs" openIndex={0} newRow={() => ({ employer: "" })} summary={({ employer }) => employer} {...field(person, "jobs")}>
@@ -174,7 +174,7 @@ test("what is typed in an open row stays while its fields aren't shown", async (
   expect(person.jobs).toEqual([{ employer: "Northern Retail" }]);
 });
 
-test("a row that is kept at the bank at once stays open until the bank has it, and goes once the bank has let it go", async () => {
+test("with `keep` and `drop`, a row stays open until the bank has saved it, and listed until the bank has deleted it", async () => {
   const person = observable({ incomes: [{ id: "7", source: "Rent" }] });
   const keep = vi.fn(async (row: { source: string }) => ({ id: `id of ${row.source}` })).mockRejectedValueOnce(new FailedCall(500));
   const drop = vi.fn(async () => {}).mockRejectedValueOnce(new FailedCall(500));

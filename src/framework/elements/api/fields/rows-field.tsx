@@ -18,50 +18,56 @@ import { Tracker, ValidationGroup } from "./validation-group";
 export type RowHints = Partial<Record<"add" | "edit" | "remove", string>>;
 
 export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"> {
-  /** A new row, before the user fills it in. */
+  /** Returns a new row, before the user fills it in. */
   newRow: () => Row;
-  /** The fields of the row that is being filled in. */
+  /** Renders the fields of the row that is being edited. */
   children: (row: Row, at: number) => ReactNode;
-  /** How a row is shown that isn't being edited. */
+  /** Renders a row that isn't being edited. */
   summary: (row: Row, at: number) => ReactNode;
-  /** A heading above says the same as the label, which is only read out then. */
+  /** Hides the label, except for screen readers, if a heading above says the same. */
   hideLabel?: boolean;
-  /** Stands in place of the rows where there are none. */
+  /** Shown if there are no rows. */
   none?: string;
-  /** Stands above each row, also while it is being filled in. */
+  /** Returns the heading of a row. It's also shown while the row is being edited. */
   rowHeading?: (at: number) => string;
-  /** The button that adds a row. */
+  /** Label of the button that adds a row. */
   add?: string;
-  /** What a row's own buttons say, and what ends the entry of a new row or of one that is changed, in place of the usual words. */
+  /**
+   * Labels of a row's own buttons, instead of the usual ones. `added` is for the button that adds a new row to the list, `changed` for the
+   * one that saves an existing row.
+   */
   words?: { edit?: string; remove?: string; added?: string; changed?: string };
-  /** What is told of the buttons where the pointer rests on them. */
+  /** Tooltips of the buttons. */
   hints?: RowHints;
   min?: number;
   max?: number;
-  /** What no two rows may share. Spaces around a text don't make it another one. */
+  /** Returns what must be different in each row. Spaces around a text are ignored. */
   unique?: (row: Row) => unknown;
   duplicate?: string;
-  /** Offers to begin a new row with what another one says. What is that row's alone, such as its key at the bank, stays out. */
+  /**
+   * Lets the user copy a row, and returns the content of the copy. Leave out what belongs only to the original, such as its key at the
+   * bank.
+   */
   copy?: (row: Row) => Row;
-  /** The place of the row that is being edited from the start; the one after the last is a new row. */
+  /** Index of the row that is open from the start. The one after the last is a new row. */
   openIndex?: number;
-  /** The user has just asked for the row that is edited from the start. Else the fields before it come first. */
+  /** True if the user has just asked for the row that is open from the start, so that it gets the focus. */
   asked?: boolean;
-  /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
+  /** Saves each row at the bank as soon as it's valid. What this returns, such as the row's number, is added to the row. */
   keep?: (row: Row) => Promise<Partial<Row> | undefined>;
-  /** Asks the user whether the form may be sent without a new row that is still open and isn't right. */
+  /** Asks the user whether the form may be sent without a new row that is still open and isn't valid. */
   leave?: () => Promise<boolean>;
-  /** A new row of which this holds says nothing yet: the form is sent without it. */
+  /** Returns true if a new row says nothing yet. The form is then sent without it. */
   isBlank?: (row: Row) => boolean;
-  /** Takes a row away at the bank. It goes from the list once that is done. */
+  /** Deletes a row at the bank. It disappears from the list once that has succeeded. */
   drop?: (row: Row) => Promise<unknown>;
 }
 
 const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : value);
 
 /**
- * Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. A new one in
- * which nothing was entered goes.
+ * A list of records that can be added, edited one at a time, and removed. If a row is still open when the form is sent, it's added to the
+ * list if it's complete. A new row is dropped if nothing was entered in it.
  */
 export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row>) => {
   const {
@@ -94,7 +100,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   const addButton = useRef<HTMLButtonElement>(null);
   const list = useRef<HTMLUListElement>(null);
   const isBare = () => !fieldValue(props)?.length;
-  /** Left as it came: a new one is no entry then. A copy that the list can't take was asked for all the same. */
+  /** True if a row is still as it was opened. A copy that was refused as a duplicate doesn't count, as the user has asked for it. */
   const isUntouched = ({ row, before, refusal }: OpenRow<Row>) => !refusal && JSON.stringify(row) === before;
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? min > 0 },
@@ -112,7 +118,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     },
   );
   const rows = value ?? [];
-  // Another answer may have emptied the list meanwhile: what is being filled in comes next in it.
+  // Another answer may have emptied the list in the meantime. The open row then becomes the next one in it.
   useLayoutEffect(() => {
     if (open && open.at > rows.length)
       runInAction(() => {
@@ -120,7 +126,10 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       });
   });
   const fixed = props.disabled || props.readOnly;
-  /** Takes the open row, or drops one that says nothing. */
+  /**
+   * Adds the open row to the list, or drops it if it says nothing or the user agrees to that. Returns false if it has to be completed
+   * first.
+   */
   async function finish(row: OpenRow<Row>): Promise<boolean> {
     if (await take(row)) return true;
     if (!list.current) return false;
@@ -128,7 +137,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       close();
       return true;
     }
-    // One that is being changed would be sent as it was before.
+    // A row from the list can't be dropped: it would be sent as it was before.
     if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
     close();
     return true;
@@ -141,7 +150,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   const close = () => {
     flushSync(() => runInAction(() => opened.delete(name)));
   };
-  /** The form isn't sent while one of its rows is on its way to the bank. */
+  /** Makes the form wait until a request about one of its rows has ended. */
   const waitedFor = async <T,>(call: () => Promise<T>): Promise<T> => {
     const arrived = tracker?.await();
     try {
@@ -150,10 +159,10 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       arrived?.();
     }
   };
-  /** Puts the open row into the list, if it's right. */
+  /** Puts the open row into the list, if it's valid. Returns true if it is. */
   const take = async (open: OpenRow<Row>): Promise<boolean> => {
     const { at, row } = open;
-    // Whose user has left meanwhile, its fields are gone, and nothing says whether they were right.
+    // If the user has left in the meantime, the fields are gone, and it isn't known whether they were valid.
     if (!(await open.tracker.check()) || !list.current) return false;
     const others = rows.filter((_, place) => place !== at);
     const isDouble = unique && others.some((other) => trimmed(unique(other)) === trimmed(unique(row)));
@@ -207,7 +216,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     >
       <ul ref={list} className={styles.rows} aria-labelledby={`${control.id}-label`}>
         {rows.map((row, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name of its own
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows have no key of their own
           <li key={at}>
             {headingOf(at)}
             {open?.at === at ? (

@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { show } from "@/test/show";
 import { SelectField } from "./select-field";
 
-test("a second tap on an entry of a list doesn't press what lay below it, the next one does", async () => {
+test("the second tap of a double tap on an option doesn't press the button that lay below the list, but the next tap does", async () => {
   const pay = vi.fn();
   show(
     <>

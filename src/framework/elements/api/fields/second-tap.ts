@@ -2,7 +2,8 @@ const inList = ({ target }: Event) => target instanceof Element && !!target.clos
 
 let wasInList = false;
 
-// Whoever taps an entry of a list twice means that entry: the list is gone by then, and a link or "Pay" may lie there.
+// If the user taps an entry of a list twice, the list is closed before the second tap, and a link or "Pay" may lie there. So the second tap
+// is ignored.
 addEventListener(
   "click",
   (event) => {

@@ -25,7 +25,7 @@ const choose = async (name: string, option: string) => {
   await userEvent.click(await screen.findByRole("option", { name: option }));
 };
 
-test("options may arrive after the value, and take it with them where another choice takes them away", async () => {
+test("a value is kept until its options arrive, and cleared if its option disappears later", async () => {
   const vm = observable({ options: undefined as Option[] | undefined, card: "D" }, { options: observableRef });
   const onSubmit = vi.fn();
   const Form = observer(() => (
@@ -51,14 +51,14 @@ test("options may arrive after the value, and take it with them where another ch
   await choose("Card", "Credit");
   expect(select("Card")).toBeValid();
   expect(vm.card).toBe("C");
-  vm.options = vm.options.slice(1); // the only one that is left needs no choice
+  vm.options = vm.options.slice(1); // the only option that is left is chosen automatically
   await waitFor(() => expect(vm.card).toBe("P"));
 });
 
 test.each([
   ["isn't there where the bank keeps no list", async () => [], null],
   ["isn't needed while it can't be read", () => Promise.reject(new FailedCall(500)), "Try again"],
-])("a choice that only describes %s", async (_, call, offered) => {
+])("a choice with `describes` %s", async (_, call, offered) => {
   const reasons = reading<Option[]>(call);
   const onSubmit = vi.fn();
   show(
@@ -73,7 +73,7 @@ test.each([
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("codes of a list that the bank doesn't keep aren't asked for, nor those that depend on them, but they are while it can't be read", async () => {
+test("with `hideIfEmpty`, a field and those that depend on it disappear if the bank has no such list, but the field is required while the list can't be read", async () => {
   const answers = [() => Promise.reject(new FailedCall(500)), async () => []];
   const home = observable({ kind: "", part: "" });
   const codes = dependentOptions(home, { kind: (): Promise<Option[]> => answers.shift()!(), part: async (): Promise<Option[]> => [] });
@@ -97,7 +97,7 @@ test("codes of a list that the bank doesn't keep aren't asked for, nor those tha
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a list that is searched stays closed where its user is led to it, and what he types there takes the place of the present choice", async () => {
+test("a searchable list stays closed when an error leads the user to it, and typing there replaces the current choice", async () => {
   const home = observable({ city: "" });
   show(
     <FormPage onSubmit={vi.fn()}>
@@ -121,7 +121,7 @@ test("a list that is searched stays closed where its user is led to it, and what
   }
 });
 
-test("a searched field shows what is chosen, and what is typed to find another changes that only once an entry is taken", async () => {
+test("a searchable field shows what is chosen, and text that is typed to find another entry changes nothing until one is taken", async () => {
   const home = observable({ city: "" });
   const onSubmit = vi.fn();
   const options = ["Old Agra", "Agra", "Pune", "Pune", "Délhi"].map((label, value) => ({ value: `${value}`, label }));
@@ -132,9 +132,9 @@ test("a searched field shows what is chosen, and what is typed to find another c
   );
   for (const [keys, shown] of [
     ["{Escape}", "Délhi"],
-    ["{Enter}{Escape}", "Délhi"], // nothing is looked for
+    ["{Enter}{Escape}", "Délhi"], // without a search text
     ["agra{Escape}", "Délhi"],
-    ["agra{Enter}", "Agra"], // rather than a longer name before it
+    ["agra{Enter}", "Agra"], // not "Old Agra", which comes first
     ["delhi{Enter}", "Délhi"],
     ["nowhere{Enter}{Escape}", "Délhi"],
     ["p{ArrowDown}{Enter}", "Pune"],
@@ -143,7 +143,7 @@ test("a searched field shows what is chosen, and what is typed to find another c
   ] as const) {
     await choose("City", "Délhi");
     await userEvent.click(select("City"));
-    await userEvent.click(select("City")); // the second time changes nothing
+    await userEvent.click(select("City")); // the second click doesn't close the list
     await userEvent.keyboard(keys);
     expect(select("City"), keys).toHaveFocus();
     expect(select("City"), keys).toHaveValue(shown);
@@ -152,7 +152,7 @@ test("a searched field shows what is chosen, and what is typed to find another c
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("of several choices each is taken by its name from the list, which stays open, and taken back by itself", async () => {
+test("several options can be chosen one after the other by typing their names, and removed one by one", async () => {
   const home = observable({ cities: [] as string[] });
   const cities = reading(async () => ["Agra", "Old Agra", "Pune"].map((city) => ({ value: city, label: city })));
   show(<MultiSelectField label="Cities" options={cities} {...field(home, "cities")} />);
@@ -166,7 +166,7 @@ test("of several choices each is taken by its name from the list, which stays op
   expect(home.cities).toEqual(["Agra"]);
 });
 
-test("many options that come once somebody is in the field leave him there", async () => {
+test("if many options arrive after the user has opened the list, they can still search it by typing", async () => {
   const vm = observable({ options: undefined as Option[] | undefined, month: "" }, { options: observableRef });
   const Month = observer(() => <SelectField label="Month" options={vm.options} {...field(vm, "month")} />);
   show(<Month />);
@@ -176,7 +176,7 @@ test("many options that come once somebody is in the field leave him there", asy
   expect(vm.month).toBe("12");
 });
 
-test("a short list is searched, too, by whoever types in its field", async () => {
+test("a short list can also be searched by typing", async () => {
   const home = observable({ city: "Agra" });
   show(<SelectField label="City" options={["Agra", "Pune"].map((city) => ({ value: city, label: city }))} {...field(home, "city")} />);
   await userEvent.tab();
@@ -188,7 +188,7 @@ test("a short list is searched, too, by whoever types in its field", async () =>
   expect(home.city).toBe("Agra");
 });
 
-test("Enter takes only what is marked, also where other options have taken the place of those before", async () => {
+test("Enter chooses nothing if the marked option was replaced by another", async () => {
   const options = (...cities: string[]) => cities.map((city) => ({ value: city, label: city }));
   const vm = observable({ options: options("Agra", "Goa", "Pune"), city: "" }, { options: observableRef });
   const City = observer(() => <SelectField label="City" options={vm.options} {...field(vm, "city")} />);
@@ -200,7 +200,7 @@ test("Enter takes only what is marked, also where other options have taken the p
   expect(vm.city).toBe("");
 });
 
-test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
+test("a form that is submitted before the options have arrived waits for them, and checks the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));
   const record = observable({ card: "D" });
@@ -219,7 +219,7 @@ test("a form that is sent before the options have arrived waits for them, and ju
   expect(select("Card")).toBeValid();
 });
 
-test("options that couldn't be read are read again on demand, and one of which others are missing isn't chosen by itself", async () => {
+test("if options couldn't be read, the user can try again, and the only one of an incomplete list isn't chosen automatically", async () => {
   const options = ["Credit", "Debit"].map((label) => ({ value: label[0]!, label }));
   const answers = [() => Promise.reject(new FailedCall(500)), async () => new PartialResult(options.slice(0, 1)), async () => options];
   const cards = reading<Option[]>(() => answers.shift()!());
@@ -235,7 +235,7 @@ test("options that couldn't be read are read again on demand, and one of which o
   expect(record.card).toBe("D");
 });
 
-test("nobody is asked to choose where there is no choice", async () => {
+test("a required field without options says so, instead of asking for a choice", async () => {
   const record = observable({ card: "" });
   show(
     <FormPage onSubmit={vi.fn()}>
@@ -254,7 +254,7 @@ test("a value that the bank lists twice is offered once", async () => {
   expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent)).toEqual(["Camp", "Deccan"]);
 });
 
-test("an option that the bank has no words for is called by its code", async () => {
+test("an option without a description is shown by its code", async () => {
   const vm = observable({ branch: "" });
   const options = Array.from({ length: 12 }, (_, at) => ({ code: `B${at}`, ...(at && { description: `Branch ${at}` }) }));
   show(<SelectField label="Branch" options={options} {...field(vm, "branch")} />);
@@ -271,7 +271,7 @@ test("a long list is searched by typing", async () => {
   expect(record.month).toBe(29);
 });
 
-test("Enter takes the first match of a long list and sends no form, and a list that isn't shown whole says so", async () => {
+test("in a long list, Enter chooses the first match without submitting the form, and a hint says if not all options are shown", async () => {
   const record = observable({ month: "" });
   const onSubmit = vi.fn();
   const options = Array.from({ length: 201 }, (_, at) => ({ value: `${at}`, label: `Month ${at}` }));
@@ -290,7 +290,7 @@ test("Enter takes the first match of a long list and sends no form, and a list t
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("the arrows open a list at the present choice and go on from there", async () => {
+test("the arrow keys open a list at the current choice, and continue from there", async () => {
   const record = observable({ month: "" });
   const options = ["May", "June", "July", "August"];
   render(
@@ -308,7 +308,7 @@ test("the arrows open a list at the present choice and go on from there", async 
   expect(record.month).toBe("July");
 });
 
-test("a change clears the choices that depend on it, and a late answer is dropped with all that it brings", async () => {
+test("a change clears the choices that depend on it, and a late response is ignored with all its effects", async () => {
   const address = observable({ country: "", state: "", city: "" });
   const answers: Record<string, (...names: string[]) => void> = {};
   const onAnswer = vi.fn();
@@ -348,7 +348,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   expect(onAnswer.mock.calls).toEqual([["Goa"], ["Kerala"]]);
 
   await choose("Country", "Nepal");
-  Object.assign(address, { country: "India", state: "Sikkim" }); // as by a button that fills in the form
+  Object.assign(address, { country: "India", state: "Sikkim" }); // as a button does that fills in the form
   answers.Nepal!("Bagmati");
   await waitFor(() => expect(places.field("state").options.value).toBeUndefined());
   answers.India!("Sikkim");
@@ -356,7 +356,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   expect(onAnswer.mock.lastCall).toEqual(["Sikkim"]);
 });
 
-test("a stored record has the options of all its choices", async () => {
+test("for a stored record, the options of all fields are read", async () => {
   const address = observable({ country: "India", state: "Goa" });
   const places = dependentOptions(address, {
     country: async () => [{ value: "India", label: "India" }],
@@ -367,7 +367,7 @@ test("a stored record has the options of all its choices", async () => {
   await waitFor(() => expect(select("State")).toHaveValue("Goa (India)"));
 });
 
-test("a look-up that failed is tried again from its place", async () => {
+test("after a failed look-up, the user can try again", async () => {
   const address = observable({ country: "India", state: "" });
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "Goa", label: "Goa" }]];
   const places = dependentOptions(address, { country: () => [{ value: "India", label: "India" }], state: () => answers.shift()!() });
@@ -378,7 +378,7 @@ test("a look-up that failed is tried again from its place", async () => {
   expect(address).toEqual({ country: "India", state: "Goa" });
 });
 
-test("in a page from right to left, too, typing finds a line by what it reads, and a country by its first letters", async () => {
+test("in a right-to-left page, an option is also found by typing its label, and a country by its first letters", async () => {
   document.dir = "rtl";
   const form = observable({ branch: "", mobile: newMobileNumber() });
   const branches = [1001, 1002].map((code) => ({ value: `${code}`, label: bidi`${"Pune"} (${code})` }));
@@ -395,7 +395,7 @@ test("in a page from right to left, too, typing finds a line by what it reads, a
   document.dir = "";
 });
 
-test("a choice that is longer than its field stands below it, too", async () => {
+test("a choice that is longer than its field is repeated below it", async () => {
   vi.spyOn(HTMLInputElement.prototype, "clientWidth", "get").mockReturnValue(320);
   vi.spyOn(HTMLInputElement.prototype, "scrollWidth", "get").mockImplementation(function (this: HTMLInputElement) {
     return Math.max(320, this.value.length * 10);

@@ -10,29 +10,41 @@ import { useField } from "./use-field";
 import { Choosing, useReportLoading } from "./validation-group";
 
 interface Props<T extends OptionValue> extends FieldProps<T>, Keeping<T> {
-  /** Null or undefined while they are on their way. A `reading`, or what `optionsFrom` makes of it, also tells of its failure, and can be tried again. */
+  /**
+   * The options. Null or undefined while they are loading. If you pass a `reading`, or the result of `optionsFrom`, the field also shows
+   * that reading has failed, and lets the user try again.
+   */
   options: readonly Option[] | OptionsState | null | undefined;
   placeholder?: string;
   /** Shown in place of the options when there are none. */
   empty?: string;
-  /** Where a choice is needed, the first option is chosen to begin with. */
+  /** Chooses the first option from the start, if the field is `required`. */
   first?: boolean;
-  /** Typing finds an option also where there are few. */
+  /** Opens the list with a search box, even if there are only a few options. */
   search?: boolean;
-  /** What isn't offered any more can't be kept, such as a company for which the user may not act: the field is empty then, and asks. */
+  /**
+   * Doesn't keep a stored value that is no longer offered, such as a company for which the user may no longer act. The field is then empty,
+   * and the user has to choose again.
+   */
   onlyAvailable?: boolean;
-  /** Only says more of what is asked for, as a reason does: it isn't there if the bank keeps no list, nor needed while that can't be read. */
+  /**
+   * True if the choice is only an additional detail, such as a reason. The field is hidden if the bank has no options, and not required
+   * while they can't be read.
+   */
   describes?: boolean;
-  /** Names a code of a list that not all banks keep: it isn't there without one. While the list can't be read, it is needed. */
+  /**
+   * Hides the field if the bank has no options, as not all banks have such a list. While they can't be read, the field can still be
+   * required.
+   */
   hideIfEmpty?: boolean;
 }
 
-/** With more options than these, typing finds one. */
+/** With more options than this, the list has a search box. */
 const many = 10;
 
 const isList = (options: object | null | undefined): options is readonly Option[] => Array.isArray(options);
 
-/** The bank may list a value twice; the first one counts. */
+/** Removes values that the bank lists twice. The first one counts. */
 function distinct(options: readonly Option[]) {
   const byValue = new Map<OptionValue, ReturnType<typeof toSelectOption>>();
   for (const option of options.map(toSelectOption)) if (!byValue.has(option.value)) byValue.set(option.value, option);
@@ -46,25 +58,26 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const listed = useMemo(() => distinct(options ?? []), [options]);
   const [only, ...others] = listed;
   const settled = props.first || !others.length;
-  const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
+  // If others are missing, it may not be the only one
+  const start = props.required && only && settled && !source?.failed ? only.value : undefined;
   const kept = useWithdrawnOptions(props, options && !source?.failed ? listed : undefined, start as T);
   const data = kept.length && !props.onlyAvailable ? [...kept, ...listed] : listed;
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
-  // A choice that depends on another has no options before that is made.
+  // With `hideIfEmpty`, a disabled field isn't hidden: its options depend on another choice, which hasn't been made yet.
   const isSpared = options
     ? !options.length && (props.describes || (props.hideIfEmpty && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
-  // What isn't there can't be demanded by its name, either.
+  // Without a name, `Demanded` can't require it, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     isChoice: true,
     rule: (value) => !isSpared && !offered(value) && missing,
   });
-  // What a form was given to begin with is right or wrong only once its options are there.
+  // An initial value can be checked only once the options have arrived. Until then, the form waits.
   useReportLoading(!options && (source ? !!source.busy : !!value));
   const choosing = useContext(Choosing);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only if there is another option to choose automatically
   useLayoutEffect(() => {
     if (start !== undefined && !value && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);

@@ -4,7 +4,6 @@ import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
-/** Something that is on or off. */
 export const SwitchField = observer((props: FieldProps<boolean>) => {
   const { value, change, control } = useField(props);
   const { id, name, label, error, description } = control;

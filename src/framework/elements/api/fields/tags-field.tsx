@@ -8,7 +8,7 @@ interface Props extends FieldProps<string[]> {
   placeholder?: string;
 }
 
-/** After a comma people type a blank. */
+/** Removes duplicates, and the spaces that people type after a comma. */
 const trimmed = (texts: string[]) => [...new Set(texts.map((text) => text.trim()).filter(Boolean))];
 
 /** Any number of short texts, such as ids, typed or pasted with commas between them. */

@@ -19,22 +19,22 @@ export const ticksOf = (keys: Iterable<string> = []): Ticks => observable.box(ne
 interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "empty"> {
   rows: readonly Row[];
   columns: readonly Column<Row>[];
-  /** The transactions that a row can have, in their groups. */
+  /** Returns the transactions that a row can have, by group. */
   tasks: (row: Row) => readonly Branch[];
-  /** The ticks that a row has. */
+  /** Returns the transactions that are ticked for a row. */
   ticks: (row: Row) => Ticks;
-  /** The words of the box that ticks every transaction of every row. Without it nothing can be changed. */
+  /** Label of the checkbox that ticks all transactions of all rows. Without it, nothing can be changed. */
   mapAll?: string;
-  /** The words of the box, in what a row opens, that ticks every transaction of it. */
+  /** Label of the checkbox in a row's details that ticks all its transactions. */
   mapRow?: string;
-  /** Where nothing can be changed, the words of a box that is ticked if every row has every transaction. */
+  /** If nothing can be changed, the label of a checkbox that is ticked if every row has all its transactions. */
   allMapped?: string;
-  /** Rows that can have no transaction now. */
+  /** Returns true for rows whose transactions can't be changed now. */
   fixed?: (row: Row) => boolean;
 }
 
 const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) => {
-  closeRemarks(); // such as that a row has none
+  closeRemarks(); // closes errors that are being corrected, e.g. that a row has no transactions
   const ticked = new Set(ticks.get());
   for (const key of keys) on ? ticked.add(key) : ticked.delete(key);
   runInAction(() => ticks.set(ticked));
@@ -64,7 +64,8 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
         label={label}
         rows={rows}
         empty={empty}
-        // Whoever only reads, such as an approver, needs to see which of them a row has, if not all.
+        // Users who can only read, such as approvers, need to see which transactions a row has. So a row that has only some of them is
+        // open.
         expanded={mapAll ? expanded : (row) => isPartly({ ticks: ticks(row), tasks: tasks(row) })}
         columns={[
           {
@@ -77,7 +78,7 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
           {
             key: "ticked",
             label: nls.ticked,
-            // A review compares texts.
+            // A review needs a text, as it compares both versions.
             value: (row) => (mapAll ? <Count ticks={ticks(row)} tasks={tasks(row)} /> : countOf({ ticks: ticks(row), tasks: tasks(row) })),
           },
         ]}
@@ -109,7 +110,7 @@ interface AllProps {
 const AllTicks = observer(({ label, rows, disabled, onTick }: AllProps) => {
   const isWhole = ({ ticks, tasks }: Ticked) => ticks.get().size === tasks.flatMap(leavesOf).length;
   const own = rows.filter((row) => !row.disabled && row.tasks.length);
-  const isAll = own.length > 0 && own.every(isWhole); // whatever rows have that can't be changed
+  const isAll = own.length > 0 && own.every(isWhole); // rows that can't be changed don't count
   return (
     <Checkbox
       size="md"

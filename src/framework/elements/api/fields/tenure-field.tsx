@@ -16,25 +16,26 @@ import { useField } from "./use-field";
 const usual: readonly TenurePart[] = ["years", "months", "days"];
 
 interface Props<T> extends FieldProps<T> {
-  /** Which parts are asked for; years, months and days unless given. */
+  /** The parts to ask for. By default years, months and days. */
   parts?: readonly TenurePart[];
-  /** What the parts are called, where a screen has words of its own. */
+  /** Names of the parts, instead of the usual ones. */
   units?: Partial<Record<TenurePart, string>>;
   min?: Tenure;
   max?: Tenure;
-  /** Said of what lies outside of them, in place of the usual words. */
+  /** The error for a tenure beyond `min` or `max`, instead of the usual text. */
   outside?: string;
-  /** The parts are chosen from lists: years up to the longest term, and what is left in months. */
+  /** Shows lists instead of text fields: one for the years, up to the maximum, and one for the remaining months. */
   listed?: boolean;
 }
 
-/** Where no longest term is known. */
+/** Highest number of years in the list, if there is no maximum. */
 const longest = 40;
 
 /** A length of time, such as years, months and days. */
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
   const { parts = usual, units = nls.tenure, listed } = props;
-  const [min, max] = [props.min, props.max].map((bound) => (tenureText(bound) ? bound : undefined)); // one without any part bounds nothing
+  // A limit without any part doesn't count
+  const [min, max] = [props.min, props.max].map((bound) => (tenureText(bound) ? bound : undefined));
   const [entries] = useState(() => ({
     years: newNumberEntry(),
     months: newNumberEntry(),
@@ -42,7 +43,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
     hours: newNumberEntry(),
   }));
   const unitOf = (part: TenurePart) => units[part] ?? nls.tenure[part];
-  /** The unit stands behind the number where no other part has to be told from it. */
+  /** True if there is only one part. Its unit is then shown after the number, not as a label. */
   const isAlone = parts.length === 1;
   const mannerOf = (part: TenurePart) => ({ ...plainNumbers(isAlone ? unitOf(part) : undefined), unit: unitOf(part) });
   const countOf = (tenure: T, part: TenurePart) => (tenure as Tenure)[memberOf(tenure, part)] ?? null;

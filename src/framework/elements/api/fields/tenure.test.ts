@@ -5,6 +5,6 @@ test.each([
   [{}, "months"],
   [{ days: 7 }, "months"],
   [{ year: 1 }, "month"],
-])("what is entered goes by the names that a bank's tenure has, also where it leaves out parts: %o", (told, member) => {
+])("the name of a tenure's member is that of the bank's record, even if the record lacks some parts: %o", (told, member) => {
   expect(memberOf(told, "months")).toBe(member);
 });

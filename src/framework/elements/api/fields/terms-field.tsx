@@ -6,9 +6,9 @@ import { AgreementField, type AgreementProps } from "./agreement-field";
 import styles from "./terms-field.module.css";
 
 interface Props extends AgreementProps {
-  /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
+  /** Text of the link that opens the terms in a window. Without it, the terms are shown above the checkbox. */
   link?: string;
-  /** Says that they have to be read. Whoever accepts them without having opened that window sees them then. */
+  /** Help that tells the user to read the terms. If they accept them without having opened the window, it opens then. */
   unread?: string;
   children: ReactNode;
 }
@@ -28,7 +28,7 @@ export const TermsField = observer(({ link, unread, children, onChange, ...props
   return (
     <div className={styles.terms}>
       {!link && (
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls what has the focus
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard can only scroll an element that has the focus
         <section className={styles.text} aria-label={props.label} tabIndex={0}>
           {children}
         </section>

@@ -7,7 +7,7 @@ import { useField } from "./use-field";
 import { useMaxLength } from "./use-max-length";
 
 interface Props extends FieldProps<string> {
-  /** No more characters than these can be typed; how many are left is shown below. */
+  /** Maximum number of characters that can be typed. The number left is shown below. */
   maxLength?: number;
   rows?: number;
   placeholder?: string;

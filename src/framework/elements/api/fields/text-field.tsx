@@ -7,18 +7,18 @@ import { typedWhole } from "./one-time-code";
 import { useField } from "./use-field";
 import { useMaxLength } from "./use-max-length";
 
-/** What a text field hands on to the browser as it is. */
+/** Attributes that a text field passes on to the browser unchanged. */
 type TextEntry = Pick<
   InputHTMLAttributes<HTMLInputElement>,
   "autoCapitalize" | "autoComplete" | "autoFocus" | "inputMode" | "placeholder" | "spellCheck"
 >;
 
 interface Props extends FieldProps<string>, TextEntry {
-  /** No more characters than these can be typed. */
+  /** Maximum number of characters that can be typed. */
   maxLength?: number;
-  /** Stands before what is typed and isn't part of the value, such as a dialling code. */
+  /** Shown before the entry without being part of the value, e.g. a dialling code. */
   prefix?: string;
-  /** Hides what is typed, where it isn't a password that a browser should offer to keep. */
+  /** Hides what is typed, for texts that aren't passwords, so that the browser doesn't offer to save them. */
   concealed?: boolean;
 }
 

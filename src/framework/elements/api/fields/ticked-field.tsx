@@ -6,11 +6,11 @@ import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
 interface Props<Row> extends FieldProps<Row[]> {
-  /** The table, which reports to `change` what is ticked in it. */
+  /** Renders the table. It has to call `change` with the rows that are ticked. */
   children: (change: (rows: Row[]) => void) => ReactNode;
 }
 
-/** A table whose ticked rows are what a form is about: it says so where none is. */
+/** A table whose ticked rows are a value of the form. If the field is required and none is ticked, it shows an error. */
 export const TickedField = observer(<Row,>({ children, ...props }: Props<Row>) => {
   const { change, control } = useField<Row[]>(props, { missing: nls.missingChoice });
   return (

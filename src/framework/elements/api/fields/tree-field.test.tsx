@@ -7,7 +7,7 @@ import { field } from "./field";
 import { TaskMapping, ticksOf } from "./task-mapping";
 import { TreeField } from "./tree-field";
 
-test("a group ticks what is below it, and shows when only some of that is ticked", async () => {
+test("a group ticks all its options, and shows if only some of them are ticked", async () => {
   const options = [
     {
       value: "payments",
@@ -34,7 +34,7 @@ test("a group ticks what is below it, and shows when only some of that is ticked
   expect(screen.queryByRole("checkbox", { name: "Own accounts" })).toBeNull();
 });
 
-test("what isn't offered any more stays until it is taken away, and isn't ticked with all", async () => {
+test("an option that is no longer offered stays until it's unticked, and isn't ticked with all others", async () => {
   const role = observable({ tasks: ["own", "gone"] });
   const options = ["own", "other"].map((value) => ({ value, label: value }));
   show(<TreeField label="Transactions" options={options} {...field(role, "tasks")} />);
@@ -43,7 +43,7 @@ test("what isn't offered any more stays until it is taken away, and isn't ticked
   expect(role.tasks).toEqual(["own", "other"]);
 });
 
-test("a long plain list is searched, and all that is found can be ticked at once", async () => {
+test("a long list without groups can be searched, and everything that was found can be ticked at once", async () => {
   const options = Array.from({ length: 21 }, (_, at) => ({ value: `${at}`, label: `Transfer ${at}` }));
   const role = observable({ tasks: ["3"] });
   show(<TreeField label="Transactions" options={options} {...field(role, "tasks")} />);
@@ -53,7 +53,7 @@ test("a long plain list is searched, and all that is found can be ticked at once
   expect(role.tasks).toEqual(["3", "2", "20"]);
 });
 
-test("rows have transactions of their own, and all rows but the fixed ones can get every transaction at once", async () => {
+test("transactions are ticked for each row, or for all rows at once, except those that are fixed", async () => {
   const tasks = [{ value: "cheques", label: "Cheques", children: ["book", "stop"].map((value) => ({ value, label: value })) }];
   const rows = ["one", "two", "old"].map((name) => ({ name, ticks: ticksOf() }));
   const ticked = () => rows.map(({ ticks }) => [...ticks.get()]);
@@ -79,7 +79,7 @@ test("rows have transactions of their own, and all rows but the fixed ones can g
 
   await userEvent.click(box("Map all"));
   expect(ticked()).toEqual([["book", "stop"], ["book", "stop"], []]);
-  expect(box("Map all"), "whatever the old one lacks").toBeChecked();
+  expect(box("Map all"), "fixed rows don't count").toBeChecked();
   expect(within(screen.getByRole("list", { name: "two" })).getByRole("checkbox", { name: "Cheques" })).toBeChecked();
   await userEvent.click(box("Map all"));
   expect(ticked()).toEqual([[], [], []]);

@@ -16,10 +16,10 @@ interface Props extends FieldProps<string[]>, Keeping<string> {
 
 const listedIn = (options: readonly Branch[]) => options.flatMap(leavesOf).map((value) => ({ value, label: value }));
 
-/** More can't be taken in at a glance. */
+/** With more options than this, a list without groups has a search box. */
 const fewEnough = 20;
 
-/** Any number of the options in a tree: its value holds the options, not their groups. A long list without groups can be searched. */
+/** Any number of options in a tree. The value contains the options, not their groups. A long list without groups can be searched. */
 export const TreeField = observer((props: Props) => {
   const { disabled, readOnly } = props;
   const kept = useWithdrawnOptions<string>(

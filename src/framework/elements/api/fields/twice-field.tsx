@@ -9,25 +9,25 @@ import { Tracker } from "./validation-group";
 interface Props extends Omit<FieldProps<string>, "readOnly"> {
   /** The second field's label. */
   repeat: string;
-  /** Said when the two differ. */
+  /** The error if the two entries differ. */
   mismatch?: string;
-  /** Runs when a form is to be sent in which the two differ. Both are empty then. */
+  /** Runs if the user submits the form while the two entries differ. Both fields are cleared before. */
   onDiffer?: () => void;
-  /** Said when the second is left empty; else the same as of the first. */
+  /** The error if the second field is left empty. By default `mismatch`, or the first field's error if both are empty. */
   missing?: string;
-  /** Where the two differ, the first is emptied: nobody can see which of them was right. */
+  /** Clears the first field if the two entries differ, as the user can't see which of them was right. */
   anew?: boolean;
-  /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
+  /** True for a password: it's hidden in both fields. Other values are hidden only in the first field. */
   password?: boolean;
-  /** The text may be read while it is typed again, which is only asked of what has changed. */
+  /** True if the value isn't hidden at all. The second field then appears only if the initial value was changed. */
   open?: boolean;
-  /** Stands between the two. */
+  /** Shown between the two fields. */
   children?: ReactNode;
   maxLength?: number;
   inputMode?: "numeric";
 }
 
-/** A value that is entered twice, since a slip in it could not be taken back. */
+/** A value that has to be entered twice, as a mistake in it couldn't be undone later. */
 export const TwiceField = observer(
   ({ repeat, mismatch = nls.mismatch, onDiffer, missing, anew, password, open, children, ...props }: Props) => {
     const value = fieldValue(props) ?? "";

@@ -18,19 +18,19 @@ export const leavesOf = ({ value, children }: Branch): string[] => (children?.le
 
 interface Props {
   branch: Branch;
-  /** What its box stands for, where that isn't what it holds. */
+  /** The options that its checkbox ticks, if they aren't the branch's own. */
   leaves?: readonly string[];
   ticked: () => ReadonlySet<string>;
   tick: (leaves: readonly string[], on: boolean) => void;
   disabled?: boolean;
 }
 
-/** An option of a tree with its box, or a group with what it opens to. */
+/** An option in a tree with its checkbox, or a group that can be opened. */
 export const Twig = observer(({ branch, leaves: given, ...tree }: Props): ReactNode => {
   const { ticked, tick, disabled } = tree;
   const { label, children = [] } = branch;
   const leaves = useMemo(() => given ?? leavesOf(branch), [given, branch]);
-  // Among hundreds only those are drawn anew whose own count changes.
+  // There may be hundreds of options. Only those whose own count changes are rendered again.
   const counted = useMemo(() => computed(() => leaves.filter((leaf) => ticked().has(leaf)).length), [leaves, ticked]);
   const count = counted.get();
   const some = count > 0 && count < leaves.length;

@@ -1,7 +1,7 @@
 import type { SyntheticEvent } from "react";
 import { withoutDirections } from "@/base-models/closed-text";
 
-/** Each script's ten digits follow each other. */
+/** Returns the value of a digit in any script. Unicode lists the ten digits of each script in order. */
 function figureOf(digit: string): number {
   const code = digit.codePointAt(0)!;
   let zero = code;
@@ -9,7 +9,10 @@ function figureOf(digit: string): number {
   return (code - zero) % 10;
 }
 
-/** Keyboards write the digits of their language's script, ५०० or ٥٠٠, some with a point and a comma of their own. The bank knows 0 to 9. */
+/**
+ * Converts digits such as ५०० or ٥٠٠ to 0–9, and Arabic decimal and group separators to point and comma. Keyboards type the digits of their
+ * own script, but the bank accepts only 0 to 9.
+ */
 const latinDigits = (text: string): string =>
   text
     .replace(/(?!\d)\p{Nd}/gu, (digit) => `${figureOf(digit)}`)
@@ -17,9 +20,9 @@ const latinDigits = (text: string): string =>
     .replaceAll("٬", ",");
 
 /**
- * Has digits of any script count as 0 to 9, and signs of direction as nothing, in whatever is typed, pasted or filled in, before the field looks at
- * it: its `onInputCapture`. Numbers and names bring such signs along from chats and lists of contacts, and nobody sees what a field has against them.
- * What was sent as a code is pasted without the blanks that an SMS groups it by. A longer text stays as it is typed.
+ * Cleans up what is typed, pasted or filled in, before the field reads it. Fields use it as `onInputCapture`. Digits of any script become 0
+ * to 9. Direction marks are removed: numbers and names that were copied from chats or contacts contain them, and the user couldn't see why
+ * the field refuses the entry. In a one-time code, spaces are removed, too, as an SMS may contain some. Text areas are left unchanged.
  */
 export function normalizeInput({ target, nativeEvent }: SyntheticEvent): void {
   if ((nativeEvent as InputEvent).isComposing) return;
@@ -28,7 +31,7 @@ export function normalizeInput({ target, nativeEvent }: SyntheticEvent): void {
   rewrite(target, target.autocomplete === "one-time-code" ? text.replace(/\s/g, "") : text);
 }
 
-/** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
+/** Replaces a field's text as the browser does. React wouldn't notice a change by the element's own `value` property. */
 function rewrite(input: HTMLInputElement, text: string): void {
   if (text === input.value) return;
   const place = input.selectionStart === null ? null : Math.max(0, input.selectionStart + text.length - input.value.length);
@@ -36,14 +39,18 @@ function rewrite(input: HTMLInputElement, text: string): void {
   if (place !== null) input.setSelectionRange(place, place);
 }
 
-/** Whether a field writes anew what is typed: numbers, and codes in groups. One in boxes keeps its digits, and may be sent with the last. */
+/**
+ * True if a field reformats what is typed, such as a number or a grouped code. A code with a box for each digit isn't reformatted, and its
+ * form may be sent with the last digit.
+ */
 const isRewriting = ({ type, inputMode, autocomplete, value }: HTMLInputElement) =>
   type === "tel" ? autocomplete === "tel-national" || /\D/.test(value) : ["numeric", "decimal", "text"].includes(inputMode);
 
-/** Has React look at an element's text. */
+/** Makes React read an element's text again. */
 const tellInput = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
 
-// Written anew while a keyboard still composes it, a 5 would be there twice. Such fields learn of it once it is composed.
+// If a field reformatted text that the keyboard is still composing, a 5 would appear twice. So these fields get the text only once it's
+// composed.
 window.addEventListener(
   "input",
   (event) => {
@@ -55,7 +62,8 @@ window.addEventListener(
 window.addEventListener("compositionend", ({ target }) => {
   if (target instanceof HTMLInputElement) tellInput(target);
 });
-// Enter may come before that, and sends what the fields know. One that the keyboard takes for itself (229) only ends what it composes.
+// If the user presses Enter before that, the form is sent with what the fields know. So they get the text first. With key code 229, the
+// keyboard uses Enter only to end the composition, and the form isn't sent.
 window.addEventListener(
   "keydown",
   (event) => {

@@ -1,6 +1,6 @@
 /**
- * Keeps what is typed out of the page's markup: React copies it there, and markup is saved, recorded and read by styles. It is the `ref` of a
- * field, or of what holds its inputs.
+ * Keeps a secret out of the page's markup, which may be saved, recorded or read by style sheets. React copies what is typed into the
+ * `value` attribute. Use this function as the `ref` of a field, or of an element that contains its inputs.
  */
 export function unwritten(field: HTMLElement | null): (() => void) | undefined {
   if (!field) return undefined;

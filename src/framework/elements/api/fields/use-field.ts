@@ -45,7 +45,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
     value: state.value,
     change: state.change,
     error: state.error,
-    /** For the library's controls, and for its wrapper around several of them. */
+    /** Props for the library's control, or for its wrapper around several controls. */
     control: {
       id,
       name: props.name,
@@ -54,15 +54,15 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
         "data-optional": isOptional && !saysSo && !props.readOnly && tracker?.required ? nls.optional : undefined,
         className: styles.label,
       },
-      // A rule that the help tells already is told once.
+      // If the error says the same as the help, only the error is shown.
       description: state.error === props.help ? undefined : props.help,
       error: state.error || undefined,
-      // The browser's own attribute would have an empty field read out as wrong from the start.
+      // With the browser's own attribute, screen readers would call an empty field invalid from the start.
       "aria-required": required || undefined,
       withAsterisk: false,
       disabled: props.disabled,
       readOnly: props.readOnly,
-      // Whoever uses the browser next isn't offered what was typed here.
+      // The next user of the browser must not be offered what was typed here.
       autoComplete: "off",
       variant: props.readOnly ? "filled" : "default",
       size: "md" as const,

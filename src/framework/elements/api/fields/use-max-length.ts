@@ -3,18 +3,24 @@ import { validate } from "@/base-models/validations";
 import type { BindingProps } from "./field-state";
 import { ungrouped } from "./ungrouped";
 
-/** The members that were entered too long, by record: they still are when their form is shown again. What a bank holds may be longer. */
+/**
+ * Members of records whose entry is too long. They are kept for when the form is shown again. Only entries count: a value that is stored at
+ * the bank may be longer.
+ */
 const tooLong = new WeakMap<object, Set<string>>();
 
 /**
- * A field's greatest length. Nobody can type more. What is pasted is taken whole and refused: cut to what fits, an account number would be
- * another one.
+ * Limits the length of a field. The user can't type more. Pasted text is kept as a whole, and refused if it's too long: an account number
+ * that was cut off would be another one.
  */
 export function useMaxLength(maxLength?: number, { record, name = "" }: Pick<BindingProps<string>, "record" | "name"> = {}) {
-  /** The blanks in a number and the like go once it was entered. They take no room from its digits: the browser would cut the last ones. */
+  /**
+   * Additional characters that the browser must allow. Spaces in a number, for example, are removed after the entry, and without this room
+   * the last digits would be cut off.
+   */
   const [own] = useState({ room: 0 });
   const place = record ?? own;
-  /** Has the browser cut nothing of what comes now. */
+  /** Lifts the limit for the next input, so that the browser doesn't cut it off. */
   const takeWhole = ({ currentTarget: input }: SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>) => {
     if (maxLength === undefined) return;
     input.removeAttribute("maxlength");
@@ -23,19 +29,19 @@ export function useMaxLength(maxLength?: number, { record, name = "" }: Pick<Bin
     });
   };
   return {
-    /** For the library's control. */
+    /** Props for the library's control. */
     limit: {
       maxLength,
       onPaste: takeWhole,
-      /** A phone's keyboard pastes as if it typed all at once. */
+      /** On a phone, the keyboard inserts pasted text as if it were typed at once. */
       onBeforeInput(event: React.InputEvent<HTMLInputElement | HTMLTextAreaElement>) {
         if (event.data.length > 1) takeWhole(event);
       },
     },
-    /** What was entered, without the blanks around it if these make it too long. */
+    /** Returns the entry. If it's too long, the spaces around it are removed. */
     entered({ currentTarget: input, nativeEvent }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>): string {
       const text = input.value;
-      const isComposed = !(nativeEvent as InputEvent).isComposing; // until then, the text is the keyboard's
+      const isComposed = !(nativeEvent as InputEvent).isComposing; // until then, the keyboard may still change the text
       const entry = isComposed && text.length > (maxLength ?? text.length) ? text.trim() : text;
       own.room = entry.length - ungrouped(entry).length;
       if (maxLength !== undefined) input.maxLength = maxLength + own.room;

@@ -4,23 +4,26 @@ import { ValidationTracker } from "./validation-tracker";
 
 export const Tracker = createContext<ValidationTracker | null>(null);
 
-/** The names of fields that somebody else than the form wants filled in. */
+/** Names of fields that have to be filled in besides those that the form itself requires, e.g. because the bank wants them. */
 export const Demanded = createContext<readonly string[]>([]);
 
-/** Of fields that have to be filled in elsewhere, but not here. */
+/** True for fields that are required elsewhere, but optional here. */
 export const Spared = createContext(false);
 
-/** Runs what a field chooses by itself, since nothing else can be chosen. A form can tell it from its user's entries by that. */
+/**
+ * Runs a change that a field makes by itself, e.g. because there is only one option. A form can replace this function to distinguish such
+ * changes from the user's entries.
+ */
 export const Choosing = createContext((choose: () => void): void => choose());
 
-/** Has the form wait with its check as long as something is on its way without which a field can't tell whether it's right. */
+/** Makes the form delay its check while something is loading that a field needs to be checked. */
 export function useReportLoading(isArriving: boolean): void {
   const arriving = useContext(Arriving);
   useLayoutEffect(() => (isArriving ? arriving?.() : undefined), [isArriving, arriving]);
 }
 
 interface Props {
-  /** Where a view model checks the fields itself, with `showComponentValidationErrors`. */
+  /** The tracker, if other code checks the fields, e.g. with `showComponentValidationErrors`. */
   tracker?: ValidationTracker;
   children: ReactNode;
 }

@@ -4,13 +4,16 @@ import { leadTo } from "./lead";
 /** A field as its validation group sees it. */
 export interface CheckedField {
   id: string;
-  /** What it says is wrong with it. */
+  /** The error that the field shows at present. */
   readonly error?: string;
-  /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. It changes no entry. */
+  /**
+   * Shows what is wrong with the field, and returns true if it's valid. Returns a promise if the server must be asked. Entries must not be
+   * cleared here, but in `refused`.
+   */
   check(): boolean | Promise<boolean>;
-  /** Runs where it was wrong, once all fields have been checked: what was entered may be taken away then. */
+  /** Runs after all fields have been checked, if this one was invalid. It may clear the entry. */
   refused?(): void;
-  /** As `check`, but for an entry that isn't a value yet only, such as half a date. */
+  /** Like `check`, but only for an entry that isn't a value yet, such as an incomplete date. */
   checkEntry?(): boolean | Promise<boolean>;
   clear(): void;
 }
@@ -18,24 +21,24 @@ export interface CheckedField {
 /** The fields of a form, or of a part of one, that are checked together. */
 export class ValidationTracker {
   private mandatory = 0;
-  /** How many parts of the form are still on their way, with their fields. */
+  /** Number of parts of the form that are still loading. */
   private arriving = 0;
-  /** How many parts of the form have found that there is nothing to send. */
+  /** Number of parts of the form that have found that there is nothing to send. */
   private closings = 0;
-  /** How many parts of the form lack something without which it isn't even tried. */
+  /** Number of parts of the form that disable its main button. */
   private blocks = 0;
-  /** How often something was wrong when the fields were checked. */
+  /** Number of checks that have found something wrong. */
   refusals = 0;
   private readonly fields = new Set<CheckedField>();
-  /** How many groups in the page hold them. */
+  /** Number of validation groups in the page that show these fields. */
   private groups = 0;
 
-  /** The fields of a part are checked with the whole form's, too. */
+  /** If the fields are a part of a form, `whole` is the form's own tracker, which checks them, too. */
   constructor(private readonly whole?: ValidationTracker) {
     makeAutoObservable<this, "fields" | "whole">(this, { fields: observableShallow, whole: false }, { autoBind: true });
   }
 
-  /** How many fields must be filled in. Where there are any, the others are marked as optional. */
+  /** Number of required fields. If there are any, the others are marked as optional. */
   get required(): number {
     return this.whole?.required ?? this.mandatory;
   }
@@ -44,7 +47,7 @@ export class ValidationTracker {
     else this.mandatory = count;
   }
 
-  /** Counts something until it ends, for the whole form, too. */
+  /** Increases a counter, also for the whole form. Returns a function that decreases it again. */
   private begin(what: "arriving" | "closings" | "blocks" | "groups"): () => void {
     const end = this.whole?.begin(what);
     this[what]++;
@@ -58,7 +61,7 @@ export class ValidationTracker {
     return this.closings > 0;
   }
 
-  /** Nothing can be filled in that would let the form be sent. */
+  /** Removes the form's main button, as no entry would make it possible to send the form. The returned function undoes this. */
   close(): () => void {
     return this.begin("closings");
   }
@@ -67,22 +70,25 @@ export class ValidationTracker {
     return this.blocks > 0;
   }
 
-  /** The form's main button can't be pressed yet. */
+  /** Disables the form's main button until the returned function is called. */
   block(): () => void {
     return this.begin("blocks");
   }
 
-  /** Something is on its way without which the fields can't be checked. */
+  /** Delays checks until the returned function is called, as something is loading that the fields need. */
   await(): () => void {
     return this.begin("arriving");
   }
 
-  /** The fields are in the page. */
+  /** Called when the fields appear in the page. The returned function is called when they disappear. */
   show(): () => void {
     return this.begin("groups");
   }
 
-  /** Waits for what is on its way, which may bring more that has to come. False where the user has left meanwhile: there is nothing to check then. */
+  /**
+   * Waits for everything that is loading, and for what starts to load then. Returns false if the user has left in the meantime, as there is
+   * nothing to check then.
+   */
   private async arrived(): Promise<boolean> {
     const isShown = this.groups > 0;
     do await when(() => !this.arriving);
@@ -99,17 +105,20 @@ export class ValidationTracker {
     };
   }
 
-  /** Whether a field still says what was wrong with it when they were checked. */
+  /** True if a check has failed, and a field still shows an error. */
   get complains(): boolean {
     return this.refusals > 0 && [...this.fields].some(({ error }) => error);
   }
 
-  /** Empties the fields, or those inside an element of the page. */
+  /** Clears the fields, or only those inside an element of the page. */
   clear(part: Element = document.body): void {
     for (const field of this.fields) if (part.contains(document.getElementById(field.id))) field.clear();
   }
 
-  /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
+  /**
+   * Checks all fields, including those that ask the server, and moves the focus to the first one that is invalid. Returns true if there is
+   * none.
+   */
   async check(): Promise<boolean> {
     if (!(await this.arrived())) return false;
     const outcomes = new Map<CheckedField, boolean>();
@@ -119,22 +128,23 @@ export class ValidationTracker {
       if (outcome instanceof Promise) checking.add(field);
       outcomes.set(field, await outcome);
     };
-    // What the server answers about one field may call for others.
+    // The server's response about one field may make others appear.
     for (let next = [...this.fields]; next.length; next = [...this.fields].filter((field) => !outcomes.has(field)))
       await Promise.all(next.map(find));
-    // It may also do without some that were wrong when the form was sent. Without such an answer, or with the whole form, no fault goes.
+    // It may also remove fields that were invalid when the form was sent. They no longer count, unless the server wasn't asked or all
+    // fields are gone.
     const counts = (field: CheckedField) => this.fields.has(field) || !checking.size || !this.fields.size;
     const wrong = () => [...outcomes.keys()].filter((field) => !outcomes.get(field) && counts(field));
     if (checking.size) await Promise.all(wrong().map((field) => checking.has(field) || find(field)));
     return this.conclude(wrong());
   }
 
-  /** Checks without waiting: a field whose answer is still on its way counts as wrong. */
+  /** Checks without waiting: a field that has to ask the server counts as invalid. */
   checkNow(): boolean {
     return this.conclude([...this.fields].filter((field) => field.check() !== true));
   }
 
-  /** Whether all that was entered is there, right or wrong: no row is incomplete, no file on its way. */
+  /** Returns true if all entries are complete, even if they are invalid: no row is unfinished, and no file is still being sent. */
   async checkEntries(): Promise<boolean> {
     if (!(await this.arrived())) return false;
     const fields = [...this.fields];
@@ -152,5 +162,5 @@ export class ValidationTracker {
   }
 }
 
-/** Whether a form may go on. If not, its fields say why. */
+/** Returns true if a form may continue. If not, its fields show the errors. */
 export const showComponentValidationErrors = (tracker: ValidationTracker | null | undefined): boolean => !tracker || tracker.checkNow();

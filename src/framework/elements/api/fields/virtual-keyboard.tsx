@@ -18,7 +18,7 @@ interface Props extends BindingProps<string> {
   offset?: number;
 }
 
-/** Keys on the screen, so that nothing that listens to the device's own learns what is typed. */
+/** An on-screen keyboard: programs that record the device's own keys don't learn what is typed. */
 export const VirtualKeyboard = observer(({ element, opened = false, offset, ...bound }: Props) => {
   const [open, setOpen] = useState(opened);
   const [caps, setCaps] = useState(false);
@@ -39,7 +39,7 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
     const controls = [...(target()?.form?.querySelectorAll<HTMLElement>("input, select, textarea, button[type=submit]") ?? [])];
     controls[controls.indexOf(target()!) + 1]?.focus();
   };
-  /** Out of the way of what the form then says. */
+  /** Submits the form. The keypad closes, so that it doesn't cover the form's messages. */
   const send = () => {
     setOpen(false);
     target()?.form?.requestSubmit();
@@ -61,7 +61,7 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
           variant="subtle"
           color="gray"
           size="lg"
-          tabIndex={-1} // whoever uses the keyboard goes on to the next field
+          tabIndex={-1} // the Tab key skips this button and leads to the next field
           aria-label={nls.openKeyboard}
           title={nls.openKeyboard}
           onClick={() => setOpen(!open)}

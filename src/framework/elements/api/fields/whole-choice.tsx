@@ -3,15 +3,15 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 
 interface Props {
   chosen: string | undefined;
-  /** The field, which has one line for it. */
+  /** The field, which can show only one line. */
   children: ReactNode;
 }
 
-/** Says below a field what was chosen in it, where that is longer than its line. Screen readers have it from the field. */
+/** Repeats below a field what was chosen in it, if that is longer than its line. Screen readers read it from the field. */
 export function WholeChoice({ chosen, children }: Props) {
   const frame = useRef<HTMLDivElement>(null);
   const [isCut, setCut] = useState(false);
-  // With each showing: the field has its text later than its value.
+  // Runs after each rendering, as the field gets its text later than its value.
   useLayoutEffect(() => {
     const input = frame.current?.querySelector("input");
     if (!input) return;

@@ -8,10 +8,10 @@ import { Tracker } from "./validation-group";
 import styles from "./yes-no.module.css";
 
 interface Props<T extends OptionValue> extends FieldProps<T> {
-  /** What the record keeps for each answer, such as "Y" and "N". */
+  /** The values that the record stores for the two answers, such as "Y" and "N". By default true and false. */
   yes?: T;
   no?: T;
-  /** The fields that a yes calls for. A no empties them. */
+  /** Fields that are only shown after a "Yes". A "No" clears them. */
   children?: ReactNode;
 }
 
