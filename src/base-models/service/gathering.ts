@@ -30,7 +30,7 @@ export function gathered(
     uri: { value: `/${url.replace(/^\//, "")}`, params: values },
     headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
     payload: data,
-    about: dedupeKey,
+    dedupeKey,
   };
   return new Promise<Answer>((resolve, reject) =>
     all.push({ part, version: version === extended ? undefined : version, status: 0, findOutcome, unknownText, resolve, reject }),

@@ -204,6 +204,9 @@ describe("writes", () => {
     fetch.mockImplementation(async () => Response.json(done));
     await block("2");
     await payBill("18");
+    const part = { status: 200, header: {}, responseText: JSON.stringify(done) };
+    fetch.mockImplementationOnce(async () => Response.json({ batchDetailResponseDTOList: [part, part] }));
+    await payBills("18", "19");
     for (const repeat of [() => block("1"), () => payBill("17"), () => payBill(), () => payBills("18", "17")]) {
       const again = failure(repeat());
       await answered(false);
