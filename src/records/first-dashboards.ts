@@ -1,4 +1,4 @@
-import type { DashboardEntry, DashboardLayout, DashboardSize } from "./dashboards";
+import type { DashboardEntry, DashboardLayout } from "./dashboards";
 
 // The default dashboards of users and modules, which are shown until the bank has designed others.
 
@@ -7,76 +7,67 @@ export type PlacedWidget = [family: string, componentName: string, twelfths: num
 /** A widget, or a column of them. */
 type Place = PlacedWidget | { twelfths: number; widgets: PlacedWidget[] };
 
-const activity = (type?: string): PlacedWidget => ["accounts", "recent-account-transactions", 12, { type }];
-const forex: PlacedWidget = ["demand-deposits", "dd-action-card", 12];
-const linksTo = (type?: string): PlacedWidget => ["dashboard", "quick-links", 12, { type }];
+/** Places a widget by family and name, e.g. `loans/loan-listing`. It takes the full width unless a width in twelfths is given. */
+const widget = (path: `${string}/${string}`, twelfths = 12, inputs?: object): PlacedWidget => {
+  const [family = "", name = ""] = path.split("/");
+  return [family, name, twelfths, inputs];
+};
+
+const activity = (type?: string) => widget("accounts/recent-account-transactions", 12, { type });
+const forex = widget("demand-deposits/dd-action-card");
+const linksTo = (type?: string) => widget("dashboard/quick-links", 12, { type });
 
 /** Places widgets one below the other, so that widgets in different columns needn't have the same height. */
 const column = (twelfths: number, ...widgets: PlacedWidget[]): Place => ({ twelfths, widgets });
-const supplyChain = (componentName: string): PlacedWidget => ["supply-chain-finance", componentName, 12];
-const company = (componentName: string, twelfths = 12, inputs?: object): PlacedWidget => [
-  "corporateDashboard",
-  componentName,
-  twelfths,
-  inputs,
-];
 
-const liquidity = (componentName: string): PlacedWidget => ["liquidity-management", componentName, 12];
-const virtual = (componentName: string): PlacedWidget => ["virtual-account-management", componentName, 12];
-
-const funds = (componentName: string): PlacedWidget => ["mutual-funds", componentName, 12];
-
-const credit = (componentName: string): PlacedWidget => ["credit-facility", componentName, 12];
-
-const unread = company("pending-for-action-mail-box");
-const notifications = company("notification");
-const reports = company("reports");
-const linked = (componentName: string): PlacedWidget => ["link-account-dashboard", componentName, 12];
-const configurations: PlacedWidget = ["configurations", "configurations-home", 12];
-const goalCategories: PlacedWidget = ["goals", "goal-category-action-card", 12, { card_text: "goal-category" }];
+const unread = widget("corporateDashboard/pending-for-action-mail-box");
+const notifications = widget("corporateDashboard/notification");
+const reports = widget("corporateDashboard/reports");
+const configurations = widget("configurations/configurations-home");
+const goalCategories = widget("goals/goal-category-action-card", 12, { card_text: "goal-category" });
 
 /** The requests that await the user's approval, and those that the user has decided on. */
-const approvals: Place[] = [company("latest-pending-approvals"), company("my-approved-list")];
+const approvals: Place[] = [widget("corporateDashboard/latest-pending-approvals"), widget("corporateDashboard/my-approved-list")];
 /** The requests that a maker has made, with their outcome. */
-const workBox = company("work-box-maker");
-const snapshot = company("work-snapshot");
+const workBox = widget("corporateDashboard/work-box-maker");
+const snapshot = widget("corporateDashboard/work-snapshot");
 const outcome = (...ways: PlacedWidget[]): Place[] => [column(6, snapshot, ...ways), column(6, unread, notifications)];
 
 /** A company's assets and liabilities. */
-const accounts = company("account-financial-summary");
-const overview = company("financial-overview", 6);
-const currencies = company("financial-position-currency");
+const accounts = widget("corporateDashboard/account-financial-summary");
+const overview = widget("corporateDashboard/financial-overview", 6);
+const currencies = widget("corporateDashboard/financial-position-currency");
 const finances: Place[] = [
   accounts,
   overview,
-  column(6, currencies, company("credit-line")),
-  company("recent-payments"),
-  company("payable-receivable-bills"),
-  company("trade-instruments"),
+  column(6, currencies, widget("corporateDashboard/credit-line")),
+  widget("corporateDashboard/recent-payments"),
+  widget("corporateDashboard/payable-receivable-bills"),
+  widget("corporateDashboard/trade-instruments"),
 ];
 
 /** The default dashboards: the home of each role, and the start page of each module. */
 const layouts: Record<string, Place[]> = {
   home: [
-    column(6, ["accounts", "financial-summary", 12], ["bill-payments", "my-bills", 12]),
-    column(6, activity(), linksTo(), ["calculators", "tools", 12]),
-    ["payments", "scheduled-payments-widget", 12],
-    ["dashboard", "offers", 12],
-    ["dashboard", "bank-promotional-offers", 12],
+    column(6, widget("accounts/financial-summary"), widget("bill-payments/my-bills")),
+    column(6, activity(), linksTo(), widget("calculators/tools")),
+    widget("payments/scheduled-payments-widget"),
+    widget("dashboard/offers"),
+    widget("dashboard/bank-promotional-offers"),
   ],
   maker: [
     workBox,
     accounts,
-    company("recent-payments"),
-    column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload"), unread),
-    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, notifications),
+    widget("corporateDashboard/recent-payments"),
+    column(6, linksTo(), widget("corporateDashboard/trade-finance-links"), widget("corporateDashboard/bulk-file-upload"), unread),
+    column(6, widget("corporateDashboard/limits-widget", 12, { type: "USER" }), snapshot, notifications),
   ],
   checker: [...approvals, accounts, overview, column(6, currencies, unread, notifications), reports],
   viewer: [
-    company("pending-for-action-viewer", 8),
-    company("pending-for-action-mail-box", 4),
+    widget("corporateDashboard/pending-for-action-viewer", 8),
+    widget("corporateDashboard/pending-for-action-mail-box", 4),
     ...finances,
-    company("trade-finance-links"),
+    widget("corporateDashboard/trade-finance-links"),
     notifications,
     reports,
   ],
@@ -85,100 +76,124 @@ const layouts: Record<string, Place[]> = {
   adminmaker: [workBox, ...outcome(goalCategories), configurations, reports],
   adminchecker: [...approvals, unread, notifications, configurations, reports],
   creditcard: [
-    ["creditcard", "summary", 12],
-    ["accounts", "consolidated-accounts-list", 12],
-    ["creditcard", "service-request", 6],
-    ["creditcard", "inactive-cc-list", 6],
+    widget("creditcard/summary"),
+    widget("accounts/consolidated-accounts-list"),
+    widget("creditcard/service-request", 6),
+    widget("creditcard/inactive-cc-list", 6),
   ],
   "demand-deposits": [
-    ["demand-deposits", "demand-deposit-list", 8],
-    ["demand-deposits", "accounts-overview", 4],
+    widget("demand-deposits/demand-deposit-list", 8),
+    widget("demand-deposits/accounts-overview", 4),
     linksTo("demand-deposits"),
     column(
       6,
-      ["demand-deposits", "demand-deposit-analysis", 12],
-      ["demand-deposits", "inactive-accounts-card", 12],
-      ["accounts", "statement-card", 12],
+      widget("demand-deposits/demand-deposit-analysis"),
+      widget("demand-deposits/inactive-accounts-card"),
+      widget("accounts/statement-card"),
     ),
-    column(6, ["demand-deposits", "demand-deposit-service-request", 12], forex),
-    ["accounts", "consolidated-listing", 12],
+    column(6, widget("demand-deposits/demand-deposit-service-request"), forex),
+    widget("accounts/consolidated-listing"),
   ],
   payments: [
-    ["payments", "scheduled-payments-widget", 12],
-    ["payments", "fund-transfer-history-widget", 12],
-    ["calculators", "forex-calculator", 6],
-    column(6, linksTo(), ["calculators", "tools", 12]),
+    widget("payments/scheduled-payments-widget"),
+    widget("payments/fund-transfer-history-widget"),
+    widget("calculators/forex-calculator", 6),
+    column(6, linksTo(), widget("calculators/tools")),
   ],
   trends: [
-    ["personal-finance-management", "spend-summary", 12, { type: "graph" }],
-    ["personal-finance-management", "goals-dashboard-card", 6],
-    ["personal-finance-management", "budgets-dashboard-card", 6],
+    widget("personal-finance-management/spend-summary", 12, { type: "graph" }),
+    widget("personal-finance-management/goals-dashboard-card", 6),
+    widget("personal-finance-management/budgets-dashboard-card", 6),
   ],
   wallet: [
-    ["wallets", "wallet-info-panel", 12],
-    ["wallets", "wallet-alert", 12],
-    ["wallets", "wallet-dashboard-activity", 8],
-    ["wallets", "wallet-activity-card", 4],
+    widget("wallets/wallet-info-panel"),
+    widget("wallets/wallet-alert"),
+    widget("wallets/wallet-dashboard-activity", 8),
+    widget("wallets/wallet-activity-card", 4),
   ],
   "term-deposits": [
-    ["term-deposits", "td-list", 12],
-    ["term-deposits", "td-summary", 12],
-    column(6, ["term-deposits", "td-analysis", 12], ["term-deposits", "td-accounts-overview", 12], activity("TRD")),
+    widget("term-deposits/td-list"),
+    widget("term-deposits/td-summary"),
+    column(6, widget("term-deposits/td-analysis"), widget("term-deposits/td-accounts-overview"), activity("TRD")),
     column(
       6,
       linksTo("term-deposits"),
-      ["term-deposits", "td-action-card", 12],
-      ["term-deposits", "td-closed", 12],
-      ["term-deposits", "term-deposits-overview", 12],
+      widget("term-deposits/td-action-card"),
+      widget("term-deposits/td-closed"),
+      widget("term-deposits/term-deposits-overview"),
     ),
   ],
   "supply-chain-finance": [
-    column(6, supplyChain("invoices-timeline-widget"), supplyChain("top-programs-widget")),
-    column(6, supplyChain("overdue-invoices-widget"), supplyChain("finance-maturing-widget")),
+    column(6, widget("supply-chain-finance/invoices-timeline-widget"), widget("supply-chain-finance/top-programs-widget")),
+    column(6, widget("supply-chain-finance/overdue-invoices-widget"), widget("supply-chain-finance/finance-maturing-widget")),
   ],
   "liquidity-management": [
-    column(6, liquidity("assets-and-liabilities"), liquidity("position-by-currency"), liquidity("notification-details")),
-    column(6, liquidity("position-by-region"), liquidity("top-five-sweeps")),
-    liquidity("sweep-log"),
-    liquidity("cross-border-sweeps"),
+    column(
+      6,
+      widget("liquidity-management/assets-and-liabilities"),
+      widget("liquidity-management/position-by-currency"),
+      widget("liquidity-management/notification-details"),
+    ),
+    column(6, widget("liquidity-management/position-by-region"), widget("liquidity-management/top-five-sweeps")),
+    widget("liquidity-management/sweep-log"),
+    widget("liquidity-management/cross-border-sweeps"),
   ],
   "mutual-funds": [
-    column(6, funds("portfolio-summary-widget"), funds("investment-details-widget"), funds("fund-reports-widget")),
-    column(6, funds("investment-allocation-widget"), funds("top-bottom-funds-widget")),
-    column(6, funds("performance-analysis-widget")),
-    column(6, funds("mutual-funds-news"), ["dashboard", "service-advisors", 12]),
-  ],
-  "credit-facility": [column(6, credit("facility-synopsis")), column(6, credit("collateral-synopsis")), credit("facility-allocation")],
-  "virtual-account-management": [
-    virtual("virtual-account-balance"),
-    column(6, virtual("virtual-entity-summary"), virtual("virtual-account-move-money"), virtual("virtual-account-cash-position")),
     column(
       6,
-      virtual("virtual-account-position-by-currency"),
-      virtual("remittance-identifier-information"),
-      virtual("virtual-account-balances-top-four"),
+      widget("mutual-funds/portfolio-summary-widget"),
+      widget("mutual-funds/investment-details-widget"),
+      widget("mutual-funds/fund-reports-widget"),
     ),
-    virtual("virtual-account-balance-trends"),
-    virtual("virtual-account-structure"),
+    column(6, widget("mutual-funds/investment-allocation-widget"), widget("mutual-funds/top-bottom-funds-widget")),
+    column(6, widget("mutual-funds/performance-analysis-widget")),
+    column(6, widget("mutual-funds/mutual-funds-news"), widget("dashboard/service-advisors")),
+  ],
+  "credit-facility": [
+    column(6, widget("credit-facility/facility-synopsis")),
+    column(6, widget("credit-facility/collateral-synopsis")),
+    widget("credit-facility/facility-allocation"),
+  ],
+  "virtual-account-management": [
+    widget("virtual-account-management/virtual-account-balance"),
+    column(
+      6,
+      widget("virtual-account-management/virtual-entity-summary"),
+      widget("virtual-account-management/virtual-account-move-money"),
+      widget("virtual-account-management/virtual-account-cash-position"),
+    ),
+    column(
+      6,
+      widget("virtual-account-management/virtual-account-position-by-currency"),
+      widget("virtual-account-management/remittance-identifier-information"),
+      widget("virtual-account-management/virtual-account-balances-top-four"),
+    ),
+    widget("virtual-account-management/virtual-account-balance-trends"),
+    widget("virtual-account-management/virtual-account-structure"),
   ],
   "link-account-dashboard": [
-    column(6, linked("external-accounts-net-worth-graph"), linked("recent-account-activity")),
-    column(6, linked("external-financial-summary"), linked("link-account-payment"), linked("link-customer-account")),
-  ],
-  loans: [
-    ["loans", "loan-listing", 12],
-    column(6, ["loans", "loan-accounts-overview", 12], activity("LON"), ["loans", "loan-closed", 12]),
+    column(6, widget("link-account-dashboard/external-accounts-net-worth-graph"), widget("link-account-dashboard/recent-account-activity")),
     column(
       6,
-      ["loans", "loan-action-card", 12, { type: "loan_calc" }],
+      widget("link-account-dashboard/external-financial-summary"),
+      widget("link-account-dashboard/link-account-payment"),
+      widget("link-account-dashboard/link-customer-account"),
+    ),
+  ],
+  loans: [
+    widget("loans/loan-listing"),
+    column(6, widget("loans/loan-accounts-overview"), activity("LON"), widget("loans/loan-closed")),
+    column(
+      6,
+      widget("loans/loan-action-card", 12, { type: "loan_calc" }),
       linksTo("loans"),
-      ["loans", "loan-portfolio", 12],
-      ["loans", "loan-analysis", 12],
+      widget("loans/loan-portfolio"),
+      widget("loans/loan-analysis"),
     ),
   ],
 };
 
-const styleOf = (twelfths: number, size: DashboardSize = "large") => `col-${size[0]}-${twelfths}`;
+const styleOf = (twelfths: number) => `col-l-${twelfths}`;
 
 const entryOf = ([module, componentName, twelfths, inputs = {}]: PlacedWidget): DashboardEntry => ({
   componentName,
