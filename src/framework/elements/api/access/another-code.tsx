@@ -3,13 +3,13 @@ import { CallButton } from "../calls/call-button";
 import { toCode } from "../fields/one-time-code";
 
 interface Props extends ComponentProps<typeof CallButton> {
-  /** Before the button. */
+  /** Text before the button, for users who haven't received the code. */
   missing?: string;
-  /** What has become of it. */
+  /** The result, shown once another code was requested. */
   said?: string | false;
 }
 
-/** Has the bank send another code, and leads on to the field for it. */
+/** A button that requests another code, and then moves the focus to the field for it. */
 export function AnotherCode({ missing, said, onClick, ...props }: Props) {
   const place = useRef<HTMLDivElement>(null);
   const resend = async () => {

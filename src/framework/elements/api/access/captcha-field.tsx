@@ -9,7 +9,7 @@ import { Tracker } from "../fields/validation-group";
 import type { Captcha } from "./captcha";
 import styles from "./captcha-field.module.css";
 
-/** Shows a captcha's letters, reads them out, and takes what the user makes of them. */
+/** A field for a captcha, whose letters can be read or heard. */
 export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
   const { captchaImage, captchaAudio, captchaRefresh } = captcha;
   const { value, change, control } = useField({
@@ -17,9 +17,9 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
     required: nls.invalidCaptcha,
     ...field(captcha, "inputcaptcha"),
   });
-  /** Letters are good for one try to send the form, also where it doesn't get as far as the bank. */
+  /** Number of failed attempts to send the form. Letters can be used only once, even if nothing was sent to the bank. */
   const tries = useContext(Tracker)?.refusals;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other letters for each try
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new letters for each attempt
   useEffect(() => {
     captchaRefresh();
   }, [captchaRefresh, tries]);
@@ -31,7 +31,7 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
         <ActionIcon variant="subtle" size="xl" aria-label={nls.newCaptcha} title={nls.newCaptcha} onClick={captchaRefresh}>
           <IconRefresh />
         </ActionIcon>
-        {/* biome-ignore lint/a11y/useMediaCaption: it says the letters that have to be typed */}
+        {/* biome-ignore lint/a11y/useMediaCaption: captions would reveal the letters that have to be typed */}
         <audio controls src={captchaAudio || undefined} aria-label={nls.audioCaptcha} />
       </div>
       <TextInput

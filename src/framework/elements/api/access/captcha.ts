@@ -19,29 +19,33 @@ const captchaVerify = (IdTuring: string, TuringData: string): Promise<{ isValid:
 
 export type Captcha = ReturnType<typeof captcha>;
 
-/** Letters that the bank wants to be read or heard before it answers somebody whom it doesn't know. A `CaptchaField` shows them. */
+/** Returns a captcha: letters that visitors have to recognise before the bank responds to them. A `CaptchaField` shows it. */
 export const captcha = () =>
   viewModel({
     captchaSession: "",
     captchaImage: "",
     captchaAudio: "",
-    /** What the user has typed. */
+    /** The letters that the user has typed. */
     inputcaptcha: "",
 
-    /** Gets other letters: each can be tried once. */
+    /** Requests new letters, as the same ones can't be tried twice. */
     async captchaRefresh(): Promise<void> {
-      Object.assign(this, { captchaSession: "", captchaImage: "", captchaAudio: "", inputcaptcha: "" }); // nobody types the old ones meanwhile
+      // Cleared at once, so that the user doesn't type the old letters in the meantime.
+      Object.assign(this, { captchaSession: "", captchaImage: "", captchaAudio: "", inputcaptcha: "" });
       const { idTuring = "" } = await fetchTuringSession();
       this.captchaSession = idTuring;
       if (!idTuring) return;
       const picture = await fetchTuringImage(idTuring);
-      if (this.captchaSession !== idTuring) return; // others have been asked for meanwhile
+      if (this.captchaSession !== idTuring) return; // other letters were requested in the meantime
       this.captchaImage = `data:image/gif;base64,${picture.turingImage}`;
       const sound = await fetchTuringAudio(idTuring);
       if (this.captchaSession === idTuring) this.captchaAudio = `data:audio/wav;base64,${sound.turingImage}`;
     },
 
-    /** Makes a call once the letters were typed right. Without that, or where the call fails, the user gets others. */
+    /**
+     * Sends a request if the letters were typed correctly, and returns the response. If they weren't, or if the request fails, the user
+     * gets new ones.
+     */
     async guard<T>(call: () => Promise<T>): Promise<T | undefined> {
       closeNotificationMessages("error");
       let done = false;

@@ -36,23 +36,23 @@ test.each<[password: string, broken: string[], strength: string]>([
   ["Hqzwk@!", ["special"], "medium"],
   ["Hqzwk@é", ["special"], "medium"],
   ["Habck@1", ["successive"], "medium"],
-  ["Hcbak@1", [], "excellent"], // a run that falls
+  ["Hcbak@1", [], "excellent"], // a descending sequence
   ["Hqqk@122", [], "excellent"],
   ["Hqqqk@1", ["repeated"], "medium"],
   ["Secret@1", ["common"], "medium"],
   ["secret@1", ["upper"], "weak"],
-])("%s breaks %j", (password, broken, strength) => {
+])("the password %s breaks the rules %j", (password, broken, strength) => {
   expect(brokenPasswordRules(password, policy)).toEqual(broken);
   expect(strengthOf(brokenPasswordRules(password, policy))).toBe(strength);
 });
 
-test("what isn't allowed may not occur, and without a limit nothing is checked", () => {
+test("characters that aren't allowed break a rule, and rules without a limit aren't checked", () => {
   const passcode = { ...policy, upperAlphaAllowed: false, nbrUpperAlpha: 0, nbrLowerAlpha: 0, nbrSpecial: 0, nbrSuccessiveChars: 0 };
   expect(brokenPasswordRules("123456", passcode)).toEqual([]);
   expect(brokenPasswordRules("12345A", passcode)).toEqual(["upper"]);
 });
 
-test("a name of a letter or two may stand in a password by chance: only the bank forbids it", () => {
+test("a name of one or two letters may occur in a password by chance, so only the bank can refuse it", () => {
   const named = { ...policy, personalDetExclude: ["lastname"] };
   const found = ["M", "Li", "Menon", "Rao"].map((lastname) => holdsDetail("Menonli#27", named, { lastname }));
   expect(found).toEqual([undefined, undefined, true, false]);
@@ -93,7 +93,7 @@ test("the rules are checked while the password is typed, and it must be typed ag
   expect(send).toHaveBeenCalledOnce();
 });
 
-test("on a phone the rules are shown in place of sending a password that breaks one", async () => {
+test("on a phone, a password that breaks a rule isn't sent, and the rules are shown", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   const send = showForm();
   await userEvent.type(first(), "Hqzwk1");

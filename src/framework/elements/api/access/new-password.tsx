@@ -24,23 +24,23 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   /** The second field's label. */
   repeat?: string;
   mismatch?: string;
-  /** Said when the second is left empty. */
+  /** The error if the second field is left empty. */
   missing?: string;
-  /** Runs when a form is to be sent in which the two differ. Both are empty then. */
+  /** Runs if the user submits the form while the two entries differ. Both fields are cleared before. */
   onDiffer?: () => void;
-  /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
+  /** Reads the password policy that applies to the user. By default, it's the one for visitors who haven't logged in. */
   policy?: () => Promise<PasswordPolicy>;
-  /** Who is to be a user; without it, it is the signed-in one's. */
+  /** The details of the user whose password it is. By default, those of the user who is logged in. */
   owner?: PasswordOwner;
-  /** What the bank asks besides. */
+  /** An additional rule, which only the bank can check. */
   further?: string;
 }
 
 const fetchVisitorPolicy = () => fetchPolicyFor();
 
 /**
- * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
- * sight, are they shown instead of sending a password that breaks one.
+ * A new password, entered twice, with the bank's rules for it. A password that breaks a rule can still be sent, as the bank decides. Only
+ * on a phone, where the rules are hidden, they are shown instead.
  */
 export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, owner, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);

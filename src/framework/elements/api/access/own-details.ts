@@ -4,7 +4,7 @@ import type { UserData } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type { PersonalDetails } from "@/records/password-policies";
 
-/** Whose password it is, as far as the page knows him. Empty is what he doesn't have. */
+/** What the page knows about the user whose password it is. An empty text means that the user doesn't have this detail. */
 export interface PasswordOwner {
   userName?: string;
   firstName?: string;
@@ -13,7 +13,7 @@ export interface PasswordOwner {
   birthDate?: string | null;
 }
 
-/** How people write a date within a password. */
+/** Returns the ways in which people write a date in a password. */
 function writingsOf(date: string): string[] {
   const [year = "", month = "", day = ""] = dayOf(date).split("-");
   return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
@@ -27,7 +27,10 @@ export const personalDetailsOf = ({ userName, firstName, lastName, partyId, birt
   dob: birthDate ? writingsOf(birthDate) : undefined,
 });
 
-/** What the page knows of the signed-in user. When a company's user was born only the bank knows: its record tells when it was founded. */
+/**
+ * Returns the personal details of the user who is logged in. The date of birth is only known for retail customers: a company's record
+ * contains the date of its foundation.
+ */
 export async function fetchOwnDetails({ userProfile: user }: UserData, segment?: string): Promise<PasswordOwner> {
   if (!user) return {};
   const read = () => fetchOwnParty({ showMessage: false, selfLoader: true });

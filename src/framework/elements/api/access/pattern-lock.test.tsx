@@ -12,11 +12,11 @@ test.each([
   ["1", "9", "159"],
   ["1", "6", "16"],
   ["12", "1", "12"],
-])("%j and %s make %s", (pattern, dot, longer) => {
+])("after the dots %j, the dot %s makes the pattern %s", (pattern, dot, longer) => {
   expect(joined(pattern, dot)).toBe(longer);
 });
 
-test("a pattern is drawn with the keyboard, too", async () => {
+test("a pattern can be drawn with the keyboard", async () => {
   const drawn = vi.fn();
   show(<PatternLock label="Pattern" value="" onDraw={drawn} />);
   screen.getByRole("button", { name: "Dot 1" }).focus();

@@ -7,22 +7,22 @@ interface Props {
   label: string;
   /** The numbers of the joined dots, in their order: "1478". */
   value: string;
-  /** A drawing has ended. */
+  /** Runs when the user has finished a pattern. */
   onDraw: (pattern: string) => void;
-  /** Nothing is seen of what is drawn. */
+  /** Hides what is drawn. */
   hidden?: boolean;
   outcome?: "right" | "wrong";
 }
 
 const dots = [..."123456789"];
-/** In a field three units wide and high. */
+/** Returns the centre of a dot, in a square with sides of three units. */
 const centre = (dot: string) => ({ x: ((Number(dot) - 1) % 3) + 0.5, y: Math.floor((Number(dot) - 1) / 3) + 0.5 });
-/** How near to a dot it is reached. */
+/** How close to its centre a dot is joined, in these units. */
 const reach = 0.35;
-/** Fewer joined dots than these are a slip of the finger, not a pattern. */
+/** Minimum number of dots. Fewer are a slip of the finger, not a pattern. */
 const fewest = 4;
 
-/** The pattern with one more dot, and with the one that lies halfway. */
+/** Adds a dot to a pattern, and before it the dot that lies halfway, if there is one. */
 export function joined(pattern: string, dot: string): string {
   if (pattern.includes(dot)) return pattern;
   const last = pattern.at(-1);
@@ -33,7 +33,7 @@ export function joined(pattern: string, dot: string): string {
 type Point = ReturnType<typeof centre>;
 const isBetween = (a: Point, middle: Point, b: Point) => a.x + b.x === 2 * middle.x && a.y + b.y === 2 * middle.y;
 
-/** Nine dots that are joined by a finger or, with the keyboard, one by one and ended by the Enter key. */
+/** Nine dots that the user joins with a finger or the mouse. On the keyboard, Space joins a dot, and Enter ends the pattern. */
 export function PatternLock({ label, value, onDraw, hidden, outcome }: Props) {
   const drawn = useRef<string | null>(null);
   const [shown, setShown] = useState<string | null>(null);

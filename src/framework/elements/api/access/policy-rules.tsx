@@ -7,11 +7,11 @@ import styles from "./policy-rules.module.css";
 
 const { messages, personalDetails } = nls.changePassword;
 
-/** Says of a kind of character how many there must be, or that there may be none. */
+/** Returns how many characters of a kind there must be, or that they aren't allowed. Empty if any number will do. */
 const need = (allowed: boolean, least: number | null | undefined, text: string, place: string) =>
   allowed ? (least ? format(text, { [place]: least }) : "") : messages.notAllowed;
 
-/** The rules in words, in the order in which they are read. Those that the policy leaves open are left out. */
+/** Returns the policy's rules as texts, in the order in which they are shown. Rules that the policy doesn't use are left out. */
 function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "personal", text: string][] {
   const upper = need(policy.upperAlphaAllowed, policy.nbrUpperAlpha, messages.mandatoryUpper, "nbrUpper");
   const lower = need(policy.lowerAlphaAllowed, policy.nbrLowerAlpha, messages.mandatoryLower, "nbrLower");
@@ -38,15 +38,15 @@ function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "per
 
 interface Props {
   policy: PasswordPolicy;
-  /** Null as long as there is nothing to check. */
+  /** The rules that the password breaks. Null if there is nothing to check yet. */
   broken: readonly (PasswordRule | "personal")[] | null;
-  /** Only the bank can check what the page doesn't know of the user. */
+  /** True if only the bank can check whether the password contains personal details. */
   isPersonalOpen?: boolean;
-  /** A rule that no policy holds; only the bank can check it. */
+  /** A rule that isn't part of any policy. Only the bank can check it. */
   further?: string;
 }
 
-/** What the bank asks of a password, and what of it is fulfilled. Earlier passwords only the bank knows. */
+/** The bank's rules for a password, with a mark at those that are met or broken. Only the bank knows earlier passwords. */
 export const PolicyRules = ({ policy, broken, isPersonalOpen, further }: Props) => (
   <ul className={styles.rules}>
     {rulesOf(policy).map(([rule, text]) => {

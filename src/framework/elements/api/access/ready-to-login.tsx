@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The end of what a visitor did in order to sign in. There is no way back into it. */
+/** The last page for visitors who can now log in, e.g. after a registration. They can't go back from it. */
 export function ReadyToLogin({ title, login, children }: Props) {
   const dashboard = useDashboard();
   useEffect(() => {

@@ -14,7 +14,10 @@ interface Unbinding {
   unregisterDevices: (os: System) => Promise<unknown>;
 }
 
-/** What the bank keeps of the user's devices, by their system. It can be withdrawn here, and comes back only on a device itself. */
+/**
+ * A screen that shows on which operating systems the user has registered devices. The registration can be withdrawn here, but only be
+ * repeated on the device itself.
+ */
 export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Unbinding): Screen =>
   screen(
     () => ({
@@ -30,7 +33,7 @@ export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Un
       <Loaded reading={registered}>
         {({ record, save }) => (
           <FormSection heading={texts.header}>
-            {/* Where there is nothing to withdraw, the switch can't be moved. */}
+            {/* If no device is registered, the switch can't be changed. */}
             <SwitchField label={texts.androidDevice} disabled={!record.ANDROID} {...field(record, "ANDROID", save)} />
             <SwitchField label={texts.iOsDevice} disabled={!record.IOS} {...field(record, "IOS", save)} />
             <small>{texts.Note}</small>
