@@ -33,7 +33,7 @@ export function useDashboard(): DashboardContext {
   return dashboard;
 }
 
-/** The state that is restored when the user returns to a component: its view model, and the states of its elements and embedded components. */
+/** The state restored when the user returns to a component: its view model, and the states of its elements and embedded components. */
 export interface ViewState {
   viewModel?: object;
   /** The parameters with which the view model was created. */

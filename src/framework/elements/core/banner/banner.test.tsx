@@ -5,7 +5,7 @@ import { press } from "@/test/open";
 import { show } from "@/test/show";
 import Banner from "./banner";
 
-test("an announcement that is closed comes back with the next page, one that is dismissed doesn't", async () => {
+test("a closed announcement appears again on the next page, and only a dismissal is reported to the bank", async () => {
   signIn("retail");
   tell<{ mailerUserMapDTOs: object[] }>("GET mailbox/mailers", ({ mailerUserMapDTOs: all }) => ({
     mailerUserMapDTOs: [{ mapId: "says nothing" }, ...all],

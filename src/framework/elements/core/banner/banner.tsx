@@ -18,7 +18,10 @@ export const fetchMessages = () => fetchReceivedMailers({ query: { isBanner: tru
 const dismiss = (mapId: string): Promise<Answer> =>
   baseService.update({ url: "mailbox/mailers/{mapId}", body: { dismissed: "true" } }, { mapId });
 
-/** The newest of the bank's own announcements, and all in a list. Whoever closes it finds it on the next page again, unless it was dismissed. */
+/**
+ * Shows the first of the bank's announcements, with a button that lists them all. If the user only closes it, it appears again on the next
+ * page; a dismissed one doesn't.
+ */
 export default function Banner() {
   const dashboard = useDashboard();
   const [messages, setMessages] = useState<BannerMessage[]>([]);

@@ -6,13 +6,14 @@ import type { Crumb } from "@/framework/elements/core/dashboard/history";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./breadcrumb.module.css";
 
-/** As many screens as can be read on a line of a small desktop. */
+/** How many screens fit on a line of a small desktop, besides the home. */
 const most = 3;
 
-/** The way from the module's home to the present screen. */
+/** Shows links to the module's home and to the last screens that led to the present one. */
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
-  // Whoever goes to and fro was on a screen more than once, and a form, its review and its outcome often have one name: the way leads to the last.
+  // A user who goes back and forth has been on a screen several times, and a form, its review and its outcome often have the same title.
+  // Only the last screen with each title is shown.
   const isLast = ({ title }: Crumb, at: number) => !screens.slice(at + 1).some((later) => later.title === title);
   const others = screens.filter((crumb, at) => crumb.title && crumb.title !== dashboard.title && isLast(crumb, at));
   const named = others.slice(-most);

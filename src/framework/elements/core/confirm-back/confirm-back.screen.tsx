@@ -3,7 +3,7 @@ import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 
-/** Asks what the present screen wants to have asked before its user goes back. */
+/** Asks the present screen's own question before the user goes back. */
 export default screen(
   () => ({}),
   (_, dashboard) => (

@@ -3,7 +3,7 @@ import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** Asks before what the user is doing is given up. Escape keeps the screen, as No does. */
+/** Asks before the user gives up the present screen. Escape means No, so the screen stays. */
 export default screen(
   () => ({}),
   (_, dashboard) => {

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { pending } from "@/base-models/service/pending";
 import { useArrival } from "./arrival";
 
-test("a page that comes bit by bit is waited for, a part that never comes holds up what stands below it for three seconds at most", async () => {
+test("content below a missing part stays hidden while further parts arrive, but no longer than three seconds for the same part", async () => {
   vi.useFakeTimers();
   pending(new Promise(() => {})); // the bank never answers
   const page = document.createElement("div");

@@ -1,21 +1,21 @@
 import { type RefObject, useLayoutEffect } from "react";
 import { whenAnswered } from "@/base-models/service-base";
 
-/** How many milliseconds a page waits for one part that is missing before it shows what stands below. */
+/** How long one missing part may keep the content below it hidden, in ms. */
 const patience = 2500;
 
-/** After how many milliseconds it looks again whether that part is there, though the bank hasn't answered. */
+/** How long to wait for the bank before looking again whether that part is there, in ms. */
 const glance = 200;
 
-/** What keeps a place, or will take one. */
+/** Selects placeholders, and marks of parts that are still loading. */
 const missing = "[data-coming]";
 
 /**
- * A page comes from top to bottom: until all of it is there, its style sheet hides what stands below a placeholder, since that would move as soon as
- * something of another height is there instead. What is read anew afterwards hides nothing.
+ * Lets a page appear from top to bottom. While it's loading, its style sheet hides the content below a placeholder, as that would move once
+ * the placeholder is replaced. Later reloads of a part hide nothing.
  */
 export function useArrival(area: RefObject<HTMLElement | null>, page: unknown): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page arrives anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts again for each page
   useLayoutEffect(() => {
     const element = area.current!;
     let isLeft = false;

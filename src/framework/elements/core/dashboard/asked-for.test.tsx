@@ -9,7 +9,7 @@ import { visit } from "@/test/visit";
 import { Content } from "./content";
 import { createDashboard } from "./dashboard";
 
-/** Follows a link as somebody who is signed in. */
+/** Opens a link as a signed-in user. */
 async function follow(link: string) {
   history.replaceState(null, "", `/home.html?${link}`);
   signIn("retail");
@@ -35,7 +35,7 @@ test.each([
   expect(dashboard.entry).toBeNull();
 });
 
-test("a link opens a screen that allows it, with the parameters that it takes", async () => {
+test("a link opens a screen that allows it, and passes only the parameters that the screen accepts", async () => {
   const { screen: register } = await locateComponent("aggregate-register-accounts", "account-aggregation");
   const create = vi.spyOn(register, "create");
   await follow("homeModule=account-aggregation&homeComponent=aggregate-register-accounts&state=s1&code=c1&bankCode=B7");
@@ -43,7 +43,7 @@ test("a link opens a screen that allows it, with the parameters that it takes", 
   expect(create.mock.calls[0]![0].params).toEqual({ state: "s1", code: "c1", sessionStorageData: undefined });
 });
 
-test("a parameter that fits only in part is left out", async () => {
+test("a link's parameter is ignored if only a part of it matches the screen's pattern", async () => {
   const { screen: menu } = await locateComponent("side-menu", "security");
   const create = vi.spyOn(menu, "create");
   await follow("homeModule=security&homeComponent=side-menu&sideMenuOption=pin%22%3E%3Cscript%3E");
@@ -51,7 +51,7 @@ test("a parameter that fits only in part is left out", async () => {
   expect(create.mock.calls[0]![0].params).toEqual({});
 });
 
-test("whoever loads a screen anew comes back to the one that a link had opened", async () => {
+test("reloading a later screen returns to the one that a link had opened", async () => {
   const dashboard = await follow("homeModule=application-tracking&homeComponent=application-tracking-base");
   await vi.waitFor(() => expect(dashboard.headerName).toBe("My Applications"));
   await act(() => dashboard.loadComponent("bank-products"));
@@ -59,18 +59,18 @@ test("whoever loads a screen anew comes back to the one that a link had opened",
   const anew = await follow(location.search.slice(1));
   await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
 
-  // What is opened from there returns to it.
+  // Screens that are opened from there can return to it.
   await act(() => anew.loadComponent("bank-products"));
   act(() => void anew.returnTo("application-tracking-base"));
   await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
   expect(anew.breadcrumbs).toHaveLength(1);
 });
 
-test("whoever cancels what a link has opened gets home, not to the same screen again", async () => {
+test("cancelling a screen that a link has opened leads home, not to the same screen again", async () => {
   await follow("homeModule=payments&homeComponent=claim-payment-dashboard");
   await screen.findByRole("button", { name: "Verify" });
   cleanup();
-  const dashboard = await follow(location.search.slice(1)); // a phone may drop the page while its user reads the code that he was sent
+  const dashboard = await follow(location.search.slice(1)); // a phone may unload the page while its user reads the code that they were sent
   await press("Cancel");
   await press("Yes");
   await vi.waitFor(() => expect(dashboard.headerName).toBe("Dashboard"));

@@ -5,10 +5,10 @@ import type { Home } from "@/framework/view-model/generic-view-model";
 
 const codeOf = async ({ name, family }: Home) => (await locateComponent(name, family).catch(() => undefined))?.screen;
 
-/** Shows what a merchant has handed to the bank. Its customer comes for nothing else. */
+/** The screen, and its module, that shows a payment which a merchant has passed on. Its customers come to the bank only for this. */
 export const payment = "epi-transaction";
 
-/** The screen that the address names, if it lets links open it. */
+/** Returns the screen that the address names. Undefined if there is none, or if links may not open it. */
 export async function askedFor(isSignedIn: boolean): Promise<Home | undefined> {
   const { module, homeComponent, homeModule } = QueryParams.get();
   const [name, family] = isSignedIn && module === payment ? [payment, payment] : [homeComponent, homeModule];
@@ -16,12 +16,12 @@ export async function askedFor(isSignedIn: boolean): Promise<Home | undefined> {
   return home && (await codeOf(home))?.fromAddress && home;
 }
 
-/** What a home component is opened with: what it takes from the address, and what the page before has handed on. */
+/** Returns the parameters for a home component: those that it accepts from the address, and what the previous page has passed on. */
 export async function homeParams(home: Home, query: Record<string, string>): Promise<object> {
   return { ...taken(await codeOf(home), query), sessionStorageData: handoff() };
 }
 
-/** What the address keeps of the link to a screen. */
+/** Returns the part of a link that stays in the address, so that the page can be reloaded. It's empty if the screen isn't reloadable. */
 export async function lasting(home: Home, query: Record<string, string>): Promise<Record<string, string>> {
   const code = await codeOf(home);
   return code?.reloadable ? { homeModule: home.family, homeComponent: home.name, ...taken(code, query) } : {};

@@ -2,7 +2,7 @@ import { configuration } from "@/base-models/constants/constants";
 
 const key = "entity";
 
-/** The business unit that the user works in, also after a reload. It goes with him when he signs out. */
+/** Sets the business unit in which the user works. It stays after a reload, until the user signs out. */
 export function chooseEntity(entity: string): void {
   configuration.currentEntity = entity;
   if (entity) sessionStorage.setItem(key, entity);
@@ -13,7 +13,7 @@ export function restoreEntity(): void {
   configuration.currentEntity ||= sessionStorage.getItem(key) ?? "";
 }
 
-/** Somebody else may have signed in where a session had ended. */
+/** Resets the business unit if the user can't work in it. After a session has ended, another user may have signed in. */
 export function checkEntity(accessible: readonly string[] = []): void {
   if (configuration.currentEntity && accessible.length && !accessible.includes(configuration.currentEntity)) chooseEntity("");
 }

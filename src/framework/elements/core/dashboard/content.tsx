@@ -22,14 +22,14 @@ const SidePanel = lazyComponent(() => import("./side-panel"));
 const Question = lazyComponent(() => import("./question"));
 const Widgets = lazyComponent(() => import("./widgets"), <WaitingPage />);
 
-/** What the user works on: the screen opened last, or the module's widgets. `children` stand above it. */
+/** Shows the present screen or, if there is none, the module's widgets. `children` are shown above. */
 export const Content = observer(({ dashboard, children }: { dashboard: DashboardModel; children?: ReactNode }) => {
   const { entry, modalComponent, panel } = dashboard;
   const main = useRef<HTMLElement>(null);
   const work = useRef<HTMLDivElement>(null);
-  // A new screen is read from its start, by eye, keyboard and screen reader alike, unless it has a field of its own to start with. It may also come
-  // while its user is in a window over it, such as the search: then once that has closed.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new entry counts
+  // Moves the focus to the start of a new screen, for keyboards and screen readers, unless the screen has already set it to one of its own
+  // fields. If a window is open, such as the search, this waits until it has closed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each new entry
   useEffect(() => {
     const closing = new MutationObserver(start);
     closing.observe(document.body, { childList: true, subtree: true });
@@ -69,7 +69,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   );
 });
 
-/** The keyboard goes on from the page where the element that it was on is gone: a question that was answered, a row that was deleted. */
+/** Moves the focus to the page if the focused element has been removed, e.g. with an answered question or a deleted row. */
 function useFocusKept(work: RefObject<HTMLElement | null>, page: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const area = work.current!;
@@ -91,7 +91,7 @@ function useFocusKept(work: RefObject<HTMLElement | null>, page: RefObject<HTMLE
   }, [work, page]);
 }
 
-/** Stands for a screen that doesn't exist, or not for this user. */
+/** Returns what to show in place of a screen that doesn't exist or that the user may not open. */
 const instead = ({ name, holder, denied }: HistoryEntry) => ({
   name: denied ? "access-denied" : "not-available",
   family: "core",

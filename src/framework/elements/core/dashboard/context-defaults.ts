@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import type { CancelQuestion, DashboardContext } from "@/framework/dashboard-context";
 
-/** What components find in their context before anything is known, and may set; and what needs nothing of the page. */
+// Initial values of the dashboard context, and its functions that don't depend on the page.
 export const contextDefaults = () => ({
   isDashboard: false,
   isHelpAvailable: false,

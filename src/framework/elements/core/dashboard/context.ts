@@ -8,7 +8,7 @@ import { signInAgain } from "@/framework/session/sign-in-again";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
 import { nls } from "@/resources/nls/dashboard";
 
-/** Learns who the user is, and lets the rest of the app know what follows from that. */
+/** Reads who the user is, and sets the brand, the configuration and the user's rights accordingly. */
 export async function readContext(page: PageModel): Promise<ApplicationContext> {
   wear(page.fetchCurrentBrand());
   const context = await page.perform();
@@ -18,7 +18,7 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
   configuration.bankConfig = context.config;
   const { authorizedUIComponents: named, authorizedModules, segment } = context;
   configuration.componentAccessControlEnabled = named !== null;
-  // A list that names reviews names all there is.
+  // If the bank's list contains reviews, it's complete.
   const unjudged = segment && named?.length && !named.some(isReview) ? (await import("./rights")).unjudgedBy(named, segment) : undefined;
   setAuthorised(named ?? [], authorizedModules, unjudged);
   return context;
@@ -26,16 +26,16 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
 
 const isReview = (name: string) => name.startsWith("review-");
 
-/** Answers that mean that the user must sign in. */
+/** The statuses of responses that mean that the user must sign in. */
 const notSignedIn = [401, 403, 419, 420];
 
-/** False where the failure has another reason. */
+/** Makes the user sign in again if a call failed because there was no session. Returns false if it failed for another reason. */
 export function leadToLogin({ status, message }: FailedCall): boolean {
   const reason = [403, 419, 420].includes(status) && message;
-  // Once a call has learnt that the session is over, the others fail in ways of their own. Whoever has never signed in needs no reason.
+  // Once one call has found that the session is over, others fail for reasons of their own. A user who has never signed in needs no reason.
   const ended = sessionExpired.get() && (endReason.get() || nls.sessionExpired);
   if (!ended && !notSignedIn.includes(status)) return false;
-  // Where the customer can't be seen, the one who has signed in still is.
+  // Only the view of the customer may have ended. The help desk's employee can still be signed in.
   if (helpDesk()) endSession(420, reason || undefined);
   else signInAgain(reason || ended || undefined);
   return true;

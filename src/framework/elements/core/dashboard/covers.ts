@@ -1,17 +1,23 @@
-/** What lies over the page, such as a window or the menu, the front one last. Back closes that one and leaves the page as it is. */
+/**
+ * The functions that close what covers the page, such as windows or the menu, the front one last. Back closes that one, and the page stays
+ * as it is.
+ */
 const open: (() => void)[] = [];
 
-/** The present entry of the browser's history is only there for Back to use up, maybe since before the page was loaded anew. */
+/**
+ * True if the present entry of the browser's history is a spare one: Back only uses it up, and the page stays. It may date from before a
+ * reload.
+ */
 let spare = !!history.state?.spare;
-/** By this such an entry is known again: once Back has used it up, it stays there as the way forward. */
+/** The state by which spare entries are recognised. After Back has used one up, Forward still leads there. */
 const mark = { spare: true };
-/** An entry that is only there for Forward to lead to: whoever gets there is led back at once. */
+/** The state of an entry that only exists so that the user can press Forward. From there, the app goes back at once. */
 const ahead = { ahead: true };
-/** The next step in the history is the one back from there. */
+/** True if the next step in the history is the app's own way back from such an entry. */
 let turning = false;
-/** The page is on its way back, by which what lies over it goes, too. */
+/** True while the page is going back. What covers it then closes, too. */
 let leaving = false;
-/** Opens the next step of the page, where that has steps. */
+/** Opens the page's next step when the user presses Forward. Undefined if the page has no steps. */
 let next: (() => void) | undefined;
 
 function keepSpare(isBack = false): void {
@@ -28,7 +34,7 @@ function turnBack(): void {
   history.back();
 }
 
-/** Says that something lies over the page, and how it is closed. Returns what says that it's gone. */
+/** Registers something that covers the page, and how to close it. Back then closes it. Returns a function to call once it's gone. */
 export function cover(close: () => void): () => void {
   open.push(close);
   keepSpare();
@@ -38,7 +44,7 @@ export function cover(close: () => void): () => void {
   };
 }
 
-/** Says how the next step of the page is opened by Forward, once Back has left it. Returns what says that there are no steps any more. */
+/** Lets Forward open the page's next step after Back has left it. Returns a function that ends this. */
 export function leadForward(open: () => void): () => void {
   next = open;
   return () => {
@@ -46,7 +52,7 @@ export function leadForward(open: () => void): () => void {
   };
 }
 
-/** After a step in the history: whether it has only used up the spare entry, or the one ahead. */
+/** Handles a step in the history that has only used up a spare entry, or that has led to one ahead. Returns false for any other step. */
 export function hasClosed(): boolean {
   if (turning) {
     turning = false;
@@ -61,12 +67,12 @@ export function hasClosed(): boolean {
   const close = open.at(-1);
   if (close) {
     close();
-    setTimeout(keepSpare, 0, true); // for what lies behind, or doesn't let itself be closed
+    setTimeout(keepSpare, 0, true); // for what is behind it, or if it stays open
   } else history.back();
   return true;
 }
 
-/** After a step forward: whether it has led to a spare entry of the present page, which the next step back uses up again. */
+/** Handles a step forward to a spare entry of the present page. The next step back uses it up again. Returns false for any other step. */
 export function hasGoneForward(isHere: boolean): boolean {
   spare = !!history.state?.spare;
   if (!spare || !isHere) return false;
@@ -74,7 +80,7 @@ export function hasGoneForward(isHere: boolean): boolean {
   return true;
 }
 
-/** Whether there was a spare entry, which the next place of the page may take. */
+/** Returns true if there was a spare entry. The next screen can take its place. */
 export function takeSpare(): boolean {
   const taken = spare;
   spare = false;
@@ -82,7 +88,9 @@ export function takeSpare(): boolean {
   return taken;
 }
 
-/** Goes back as many screens. The browser takes its time: an entry that is added meanwhile would be left in their place. */
+/**
+ * Goes back by this number of screens. The browser does so with a delay. Until then no spare entry is added, as it would stay in the history.
+ */
 export function goBack(screens: number): void {
   const steps = screens + (takeSpare() ? 1 : 0);
   leaving = true;

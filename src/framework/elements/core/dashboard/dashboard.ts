@@ -64,21 +64,21 @@ import { isOutcome, tellLost, tellOutcome } from "./own-dashboard";
 import { rightPanel } from "./right-panel";
 import { showPressed } from "./show-pressed";
 
-/** The dashboard as the shell's own elements see it: the context that components get, and what the page shows. */
+/** The dashboard for the shell's own elements: the context that components receive, and what the page shows. */
 export type DashboardModel = ReturnType<typeof createDashboard>;
 
 const home: Crumb = { label: "home" };
 
-/** How many milliseconds the page may wait for the code of its home before it is drawn without. */
+/** How long the page waits for its home's code before it's rendered without it, in ms. */
 const drawnAfter = 200;
 
-/** Whoever goes back sooner hasn't read what has become of his transaction. */
+/** How long a user needs to read a transaction's outcome, in ms. If they go back sooner, it's repeated in a message. */
 const readWithin = 1000;
 
 export function createDashboard(page: PageModel) {
   let latest = 0;
   let lastParams: object = {};
-  /** When the last transaction ended. */
+  /** When the outcome of the last transaction was shown, as a timestamp in ms. */
   let endedAt = 0;
   const homes = createHomes(page);
 
@@ -86,37 +86,40 @@ export function createDashboard(page: PageModel) {
     ...contextDefaults(),
     ...rightPanel(),
 
-    /** The application context has arrived. */
+    /** True once it's known who the user is and what they may open. */
     ready: false,
     menuNavigationAvailable: false,
-    /** The module that the user's role starts with: the menus lead home to it. */
+    /** The user's role, which is also the module of their home. The menus lead there. */
     currentRole: "",
     get viewsOnly(): boolean {
       return ["viewer", "checker"].includes(this.currentRole);
     },
-    /** The screen in the content area; none while the module's widgets are shown. */
+    /** The screen in the content area. Null while the module's widgets are shown. */
     entry: null as HistoryEntry | null,
     /** The widgets of the module, once they are known. */
     layout: null as DashboardLayout | null,
-    /** What the present home shows, by its place there. */
+    /** The states of what the present home shows, by place. */
     holders: new Map<string, ViewState>(),
-    /** The widgets' places could not be read. */
+    /** True if the layout of the widgets couldn't be read. */
     layoutFailed: false,
-    /** A screen is being read. The present one stays until it is there. */
+    /** True while a screen is loading. The present one stays until then. */
     opening: false,
     notices: observable([] as Notice[]),
-    /** The menu is drawn over the page, where there is no room beside it. */
+    /** True while the menu is open over the page, which is only possible if there is no room for it at the side. */
     menuOpen: false,
-    /** The way from the module's home to the present screen. */
+    /** The breadcrumb: the screens from the module's home to the present one. */
     breadcrumbs: [home],
 
-    /** What the present screen is called, also for those who don't see the menu beside it. */
+    /**
+     * The present screen's title. If it's unclear by itself, such as "Top Up", it includes the menu group, as the menu isn't always
+     * visible.
+     */
     get title(): string | null {
       const place = placeInMenu(this.entry);
       return place && this.headerName ? withLabel(place, this.headerName) : this.headerName;
     },
 
-    /** Asks who the user is and shows the home that the address or the user's role names. What else there is to tell waits for `calm`. */
+    /** Reads who the user is, and shows the home that the address or the user's role determines. Notices wait until `calm` has resolved. */
     async begin(calm?: () => Promise<void>): Promise<void> {
       await meetUser();
       if (!this.userData.userProfile) return;
@@ -144,7 +147,7 @@ export function createDashboard(page: PageModel) {
       turnAway();
       closeAuthScreen();
       const code = locateComponent(name, undefined, wanted);
-      // What is reviewed can be sent: the end that its user has to hear of is there before.
+      // As a review can be sent, the code for its outcome is loaded with it: the user must see that in any case.
       const end = name.startsWith("review-") && locateComponent("confirm-screen");
       const place = await Promise.all([code, end]).then(
         ([found]) => found,
@@ -156,19 +159,20 @@ export function createDashboard(page: PageModel) {
       );
       const family = typeof place === "object" ? place.family : undefined;
       const denied = await isDenied(name, family);
-      if (attempt !== latest) return; // another screen was asked for meanwhile
+      if (attempt !== latest) return; // the user has chosen another screen in the meantime
       if (place === "lost") {
         this.opening = false;
-        return tellLost(name); // what the user has typed is still there
+        return tellLost(name); // the present screen stays, with the user's entries
       }
-      leavePage(); // only now: until then a transaction's end may still take this screen's place, and is seen
-      // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
+      leavePage(); // only now, as a transaction's outcome may be shown on this screen until here
+      // A finished transaction doesn't appear in the breadcrumb of the next screens. The confirmation's own links reset
+      // `isConfirmScreenVisited` before they open one, so the screen's name counts, too.
       const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";
       const before = finished
         ? this.breadcrumbs.slice(0, 1)
         : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
       const trail = [...before, { label: name }];
-      // What follows on a confirmation is another request.
+      // A screen that is opened from a confirmation sends new requests.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
       const entry: HistoryEntry = {
         name,
@@ -191,21 +195,22 @@ export function createDashboard(page: PageModel) {
       });
       if (isOutcome(name)) {
         endedAt = Date.now();
-        this.isConfirmScreenVisited = true; // also for whoever goes back before it is drawn
+        this.isConfirmScreenVisited = true; // already here, as the user may go back before the screen is rendered
       }
       if (configuration.enableAxe) enqueueTask(async () => (await import("@/base-models/accessibility")).runAxe());
     },
 
     switchModule(asked?: string | true | null): void {
       if (!this.ready) {
-        if (this.entry) location.reload(); // the bank couldn't tell who its user is
-        return; // otherwise the home comes by itself once that is known
+        if (this.entry) location.reload(); // the bank couldn't say who the user is
+        return; // otherwise, the home is shown as soon as the user is known
       }
       if (asked === true) {
         this.modalComponent = "confirm-dialog";
         return;
       }
-      const module = homes.hasDuty() ? this.application : asked; // which is where the user was on the way to
+      // Until the user has done what is required first, they stay in the module that they wanted to open.
+      const module = homes.hasDuty() ? this.application : asked;
       const leaves = module ? !isModuleAuthorised(module) : homes.isAsked(this.application);
       const wanted = leaves ? ownHome() : module || this.application;
       addHome(wanted);
@@ -213,12 +218,12 @@ export function createDashboard(page: PageModel) {
       enter(wanted);
     },
 
-    /** Shows a module's home component or, where it has none, its widgets. */
+    /** Shows a module's home component or, if it has none, its widgets. */
     async showHome(module: string, query = QueryParams.get()): Promise<void> {
       const attempt = ++latest;
       if (!homes.isAsked(module)) page.atHome?.(module, forget);
       const left = homes.asLeft(module);
-      /** Back from a home to the same one: its widgets stay, and with them what they have called the page. */
+      /** The page's title, if the user returns from a home to the same one. Its widgets stay, and so must the title that they have set. */
       const stays = this.isDashboard && left === this.holders && this.headerName;
       this.application = module;
       this.holders = left;
@@ -226,7 +231,8 @@ export function createDashboard(page: PageModel) {
       const component = homes.screenOf(module);
       if (component) {
         const params = await homeParams(component, query);
-        const denied = homes.isAsked(module) && (await isDenied(component.name, component.family)); // what has to be done first is always there
+        // A screen that the user has to complete first is always allowed.
+        const denied = homes.isAsked(module) && (await isDenied(component.name, component.family));
         if (attempt !== latest) return;
         show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home], denied }, false);
         return;
@@ -251,7 +257,7 @@ export function createDashboard(page: PageModel) {
       if (attempt !== latest) return;
       if (layout === "failed") this.layoutFailed = true;
       else if (layout && !homes.layoutOf(module) && module !== ownHome()) {
-        replaceByHome(ownHome()); // a link had opened a screen there, and its family has no page
+        replaceByHome(ownHome()); // a link had opened a screen there, and its family has no home
         await this.showHome(ownHome());
       } else if (layout) showLayout(layout);
       else sessionExpired.set(true);
@@ -260,7 +266,7 @@ export function createDashboard(page: PageModel) {
       skipReadCache();
       this.showHome(this.application);
     },
-    /** Keeps what one place of the present home shows until the home is asked for anew. */
+    /** Returns the state of one place of the present home. It's kept until the user chooses the home again. */
     holderAtHome(place: string): ViewState {
       const holder = this.holders.get(place) ?? {};
       this.holders.set(place, holder);
@@ -283,7 +289,8 @@ export function createDashboard(page: PageModel) {
     async returnTo(name: string, params?: object): Promise<void> {
       const way = this.breadcrumbs.map(({ label }, at) => (at ? label : homes.screenOf(this.application)?.name));
       if (way.includes(name)) return goBack(way.length - 1 - way.lastIndexOf(name));
-      // What is finished is forgotten with all that led there. A list among that, maybe at the home, goes on from where it was left all the same.
+      // The screens that led to a finished transaction are no longer in the history. If one of them is opened again, or a widget of the
+      // home, its lists are still as the user left them.
       const atHome = [...this.holders].find(([place]) => place.endsWith(` ${name}`))?.[1];
       const left = openersOf(dashboard.entry).find((entry) => entry.name === name)?.holder ?? atHome;
       await dashboard.loadNamed(name, params, undefined, dashboard.entry ?? undefined, left && withElements(left));
@@ -298,7 +305,7 @@ export function createDashboard(page: PageModel) {
     resetModalComponent(): void {
       this.modalComponent = null;
     },
-    /** Goes back to a screen on the way to the present one. */
+    /** Goes back to a screen in the breadcrumb. */
     onBreadCrumbChange(crumb: Crumb): void {
       if (crumb === this.breadcrumbs[0]) this.switchModule();
       else goBack(this.breadcrumbs.length - 1 - this.breadcrumbs.indexOf(crumb));
@@ -307,7 +314,7 @@ export function createDashboard(page: PageModel) {
       if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
     },
     async onDockedMenuSelect(): Promise<void> {},
-    /** Makes another business unit the current one; the page starts anew for it. */
+    /** Changes the business unit, for which the page starts again. If there are unsaved entries, the user is asked first. */
     async resetLayout(entity: string): Promise<void> {
       if (!this.ready) await hasMet();
       if (!(await mayForget(dashboard))) return;
@@ -325,10 +332,10 @@ export function createDashboard(page: PageModel) {
     },
     async renewHome(): Promise<void> {
       const { userData } = (await page.perform().catch(() => null)) ?? this;
-      for (const user of [this.userData, userData]) homes.renew(user); // the bank may have named none before, or name none now
+      for (const user of [this.userData, userData]) homes.renew(user); // the bank may have returned no homes before, or returns none now
       this.userData = userData;
     },
-    /** Takes another of the user's own dashboards for the home. */
+    /** Switches to another of the user's own dashboards, which becomes their home. */
     changeView(role: string): void {
       this.currentRole = role;
       this.switchModule(role);
@@ -339,13 +346,16 @@ export function createDashboard(page: PageModel) {
     !!family && !isAuthorised(name) && !(await import("@/framework/elements/api/links/offered")).canOpen(name, family);
   const ownHome = () => (dashboard.userData.userProfile ? dashboard.currentRole : "pre-login");
 
-  /** Whether the business unit that was chosen has told who the user is there. Its home would take the place of what is opened before. */
+  /**
+   * Waits until the user is known in the chosen business unit, whose home would replace a screen that is opened before. Returns false if
+   * that has failed.
+   */
   async function hasMet(): Promise<boolean> {
     await when(() => dashboard.ready || !!dashboard.entry);
     return dashboard.ready;
   }
 
-  /** Learns who the user is and what that user may open, and shows the home. */
+  /** Reads who the user is and what they may open, and shows the home. */
   async function meetUser() {
     try {
       restoreEntity();
@@ -355,10 +365,10 @@ export function createDashboard(page: PageModel) {
       const wanted = await askedFor(!!context.userData.userProfile);
       const target = home ? undefined : wanted;
       const moduleName = target?.family ?? context.currentModule.moduleName;
-      const query = QueryParams.get(); // the address keeps little of it
+      const query = QueryParams.get(); // read now, as the address keeps little of it
       const kept = target && (await lasting(target, query));
       homes.learn(context, moduleName, home, target);
-      // What the home reads leaves before the page is drawn, if the home's code is there already; then the question for its layout.
+      // Requests the home's data before the page is rendered, if the home's code is there soon enough, and then its layout.
       if (!home && !target && context.userData.userProfile) {
         await Promise.race([loadFirstWidgets(moduleName, true), new Promise((resolve) => setTimeout(resolve, drawnAfter))]);
         homes.readLayout(moduleName, context.userData);
@@ -372,7 +382,8 @@ export function createDashboard(page: PageModel) {
         dashboard.currentRole = context.role;
         dashboard.ready = true;
       });
-      const waiting = home && wanted && !query.redirect_url && { redirect_url: location.search.slice(1) }; // a reload finds it there
+      // Keeps the requested screen in the address, also for a reload.
+      const waiting = home && wanted && !query.redirect_url && { redirect_url: location.search.slice(1) };
       replaceByHome(moduleName, { ...kept, ...waiting });
       dashboard.showHome(moduleName, query);
     } catch (error) {
@@ -381,19 +392,19 @@ export function createDashboard(page: PageModel) {
     }
   }
 
-  /** What another business unit leaves behind is never shown again. */
+  /** Forgets all screens and the states of the homes, so that nothing of another business unit or visitor is shown again. */
   function forget() {
     forgetEntries();
     homes.forget();
   }
 
-  /** Nobody waits any more for what the present screen has asked the bank or its user. */
+  /** Called when the user leaves the present screen. Its requests for data and its questions no longer matter. */
   function leave() {
     turnAway();
     leavePage();
   }
 
-  /** The same, but for what it has sent: its outcome is shown here as long as nothing else is. */
+  /** Does the same, except for what the screen has sent: the outcome is still shown there if nothing else has opened by then. */
   function turnAway() {
     closeEarlierMessages();
     cancelReadThen();
@@ -453,7 +464,7 @@ export function createDashboard(page: PageModel) {
     webAnalytics("trackPageView", { userId: dashboard.userData.userProfile?.userName ?? "" });
   }
 
-  /** Back and Forward: the address says where the user wants to be. */
+  /** Called after Back and Forward. The address says where the user wants to be. */
   function moved() {
     if (wasProgrammatic() || hasClosed() || hasGoneForward(isHere()) || hasStayed()) return;
     const place = placeNow();
@@ -464,7 +475,7 @@ export function createDashboard(page: PageModel) {
     if (steps) return history.go(steps);
     leave();
     if (isGone) {
-      // Never back into a finished transaction, nor into one that a reload has cut off.
+      // Back never leads into a finished transaction, or to a screen that was lost by a reload.
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
       const { entry: left } = dashboard;
       replaceByHome(module);

@@ -14,7 +14,7 @@ test.each([
   { way: "chosen from a list", entry: () => choose("Transfer To", "Nila"), counts: true },
   { way: "picked", entry: () => pick("Later"), counts: true },
   { way: "looked for and given up", entry: () => lookFor("n"), counts: false },
-])("what is $way would be lost with its form: $counts", async ({ entry, counts }) => {
+])("a value that is $way counts as an unsaved entry: $counts", async ({ entry, counts }) => {
   await open("payments-money-transfer");
   await screen.findByRole("combobox", { name: "Transfer To" });
   expect(hasUnsent()).toBe(false);
@@ -22,7 +22,7 @@ test.each([
   expect(hasUnsent()).toBe(counts);
 });
 
-test("so would a day that was chosen from the calendar", async () => {
+test("a day that is chosen from the calendar counts as an unsaved entry", async () => {
   await open("upi-request-money");
   await press("Choose date");
   expect(hasUnsent()).toBe(false);
@@ -30,7 +30,7 @@ test("so would a day that was chosen from the calendar", async () => {
   expect(hasUnsent()).toBe(true);
 });
 
-test("what only narrows a form's list wouldn't, what is ticked in that would", async () => {
+test("a search in a form's list doesn't count as an unsaved entry, but ticking a row does", async () => {
   await open("split-money-list");
   await userEvent.type(await screen.findByRole("searchbox"), "a");
   expect(hasUnsent()).toBe(false);

@@ -7,22 +7,22 @@ import { entriesBehind } from "./history";
 
 let entered = false;
 
-/** Whether anything was entered since the user was at a home, or has finished what he did. */
+/** True if the user has entered anything since they were last at a home or finished a transaction. */
 export const hasFilledIn = (): boolean => entered;
 
-/** The screens on which something was entered since then that would be lost, by what they hold. */
+/** The states of the screens on which something was entered in that time and would be lost. */
 let unsent = new WeakSet<ViewState>();
 
-/** Whether anything of that is still on a screen to which Back leads, or on the present one. */
+/** True if the present screen, or one to which Back leads, has such entries. */
 export const hasUnsent = (): boolean => entriesBehind().some(({ holder }) => unsent.has(holder));
 
-/** Of a control, and of a field. */
+/** The events of entries: controls send `input`, and fields send `entry`. */
 const kinds = ["input", "entry"];
 
 function onEntry(element: Window | HTMLElement, note: (field: Element) => void): () => void {
   const listen = ({ type, target }: Event) => {
     if (!(target instanceof Element)) return;
-    const onlyLooks = target.matches("[role=combobox], [type=search]"); // for a choice, or a row
+    const onlyLooks = target.matches("[role=combobox], [type=search]"); // it only searches for an option or a row
     if (type === "entry" || !onlyLooks) note(target);
   };
   for (const kind of kinds) element.addEventListener(kind, listen, true);
@@ -33,7 +33,7 @@ function onEntry(element: Window | HTMLElement, note: (field: Element) => void):
 
 const isLostWithForm = (field: Element): boolean => !!field.closest("form:not([data-loses-nothing])");
 
-/** Needs the session for what is entered in a window over the page, as long as that is open. */
+/** Marks the session as needed once something is entered in a window over the page. Returns a function to call when the window closes. */
 export function noteEntriesWithin(content: HTMLElement): () => void {
   let letGo: (() => void) | undefined;
   const stop = onEntry(content, (field) => {
@@ -45,7 +45,7 @@ export function noteEntriesWithin(content: HTMLElement): () => void {
   };
 }
 
-/** Notes what is entered on the page, for whatever shows itself only later, as the menu does on a phone. */
+/** Notes what is entered on the page, also for elements that are loaded later, such as the menu on a phone. */
 export function useEntriesNoted({ isDashboard, isConfirmScreenVisited, userData, entry }: DashboardModel): void {
   const isUnderWay = !isDashboard && !isConfirmScreenVisited;
   const isSignedIn = !!userData.userProfile;

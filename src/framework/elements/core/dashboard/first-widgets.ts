@@ -4,10 +4,10 @@ import { locateComponent } from "@/framework/component";
 
 type Widgets = [family: string, ...names: string[]][];
 
-/** Their names stand in addresses, where anybody may have written what every object has, such as "constructor". */
+/** Returns a `Map`, as the names come from addresses. In an object, a name like "constructor" would find an inherited member. */
 const byHome = <Kept>(kept: Record<string, Kept>) => new Map(Object.entries(kept));
 
-/** What a home shows first, and first what has to ask twice, unless the bank has another layout for it: the widgets' family and names. */
+/** The first widgets of each home, by family, unless the bank has another layout. Widgets that need two requests in a row come first. */
 const homes = byHome<Widgets>({
   home: [["widgets/accounts", "recent-account-transactions", "financial-summary"]],
   maker: [["widgets/corporateDashboard", "work-box-maker", "account-financial-summary", "recent-payments"]],
@@ -16,7 +16,7 @@ const homes = byHome<Widgets>({
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list"]],
 });
 
-/** What follows them. */
+/** The widgets that follow them. */
 const below = byHome<Widgets>({
   home: [
     ["widgets/bill-payments", "my-bills"],
@@ -25,9 +25,9 @@ const below = byHome<Widgets>({
   ],
 });
 
-/** Loads them while the bank is asked for the layout, with what they and the banner above them read where a user is signed in. */
+/** Loads a home's first widgets and the banner while the layout is still being read. If a user is signed in, also requests their data. */
 export function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
-  loadBanner(signedIn).catch(() => {}); // it asks again
+  loadBanner(signedIn).catch(() => {}); // the banner requests it again
   return loadWidgets(homes.get(role), signedIn);
 }
 
@@ -39,15 +39,18 @@ async function loadBanner(signedIn: boolean): Promise<void> {
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
     const { screen } = await locateComponent(name, family);
-    if (signedIn) screen.prefetch?.().catch(() => {}); // the widget asks again
+    if (signedIn) screen.prefetch?.().catch(() => {}); // the widget requests it again
   };
   const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
-  await Promise.allSettled(all); // whoever needs one that is missing asks again
+  await Promise.allSettled(all); // a widget that couldn't be loaded is requested again when it's shown
 }
 
 const key = "expected-home";
 
-/** Loads both for whoever is about to sign in. The next page then finds them in the browser, and reads the first in before it knows its user. */
+/**
+ * Loads a home's widgets while the user is still signing in. The next page then finds them in the browser's cache, and loads the first ones
+ * before it knows the user.
+ */
 export async function expectHome(role: string): Promise<void> {
   sessionStorage.setItem(key, role);
   await loadFirstWidgets(role);
@@ -56,14 +59,14 @@ export async function expectHome(role: string): Promise<void> {
 
 let expected: string | null = null;
 
-/** Of who has just signed in, the home's first widgets read what they show while the bank is still asked who that is. */
+/** Right after a login, loads the home's first widgets and their data while the bank is still asked who the user is. */
 export async function loadExpected(): Promise<void> {
   expected ??= sessionStorage.getItem(key);
   sessionStorage.removeItem(key);
   if (expected) await loadFirstWidgets(expected, !document.prerendering);
 }
 
-/** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
+/** The screens that most users of a home open next. They are loaded when nothing else is, and bring the elements of all forms with them. */
 const followUps = byHome({ home: ["payments-money-transfer", "demand-deposit-transactions"], maker: ["payments-money-transfer"] });
 
 export async function loadFollowUp(role: string): Promise<void> {

@@ -10,16 +10,16 @@ import { openersOf } from "./history";
 
 const asksFirst = ({ entry }: DashboardModel) => openersOf(entry).some(({ beforeLoss }) => beforeLoss?.());
 
-/** Whether nothing would be lost if all screens were forgotten, or their user gives it up. */
+/** Returns true if no entries would be lost if all screens were forgotten, or if the user agrees to lose them. */
 export const mayForget = async (dashboard: DashboardModel): Promise<boolean> => !(hasUnsent() || asksFirst(dashboard)) || confirmDiscard();
 
-/** Asks before entries are lost, by Back or with the page, and has Back close the menu first. */
+/** Asks before entries are lost, by Back or by leaving the page. Also lets Back close an open menu. */
 export function guardWork(dashboard: DashboardModel): void {
   addEvent("unsent", {
     element: window,
     eventName: "beforeunload",
     eventHandler(event) {
-      if (!hasSession() || isLoadingAnew()) return; // whoever has signed out, or has chosen another language, was asked before
+      if (!hasSession() || isLoadingAnew()) return; // the user was already asked when they signed out or changed the language
       if (asksFirst(dashboard)) event.preventDefault();
     },
   });

@@ -3,41 +3,41 @@ import type { ViewState } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
 
-/** A screen on the way from the module's home to the present one. */
+/** An entry of the breadcrumb. */
 export interface Crumb {
   /** The component's name, or "home". */
   label: string;
-  /** What the screen called itself when the user left it. */
+  /** The screen's title when the user left it. */
   title?: string | null;
 }
 
-/** One screen in the browser's history, kept with all that it needs to come back as the user left it. */
+/** A screen in the browser's history, with everything that is needed to show it again as the user left it. */
 export interface HistoryEntry {
   name: string;
-  /** None where the component doesn't exist. */
+  /** Undefined if the component doesn't exist. */
   family?: string;
-  /** The bank doesn't offer it to the user. */
+  /** True if the user may not open the screen. */
   denied?: boolean;
   params: object;
   rootModel: object;
   previousState?: unknown;
   holder: ViewState;
-  /** The screen that led to it. None where the user chose it from a menu. */
+  /** The screen from which it was opened. Undefined if the user chose it from a menu. */
   openedBy?: HistoryEntry;
   dealings?: ScreenState;
-  /** Whether the browser asks before its user loses what he has entered there. */
+  /** Returns something truthy if the browser has to ask before the screen's entries are lost. */
   beforeLoss?: (() => unknown) | null;
-  /** The way to it, itself included. */
+  /** The screen's breadcrumb, which ends with the screen itself. */
   trail: Crumb[];
 }
 
-/** Where the menu has a screen, or the form that a review belongs to, if its title says too little without it. */
+/** Returns the menu group of a screen, or of the form that a review belongs to. Undefined if the screen's title is clear without it. */
 export function placeInMenu(entry: HistoryEntry | null | undefined): string | undefined {
   if (!entry) return undefined;
   return (entry.params as { place?: string }).place ?? (entry.name.startsWith("review-") ? placeInMenu(entry.openedBy) : undefined);
 }
 
-/** A screen and those that led to it, the last one first. */
+/** Returns a screen and those that led to it, the last one first. */
 export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
   const way: HistoryEntry[] = [];
   for (let entry = last ?? undefined; entry; entry = entry.openedBy) way.push(entry);
@@ -45,9 +45,9 @@ export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
 }
 
 /**
- * The request that was sent back, for a screen that goes on with it: its form, which its own page opens, the form's further steps, which work on
- * the form's record, and its review. What else is opened on the way sends requests of its own. Where the form was overtaken, its maker begins
- * with the record's page in place of the request's.
+ * Returns the request that was sent back if a newly opened screen continues with it. That's the case for its form, which the request's own
+ * page opens, for the form's further steps, which share its view model, and for its review. Other screens send new requests. If another
+ * user has changed the record, the maker continues from the record's page instead of the request's.
  */
 export function goingOn(name: string, opener: object | undefined, { dealings, openedBy }: HistoryEntry): ReturnedRequest | undefined {
   const replaces = dealings?.replaces;
@@ -65,15 +65,15 @@ interface Place {
 const entries = new Map<string, HistoryEntry>();
 let count = 0;
 
-/** How far each address was scrolled when the user left it. */
+/** The scroll position of each address when the user left it, in px. */
 const scrolled = new Map<string, number>();
 let here = location.search;
 
-/** The browser's history since the page was loaded, by address, and where in it the user is. */
+/** The addresses in the browser's history since the page was loaded, and the user's position among them. */
 const addresses: string[] = [];
 let at: number = history.state?.at ?? 0;
 
-/** What the address says: the module, the screen and which of its showings. */
+/** Returns what an address names: the module, the screen and the number of its showing. */
 export const placeNow = (address = location.search): Place => {
   const query = new URLSearchParams(address);
   return { module: query.get("module") ?? "", page: query.get("page") ?? "", state: query.get("state") ?? "" };
@@ -84,7 +84,7 @@ export const recorded = ({ page, state }: Place): HistoryEntry | undefined => {
   return entry?.name === page ? entry : undefined;
 };
 
-/** The present screen and those to which Back leads, with all that was entered there. */
+/** Returns the present screen and those to which Back leads. */
 export const entriesBehind = (): HistoryEntry[] => addresses.slice(0, at + 1).flatMap((address) => recorded(placeNow(address)) ?? []);
 
 /** Adds a screen to the browser's history. Each showing has a state value of its own, so that none overwrites another's parameters. */
@@ -100,7 +100,10 @@ export function addHome(module: string): void {
   else window.scrollTo(0, 0);
 }
 
-/** `redirect_url` is the query of the page that waits until the user has done what this home asks for. */
+/**
+ * Replaces the present address by that of a home. If `kept` contains `redirect_url`, that is the query of the page to open once the user
+ * has done what this home requires.
+ */
 export function replaceByHome(module: string, kept: Record<string, string> = {}): void {
   at = history.state?.at ?? at;
   history.replaceState({ at }, "", address({ ...kept, module }));
@@ -121,14 +124,17 @@ function goToPlace(place: Partial<Place>): void {
   window.scrollTo(0, 0);
 }
 
-/** The link by which a module's home was opened: who loads one of its screens anew comes back to that home. */
+/**
+ * Returns the link by which a module's home was opened. It stays in the address, so that reloading one of the module's screens leads back
+ * to that home.
+ */
 function linkTo(module?: string): Record<string, string> {
   const { module: present, page, state, redirect_url, ...link } = Object.fromEntries(new URLSearchParams(location.search));
-  const isWhole = page || !state; // some links have a "state" of their own, which the screens' takes the place of
+  const isWhole = page || !state; // a link with a "state" of its own can't be kept, as the screens' would replace that
   return module === present && link.homeComponent && isWhole ? link : {};
 }
 
-/** After Back or Forward: whether the address is still that of what is shown. */
+/** After Back or Forward: true if the address is still that of the present screen. */
 export const isHere = (): boolean => location.search === here;
 
 const isForgotten = (address = "") => {
@@ -137,8 +143,9 @@ const isForgotten = (address = "") => {
 };
 
 /**
- * After Back or Forward to what is gone: how many steps lead on to what is still there or, where nothing is ahead, back again. After Back from a
- * finished flow they lead to where that began, which becomes the home. None where the home can stand at once.
+ * After Back or Forward to a screen that no longer exists: returns how many steps lead to the next one that does. If there is none ahead,
+ * they lead back again. After Back from a finished flow, they lead to where the flow started, which becomes the home. Returns 0 if the home
+ * can be shown at once.
  */
 export function stepsOver(isFinished: boolean): number {
   const now: number = history.state?.at ?? at;
@@ -153,10 +160,10 @@ export function stepsOver(isFinished: boolean): number {
   return (addresses[next] ? next : Math.min(now, at)) - now;
 }
 
-/** After such steps: the user is where he was, and nothing has changed. */
+/** After such steps: true if the user is where they were before, and nothing has changed. */
 export const hasStayed = (): boolean => history.state?.at === at && isHere() && !isForgotten(here);
 
-/** After Back or Forward: the user finds the page where it was left. */
+/** After Back or Forward: scrolls to where the user left the page. */
 export function returned(): void {
   scrolled.set(here, window.scrollY);
   here = location.search;
@@ -164,14 +171,14 @@ export function returned(): void {
   scrollBackTo(scrolled.get(here) ?? 0);
 }
 
-/** Forgets all screens, as another user's or unit's. */
+/** Forgets all screens, e.g. those of another user or business unit. */
 export const forgetEntries = (): void => entries.clear();
 
 const isEmpty = (given: object) => !Object.keys(given).length;
 
 /**
- * Forgets the flow that ends with this screen, as it is never shown again. What was opened with nothing of the screen before has begun there: that
- * one may be another form, still to be filled in.
+ * Forgets the flow that ends with this screen, as it's never shown again. The flow started with the last screen that was opened without
+ * parameters and view model: the one before may be another form that is still being filled in.
  */
 export function forgetFlow(last: HistoryEntry): void {
   const way = openersOf(last);
@@ -188,7 +195,7 @@ function forgetAll(finished: HistoryEntry[]): void {
   for (const entry of finished) entry.beforeLoss = null;
 }
 
-/** While somebody is on the way to sign in, the address keeps where that way leads to. */
+/** Returns the address with this query. While the user is signing in, it keeps `redirect_url`, the page to open after that. */
 const address = (query: Record<string, string>) => {
   const back = new URLSearchParams(location.search).get("redirect_url");
   return `${location.pathname}?${new URLSearchParams({ ...(back && { redirect_url: back }), ...query })}`;

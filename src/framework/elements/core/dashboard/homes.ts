@@ -10,18 +10,24 @@ interface Known {
   homes: Record<string, Home | undefined>;
 }
 
-/** The homes that the bank has for the user. What the user has composed takes the first one's place, and no other page's. */
+/**
+ * Returns the homes that the bank has set for the user. A dashboard that the user has composed replaces the first of them, and no other
+ * page.
+ */
 const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs?.map((home) => home.dashboardClassValue) ?? [];
 
 const hasWidgets = ({ layout = {} }: DashboardLayout) => Object.values(layout).some((entries) => entries.length);
 
-/** What each module's home is: a screen or widgets in their places, and how the user has left it. */
+/** Manages the modules' homes: a screen or a layout of widgets for each, and the state in which the user left it. */
 export function createHomes(page: PageModel) {
   let layouts = new Map<string, DashboardLayout>();
   let screens = new Map<string, Home | undefined>();
-  /** What the user has to do before anything else: until the page is loaded anew it is the home of every module. */
+  /**
+   * The screen for what the user has to do first, e.g. to change an expired password. Until the page is reloaded, it's the home of every
+   * module.
+   */
   let duty: Home | undefined;
-  /** The screen that the address has asked for. */
+  /** The screen that the address has named. */
   let wantedHome: Home | undefined;
   const left = new Map<string, Map<string, ViewState>>();
 
@@ -29,7 +35,7 @@ export function createHomes(page: PageModel) {
     screenOf: (module: string): Home | undefined => duty ?? screens.get(module),
     hasDuty: (): boolean => !!duty,
     layoutOf: (module: string): DashboardLayout | undefined => layouts.get(module),
-    /** Whether a link has opened a module's screen. It is no home: whoever leaves would only come back to it. */
+    /** True if a link has opened a screen in place of a module's home. A user who leaves that screen must not be led back to it. */
     isAsked: (module: string): boolean => !!wantedHome && screens.get(module) === wantedHome,
 
     learn({ dashboards, homes }: Known, module: string, home: Home | undefined, wanted: Home | undefined): void {
@@ -39,7 +45,10 @@ export function createHomes(page: PageModel) {
       screens = new Map(Object.entries(homes));
       if (wanted) screens.set(module, wanted);
     },
-    /** Nothing where the bank no longer knows the user. Only what has something to show is known from then on. */
+    /**
+     * Reads the layout of a module's home. Returns "failed" if it can't be read, and undefined if the bank no longer knows the user. Only
+     * layouts with widgets are remembered.
+     */
     async readLayout(module: string, user: User): Promise<DashboardLayout | "failed" | undefined> {
       const level = (ownHomes(user)[0] === module && user.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
@@ -51,7 +60,7 @@ export function createHomes(page: PageModel) {
       return layout;
     },
 
-    /** What a home shows, by its places, as the user has left it. */
+    /** Returns the states of what a home shows, by place, as the user left them. */
     asLeft(module: string): Map<string, ViewState> {
       const holders = left.get(module) ?? new Map<string, ViewState>();
       left.set(module, holders);
@@ -60,7 +69,7 @@ export function createHomes(page: PageModel) {
     beginAnew(module: string): void {
       left.delete(module);
     },
-    /** The user has composed a home anew. */
+    /** Called when the user has composed a new home, which is then read again. */
     renew(user: User): void {
       for (const home of ownHomes(user)) {
         layouts.delete(home);

@@ -21,7 +21,7 @@ beforeEach(() => {
   setAuthorised(["quick-links"], []);
 });
 
-test("only widgets that exist and that the user may see are shown, and a panel stays without any", () => {
+test("a layout shows only widgets that exist and that the user may see, and keeps a panel that becomes empty", () => {
   const links = entry("quick-links");
   const panel = entry("", { childPanel: [links, entry("link-account")] });
   expect(names(widgetNames([links, entry("link-account"), entry("no-such-widget"), panel]))).toEqual(["quick-links", ["quick-links"]]);
@@ -40,7 +40,7 @@ test.each([
   expect(widget!.params.type).toBe(type);
 });
 
-test("a size without a list of its own has the common one", () => {
+test("a device size without a layout of its own has the default one", () => {
   const layout = { large: [], small: [entry("quick-links")], defaultLayout: [entry("quick-links"), entry("quick-links")] };
   expect((["large", "medium", "small"] as const).map((size) => widgetsOf({ layout }, size, undefined, false).length)).toEqual([2, 2, 1]);
 });
@@ -49,8 +49,8 @@ test.each([
   [["ALL_TRANSACTIONS"], false, 1],
   [["ALL_TRANSACTIONS"], true, 0],
   [["CORP"], false, 0],
-  [[], false, 1], // the bank tells no roles
-])("whoever has the roles %j, on a phone: %s, sees %i list of approvals on his home", (roles, phone, count) => {
+  [[], false, 1], // the bank returns no roles
+])("a user with the roles %j (on a phone: %s) sees %i lists of approvals at home", (roles, phone, count) => {
   setAuthorised(["latest-pending-approvals"], null);
   expect(widgetNames([entry("latest-pending-approvals", { module: "corporateDashboard" })], roles, phone)).toHaveLength(count);
 });

@@ -7,7 +7,7 @@ export interface DashboardDTO {
   layout?: DashboardLayout;
 }
 
-/** A widget as it is shown: only those that exist and that the user may see are left. */
+/** A widget as it's shown on a page. Widgets that don't exist, or that the user may not see, have been removed. */
 export interface Widget {
   name: string;
   family: string;
@@ -18,7 +18,10 @@ export interface Widget {
 
 const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
 
-/** Whoever has no roles that the bank tells sees the approvals, too. */
+/**
+ * Returns the widgets of a layout for one size of device. If the bank returns the user's roles, lists of approvals are left out on phones,
+ * and for users without the role `ALL_TRANSACTIONS`.
+ */
 export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
   const sized = layout[size];
   const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
@@ -39,14 +42,14 @@ function widgetOf(entry: DashboardEntry): Widget {
   return {
     name: entry.componentName ?? "",
     family: familyOf(entry),
-    // Widgets read their inputs as parameters, as `data` or as the data of that.
+    // Widgets read their inputs from their parameters, from `data` or from `data.data`.
     params: { ...inputs, data: { ...inputs, data: inputs } },
     twelfths: Number(entry.style?.slice(6)) || 12,
     children: [],
   };
 }
 
-/** A widget's inputs as a record. */
+/** Returns a widget's inputs as a record. It's empty if they can't be read. */
 export function inputsOf(data: DashboardEntry["data"]): Record<string, unknown> {
   if (typeof data !== "string") return data ?? {};
   try {

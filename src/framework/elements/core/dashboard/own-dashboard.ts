@@ -6,15 +6,18 @@ import { nls } from "@/resources/nls/dashboard";
 import type { DashboardModel } from "./dashboard";
 import { forgetEntry, type HistoryEntry, openersOf } from "./history";
 
-/** What a view model says of itself where its screen can't be shown. */
+/** The message that a view model provides in case its screen can't be shown. */
 export interface Notice {
   notice: { text: string; severity: "DONE" | "INFO" | "ERROR" };
 }
 
-/** The screens that end a transaction, which its user has to hear of in any case. */
+/** The screens that show a transaction's outcome. The user must learn it in any case. */
 const outcomes = ["confirm-screen", "multiple-bill-payments-status", "multiple-purchase-status"];
 
-/** Says that a screen's code couldn't be had, once. If it was to end a transaction, the bank has that all the same. */
+/**
+ * Says in a message that a screen couldn't be loaded, but not twice at a time. If it was to show a transaction's outcome, the message says
+ * that the bank has the request.
+ */
 export function tellLost(name: string): void {
   const text = outcomes.includes(name) ? nls.endNotLoaded : nls.notLoaded;
   if (!messages.some(({ detail }) => detail === text)) showMessages(null, [text]);
@@ -22,7 +25,7 @@ export function tellLost(name: string): void {
 
 export const isOutcome = (name: string): boolean => outcomes.includes(name);
 
-/** Tells in a message what such a screen would say, or has said too briefly to be read. */
+/** Shows a transaction's outcome as a message, if its screen couldn't be shown, or was left too soon to be read. */
 export async function tellOutcome(
   dashboard: DashboardModel,
   { name, params, rootModel, openedBy }: Pick<HistoryEntry, "name" | "params" | "rootModel" | "openedBy">,
@@ -37,8 +40,8 @@ export async function tellOutcome(
 const made = new WeakMap<ViewState, DashboardModel>();
 
 /**
- * The dashboard as one screen has it. An answer may come when its user is busy with something else: then the screen that waited for it
- * leads nowhere any more, and what has become of a transaction is told in a message.
+ * Returns the dashboard for one screen. If a response arrives after the user has left the screen, the screen can no longer open others, and
+ * a transaction's outcome is shown as a message.
  */
 export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): DashboardModel {
   const { holder } = entry;
@@ -61,7 +64,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     async loadNamed(name, params = {}, rootModel = {}) {
       if (!isOutcome(name)) return;
       missed(entry.dealings?.made);
-      forgetEntry(entry); // what led there is as its user left it: whoever sends the same from there is asked
+      forgetEntry(entry); // the screens before it stay as the user left them, and sending the same from there asks first
       await tellOutcome(dashboard, { name, params, rootModel, openedBy: entry });
     },
   };
@@ -71,7 +74,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     async loadNamed(name, params, opener) {
       await dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined);
-      // The user may have chosen another screen while it was on its way.
+      // The user may have chosen another screen while this one was loading.
       if (dashboard.entry?.params !== params) await late.loadNamed!(name, params, opener);
     },
   };
@@ -81,7 +84,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
       return name in open ? open[name as keyof typeof open] : all[name];
     },
     set(all, name, value) {
-      if (!(name in all)) return true; // a screen adds nothing to what all share
+      if (!(name in all)) return true; // a screen can't add members to what all screens share
       const title = name === "headerName" || name === "headerCaption";
       return (title && !isShown()) || Reflect.set(all, name, value);
     },

@@ -5,7 +5,7 @@ interface Panel {
   closed?: () => void;
 }
 
-/** A component beside the present screen, which can close it. */
+/** Returns the panel next to the present screen. The component in it can close it by `closeHandler`. */
 export const rightPanel = () => ({
   panel: null as Panel | null,
   openRightPanel(name: string, record: object, heading: string, closed?: () => void): void {

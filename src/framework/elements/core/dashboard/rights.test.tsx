@@ -11,7 +11,7 @@ interface Me {
   userProfile: object;
 }
 
-/** The bank's list of what the user may open, cut short. */
+/** Shortens the bank's list of what the user may open. `more` replaces parts of the user's profile. */
 const offer = (isOffered: (name: string, segment: "RETAIL" | "CORP") => boolean, more: object = {}) =>
   tell("GET me", (me: Me) =>
     me.authorizedUIComponents
@@ -23,11 +23,11 @@ const offer = (isOffered: (name: string, segment: "RETAIL" | "CORP") => boolean,
       : me,
   );
 
-/** A bank that names what its menus show, and nothing of what that leads to or brings with it. */
+/** For a bank whose list contains only menu entries, but nothing that these open or contain. */
 const isEntry = (name: string, segment: "RETAIL" | "CORP") =>
   menuEntriesOf(menuOf(segment)).some(({ item }) => (item.component ?? item.name) === name);
 
-test("a customer pays where the bank names the menu's entries alone", async () => {
+test("a customer can pay if the bank's list contains only menu entries", async () => {
   offer(isEntry);
   await open("payments-money-transfer");
   expect(await screen.findByRole("button", { name: "Add New Beneficiary" })).toBeVisible();
@@ -42,7 +42,7 @@ test("a customer pays where the bank names the menu's entries alone", async () =
 test.each([
   ["the menu's entries alone", isEntry],
   ["no form for payments", (name: string) => !/payment/.test(name)],
-])("an approver decides on a transfer where the bank names %s", async (_, isOffered) => {
+])("an approver can decide on a transfer if the bank's list contains %s", async (_, isOffered) => {
   offer(isOffered);
   history.replaceState(null, "", "/home.html");
   await open("", { as: "approver" });
@@ -56,15 +56,15 @@ test.each([
 test.each([
   ["newcomer", {}, "configuration-base"],
   ["saver", { pwdExpiryWarningDays: -1 }, "force-change-password"],
-])("%s does what has to be done first, whatever is offered, and wherever he goes", async (as, more, duty) => {
+])("%s has to do what is required first, whatever the bank offers and wherever they go", async (as, more, duty) => {
   offer((name) => name !== duty, more);
   history.replaceState(null, "", "/home.html?module=trends");
   const dashboard = await open("", { as });
   expect(await screen.findByRole("button", { name: "Submit" })).toBeVisible();
   act(() => dashboard.switchModule(dashboard.currentRole));
-  expect(dashboard.application, "where he was on the way to").toBe("trends");
+  expect(dashboard.application, "the module that the user wanted to open").toBe("trends");
   history.replaceState(null, "", "/home.html?module=home");
-  window.dispatchEvent(new PopStateEvent("popstate")); // Back, after the page was loaded anew
+  window.dispatchEvent(new PopStateEvent("popstate")); // Back, after a reload
   await waitFor(() => expect(dashboard.application).toBe("home"));
   expect(await screen.findByRole("button", { name: "Submit" })).toBeVisible();
 });

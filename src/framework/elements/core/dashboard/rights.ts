@@ -3,8 +3,9 @@ import { findComponent } from "@/framework/registry";
 import type { UserSegment } from "@/records/users";
 
 /**
- * Of which components a bank's list says nothing: of widgets, or of what the menu's entries lead to, if it names none. Without the latter these
- * would lead nowhere, and without widgets an approver finds nothing to decide on.
+ * Returns a function that is true for components that the bank's list says nothing about: for widgets if it contains none, and likewise for
+ * the screens behind the menu's entries. If these were forbidden, the entries would lead nowhere, and approvers would find nothing to
+ * decide on.
  */
 export function unjudgedBy(names: readonly string[], segment: UserSegment): (name: string) => boolean {
   const entries = new Set(menuEntriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name));

@@ -1,10 +1,13 @@
-/** How long a page may take to be as long as it was. */
+/** How long to wait for the page to regain its height, in ms. */
 const patience = 3000;
 const byTheUser = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 let following: AbortController | undefined;
 
-/** Scrolls as soon as the page is long enough, as `scroll` says by its answer. Whoever scrolls meanwhile is left alone. */
+/**
+ * Runs `scroll` whenever the page's height changes, until it returns true. This ends if the user scrolls, presses a key or touches the
+ * page.
+ */
 function follow(scroll: () => boolean): void {
   following?.abort();
   const control = new AbortController();
@@ -20,14 +23,14 @@ function follow(scroll: () => boolean): void {
   grown.observe(document.body);
 }
 
-/** Leads back to where the user was. */
+/** Scrolls back to where the user was. */
 export const scrollBackTo = (place: number): void =>
   follow(() => {
     window.scrollTo(0, place);
     return Math.abs(window.scrollY - place) < 1;
   });
 
-/** Has the page begin with an element, below the header. */
+/** Scrolls until an element is at the top of the page, below the header. */
 export const startPageAt = (element: Element): void =>
   follow(() => {
     element.scrollIntoView({ block: "start" });

@@ -4,7 +4,10 @@ import { addEvent } from "@/base-models/events";
 import type { DashboardModel } from "./dashboard";
 import "./show-pressed.css";
 
-/** What the user has pressed shows so for as long as the screen that he wants is on its way. A menu or a search is gone by then: the page does instead. */
+/**
+ * Marks what the user has pressed while the screen that it opens is loading. If that was in a window, such as the menu or the search, which
+ * has closed by then, the page is marked instead.
+ */
 export function showPressed(dashboard: DashboardModel): void {
   let pressed: Element | null | undefined;
   const isOpening = () => dashboard.opening || awaitedWay() !== null;

@@ -4,7 +4,7 @@ import { NamedComponent } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 
-/** A component beside the page. */
+/** Shows a component in a panel next to the page. */
 export default observer(({ dashboard: { panel, closePanel } }: { dashboard: DashboardModel }) => (
   <Drawer
     opened={panel !== null}

@@ -6,11 +6,11 @@ import type { Widget } from "./layout";
 
 interface Props {
   widgets: Widget[];
-  /** Their widths were designed for a tablet, too. */
+  /** True if the widgets' widths were also designed for tablets. */
   forTablet?: boolean;
-  /** Keeps what a place shows. */
+  /** Returns the state of what is shown in a place. */
   holderAt?: (place: string) => ViewState;
-  /** The view model that widgets find around them. */
+  /** The view model that the widgets receive as `rootModel`. */
   rootModel?: object;
 }
 
@@ -27,7 +27,7 @@ export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
   </div>
 );
 
-/** Which widgets stand side by side. */
+/** Returns the indexes of the widgets that are side by side, row by row. */
 function rowsOf(widgets: Widget[]): number[][] {
   const rows: number[][] = [];
   let width = 12;
@@ -42,7 +42,7 @@ function rowsOf(widgets: Widget[]): number[][] {
   return rows;
 }
 
-/** The widgets in their places. */
+/** Returns all widgets, including those in columns, with the states of their places. */
 export const widgetPlaces = (
   widgets: Widget[],
   holderAt: (place: string) => ViewState,
@@ -68,7 +68,7 @@ const Panel = ({ widget, place, ...around }: Pick<Props, "holderAt" | "rootModel
       />
     )}
     {widget.children.map((child, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      // biome-ignore lint/suspicious/noArrayIndexKey: widgets are identified by their places
       <Panel key={at} widget={child} place={`${place}.${at}`} {...around} />
     ))}
   </div>

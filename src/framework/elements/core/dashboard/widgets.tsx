@@ -14,17 +14,17 @@ import type { DashboardModel } from "./dashboard";
 import { type Widget, widgetsOf } from "./layout";
 import { WidgetGrid, widgetPlaces } from "./widget-grid";
 
-/** A phone shows one widget while the bank is asked for it, then the first five. The others are made as the user comes near them, some at once. */
+/** How many widgets a phone shows once the very first one has loaded, and how many are added each time the user comes near the end. */
 const firstOnPhone = 5;
 const moreOnPhone = 4;
 
 /**
- * How many milliseconds the first widgets may take to read before they are drawn without, as soon as the page has nothing else to do: an answer
- * that has come already isn't preceded by its placeholder.
+ * How long the first widgets may wait for their data before they are rendered without it, in ms. This also waits until the page is idle, so
+ * that a response that is already there needs no placeholder.
  */
 const drawnAfter = 50;
 
-/** What stands at the top: the first of each column. */
+/** Returns the widgets at the top: the first of each column. */
 function firstRow(widgets: Widget[]): Widget[] {
   let width = 0;
   const beside = widgets.filter(({ twelfths }) => {
@@ -34,7 +34,7 @@ function firstRow(widgets: Widget[]): Widget[] {
   return beside.map((widget) => ({ ...widget, children: widget.children.slice(0, 1) }));
 }
 
-/** A module's own page. */
+/** Shows the widgets of a module's home. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { layout, userData, application, currentRole } = dashboard;
   const deviceSize = getDeviceSize();
@@ -43,7 +43,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(firstOnPhone);
-  const [showsMore, setShowsMore] = useState(dashboard.holders.size > 0); // whoever comes back finds all as he has left it
+  const [showsMore, setShowsMore] = useState(dashboard.holders.size > 0); // a returning user finds everything as they left it
   const [read, setRead] = useState(showsMore);
   const end = useRef<HTMLDivElement>(null);
   const first = useMemo(() => widgets && (size === "small" ? single.slice(0, 1) : firstRow(widgets)), [widgets, single, size]);
@@ -54,11 +54,11 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     Promise.race([Promise.all(reads), new Promise((resolve) => setTimeout(enqueueTask, drawnAfter, resolve))]).finally(() => setRead(true));
     return () => left.abort();
   }, [first, read, dashboard]);
-  // What is seen first has the bank and the processor for itself.
+  // The other widgets wait, so that those at the top load and render first.
   useEffect(() => {
     if (widgets) whenAnswered().then(() => setShowsMore(true));
   }, [widgets]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets, and may be in sight still after some more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the mark is rendered with the widgets, and may still be visible after some more
   useEffect(() => {
     if (!end.current || !showsMore) return;
     const nearing = new IntersectionObserver(([mark]) => mark?.isIntersecting && setShown((count) => count + moreOnPhone), {
@@ -80,7 +80,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
         )}
       </EmptyState>
     );
-  // Columns mean nothing on a phone.
+  // On a phone, all widgets are in one column.
   const now = !showsMore ? first : size === "small" ? single.slice(0, shown) : widgets;
   return (
     <>

@@ -15,7 +15,7 @@ test.each([
   ["retail", ["Home", "Accounts", "Term Deposit", "Loans", "Trends", "Payments"]],
   ["maker", ["Home", "Accounts", "Term Deposit", "Loans", "Payments"]],
   ["adminmaker", null],
-])("%s is offered what his own menu has", async (user, offered) => {
+])("the docked menu offers %s only what is also in their own menu", async (user, offered) => {
   vi.spyOn(baseService, "fetchJSON").mockResolvedValue(items);
   signIn(user);
   const dashboard = createDashboard(mainModel);

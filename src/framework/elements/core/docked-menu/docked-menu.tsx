@@ -38,7 +38,7 @@ export const dockedButton: PressedButton = (onClick, ref) => (
 
 const Entries = lazyPopup(() => import("./entries"), dockedButton);
 
-/** Short ways to the most used places, from every screen. */
+/** Shows a button that opens links to the most used places. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [entries, setEntries] = useState<DockedEntry[]>([]);
   useEffect(() => {
@@ -54,7 +54,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     dashboard.loadNamed(`${family}/${id}`, params);
   };
   const { segment } = dashboard.appData;
-  /** Whatever the user may open, only what is meant for him stands in his menu, too. */
+  /** The names of the entries in the user's own menu. The docked menu offers nothing else, even if the user may open it. */
   const menu = useMemo(() => new Set(segment && menuEntriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name)), [segment]);
   const offered = entries.filter(({ module, showDetailsParams: to }) => {
     const name = to?.id ?? module;

@@ -3,7 +3,7 @@ import { screen } from "@/framework/screen";
 import { nls as notRead } from "@/resources/nls/not-read";
 import { nls } from "./texts";
 
-/** Shown when the service cannot serve the user. */
+/** Shown if the bank's service isn't available. */
 export default screen(
   () => ({ coreerror: nls.error === "Service Unavailable." }),
   ({ coreerror }) => (

@@ -7,7 +7,7 @@ import { press } from "@/test/open";
 import { show } from "@/test/show";
 import Footer from "./footer";
 
-test("one tab at a time says where the user is", async () => {
+test("the tab bar marks one tab at a time as the present page", async () => {
   signIn("retail");
   const dashboard = createDashboard(mainModel);
   await act(() => dashboard.begin());

@@ -25,7 +25,7 @@ interface Tab {
   module?: string;
   /** The screen that it opens, with its family. */
   opens?: [component: string, family: string];
-  /** Whom it serves, if not everybody. */
+  /** Returns true for users who have this tab. Without it, all users have it. */
   serves?: (user: DashboardModel) => boolean;
 }
 
@@ -55,7 +55,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   };
   const isThere = ({ opens, module }: Tab) => (!opens || canOpen(...opens)) && (!module || isModuleAuthorised(module));
   const offered = tabs.filter((tab) => (tab.serves?.(dashboard) ?? true) && isThere(tab));
-  /** A screen's own tab goes before that of the module in which it was opened. */
+  /** The tab of the present screen or of one that led to it. If there is none, the tab of the module counts. */
   const current =
     offered.find(({ opens }) => opens && openersOf(entry).some((screen) => screen.name === opens[0])) ??
     offered.find(

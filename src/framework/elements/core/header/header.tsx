@@ -18,7 +18,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** From how many pixels on the header stands out from the page that moves below it. */
+/** How far the page has to be scrolled before the header has a shadow, in px. */
 const raisedFrom = 60;
 
 export const Header = observer(({ dashboard, children }: Props) => {

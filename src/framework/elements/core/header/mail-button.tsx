@@ -17,5 +17,5 @@ export const mailButton: PressedButton = (onClick, ref) => (
   </ActionIcon>
 );
 
-/** What is new in the mailbox, on demand. */
+/** Opens a small list of what is new in the mailbox. Its code is loaded at the first press. */
 export const MailButton = lazyPopup(() => import("./mail-popup"), mailButton);

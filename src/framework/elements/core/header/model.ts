@@ -1,7 +1,7 @@
 import type { Request } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
-/** How many wait unread: mails (M), alerts (A) or the bank's notices (B). */
+/** The number of unread messages of one type: mails (M), alerts (A) or the bank's notices (B). */
 interface UnreadItem {
   messageType: "M" | "A" | "B";
   unReadCount: number;

@@ -28,7 +28,7 @@ export interface OptionsProps {
   entities: { value: string; label: string }[];
 }
 
-/** Opens the menu, which loads at the first press. Without a connection it may not come: signing out is possible all the same. */
+/** Opens the options menu, which is loaded at the first press. If that fails, e.g. without a connection, the user can still log out. */
 export function OptionsButton({ dashboard }: { dashboard: DashboardModel }) {
   const entities = useEntities(dashboard);
   const [Menu, setMenu] = useState<ComponentType<OptionsProps>>();

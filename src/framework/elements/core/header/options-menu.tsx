@@ -16,7 +16,7 @@ import { nls as entitySwitch, options } from "./texts";
 const { labels } = nls.topProfile;
 const views: Record<string, string> = menu.roles;
 
-/** What users may set; an administrator has no accounts or transaction password of their own. */
+/** The settings that the menu offers. Administrators have fewer, as they have no accounts or transaction password. */
 const settings: Option[] = [
   "profile",
   "setAccount",
@@ -29,7 +29,7 @@ const settings: Option[] = [
 ];
 const forAdministrators: Option[] = ["profile", "setTxLimits"];
 
-/** Who is signed in, where and as what that user works, and what else concerns the user rather than an account. */
+/** Shows who is signed in, the choice of business units and dashboards, and everything that concerns the user rather than an account. */
 export default observer(({ dashboard, entities }: OptionsProps) => {
   const { userData, appData, menuNavigationAvailable: free, currentRole } = dashboard;
   const administrator = appData.segment === "ADMIN";
@@ -99,7 +99,7 @@ interface ChoiceProps {
   onChange: (value: string) => void;
 }
 
-/** One of several. Whoever has only one has nothing to choose. */
+/** A choice between several options. If there is only one, nothing is shown. */
 const Choice = ({ label, options, value, onChange }: ChoiceProps) =>
   options.length > 1 && (
     <>

@@ -16,7 +16,10 @@ const headerOptions = {
 
 export type Option = keyof typeof headerOptions;
 
-/** An administrator has no accounts or transaction password of their own: those choices lead to the limits. */
+/**
+ * The choices that also open their own screen for administrators. All others lead them to the limits, as they have no accounts or
+ * transaction password.
+ */
 const forAdministrators: Option[] = ["profile", "feedback"];
 
 const screenBehind = (choice: Option, { appData }: DashboardModel) =>

@@ -7,7 +7,7 @@ export const nls = bundle("entity-switch", {
   },
 });
 
-/** What users may set, and what else the menu beside their name offers. */
+/** The texts of the options menu. */
 export const options = bundle("options-menu", {
   profile: "Profile",
   feedback: "Leave Feedback",

@@ -23,8 +23,8 @@ const Count = ({ unread, children }: { unread: number; children: ReactNode }) =>
 const none = { M: 0, A: 0, B: 0 };
 
 /**
- * Mails and alerts that wait, and notices, each with as many as its button shows. The mailbox tells this place when their number changes.
- * What others have written, or the bank after a transaction, counts when the user is back at home.
+ * Shows the numbers of unread mails and alerts, and of notices, on the buttons that open them. They are read again if the mailbox sends
+ * `notificationUpdated`, and when the user returns to the home, as others may have written in the meantime.
  */
 export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const holder = useRef<HTMLDivElement>(null);
@@ -38,7 +38,7 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
       ).catch(() => {});
     whenAnswered().then(count); // the home comes first
     const stop = reaction(
-      () => dashboard.isDashboard && dashboard.ready, // also once the user works in another business unit
+      () => dashboard.isDashboard && dashboard.ready, // also changes when the user switches to another business unit
       (isHome) => isHome && count(),
     );
     const place = holder.current;

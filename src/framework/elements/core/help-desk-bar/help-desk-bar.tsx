@@ -7,7 +7,7 @@ import styles from "./help-desk-bar.module.css";
 
 const { labels } = nls.topProfile;
 
-/** Says whose screens the help desk sees, and ends it. */
+/** Shows the help desk whose screens it sees, with a button that ends this. */
 export default ({ dashboard }: { dashboard: DashboardModel }) => {
   const user = dashboard.userData.userProfile!;
   return (

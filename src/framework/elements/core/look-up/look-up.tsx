@@ -6,7 +6,10 @@ import { nls } from "@/resources/nls/service-base";
 
 type Place = [screen: ScreenName, params?: object];
 
-/** What customers don't find among the entries of their accounts, or not at once. */
+/**
+ * The screens on which customers find the outcome of a request, by its address. They are for requests that don't appear in an account's
+ * transactions, or not at once.
+ */
 const places: [deed: RegExp, ...Place][] = [
   [/ wallets\//, "wallet-activity"],
   [/ ebillPayments/, "payment-history"],
@@ -23,7 +26,7 @@ const places: [deed: RegExp, ...Place][] = [
   [/issuedCheques/, "cheque-status-inquiry", { stopped: true }],
 ];
 
-/** What stands in the statement of an account. Payees, requests for money and the like don't. */
+/** Matches requests that appear in an account's transactions. Payees, requests for money and the like don't. */
 const movesMoney = new RegExp(
   [
     "payments/(drafts|payouts|claims)|PATCH payments/fundRequests|transfer(?!SA|s/upi/(requests|splitBills)$)",
@@ -33,7 +36,10 @@ const movesMoney = new RegExp(
   "i",
 );
 
-/** Where a user sees what the bank has carried out: customers where it belongs, all others among their requests. */
+/**
+ * Returns the screen on which the user can see whether the bank has carried out a request. For customers, it depends on the request; all
+ * others have a list of their requests. Undefined if there is none.
+ */
 function placeOf({ appData }: DashboardContext, deed: string): Place | undefined {
   if (appData.segment !== "RETAIL") return ["work-box-maker"];
   const [, ...place] = places.find(([kind]) => kind.test(deed)) ?? [];
@@ -41,11 +47,11 @@ function placeOf({ appData }: DashboardContext, deed: string): Place | undefined
 }
 
 async function lookUp({ loadNamed }: DashboardContext, [place, params]: Place): Promise<void> {
-  // Credit cards have a list of requests of their own.
+  // Credit cards have a list of this name, too.
   await loadNamed(place === "service-request-list" ? `demand-deposits/${place}` : place, params);
 }
 
-/** The way to find out whether something was done whose answer was lost. A visitor has none. */
+/** Shows a button that opens the screen with the outcome of a request whose response was lost. Visitors have no such screen. */
 export default function LookUp({ deed }: { deed: string }) {
   const dashboard = useDashboard();
   const place = dashboard.userData.userProfile && placeOf(dashboard, deed);

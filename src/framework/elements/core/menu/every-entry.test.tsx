@@ -8,11 +8,11 @@ import { menuEntriesOf, menuOf } from "./menu-item";
 
 vi.spyOn(window, "open").mockReturnValue(null);
 
-/** What says that a screen, or a part of it, isn't there. */
+/** Matches messages that say that a screen, or a part of it, is missing. */
 const broken = /isn't available (here )?yet|we couldn't (show|load)|not authorized/i;
 
 test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
-  "every entry of the menu shows %s a screen",
+  "every menu entry opens a complete screen for %s",
   async (user) => {
     const dashboard = await open("", { as: user });
     const entries = menuEntriesOf(filterMenu(menuOf(dashboard.appData.segment as "RETAIL"), dashboard)).map(({ item }) => item);

@@ -19,7 +19,7 @@ const names = (items: MenuItem[]): string[] =>
 
 test.each([
   [
-    "what is forbidden or not there yet goes, and with it the groups that hold nothing else",
+    "entries that are forbidden or don't exist are removed, and so are groups that become empty",
     [],
     [],
     false,
@@ -27,7 +27,7 @@ test.each([
     "ACCOUNTS_PROFILE( dashboard-create )",
   ],
   [
-    "an entry is judged by the screen that it opens",
+    "an entry's rights are those of the screen that it opens",
     ["direct-tax", "cheque-stop-unblock", "virtual-account", "virtual-account-search"],
     ["loans"],
     true,
@@ -40,11 +40,11 @@ test.each([
   expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), viewsOnly: true })).join(" ")).toBe(left);
 });
 
-test("without the bank's own screen, its entry opens the product's of that name", () => {
+test("with the bank's layer off, a menu entry opens the product's screen of the same name", () => {
   document.documentElement.dataset.bankLayer = "off";
   setAuthorised(["balance-certificate"], []);
   expect(mayOpenEntry({ name: "balance-certificate", module: "certificates" })).toBe(true);
-  // The product's block begins with a card, which the menu doesn't have.
+  // The product's form for blocking a card needs a card that was chosen before, which the menu can't provide.
   configuration.componentAccessControlEnabled = false;
   const block = () =>
     filterMenu([{ name: "debit-card-hotlisting" }], { fatcaCheckRequired: false, userData: userOf("MODULE"), viewsOnly: false });
@@ -53,7 +53,7 @@ test("without the bank's own screen, its entry opens the product's of that name"
   expect(block()).toHaveLength(1);
 });
 
-test("an entry that can't be finished without an outside page needs one that is set up", async () => {
+test("entries that need an external page are hidden if that page isn't configured", async () => {
   delete document.documentElement.dataset.sandbox;
   vi.resetModules();
   const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/base-models/constants/constants")]);

@@ -9,22 +9,22 @@ import type { MenuItem } from "./menu-item";
 type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "viewsOnly">;
 
 const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
-/** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
+/** For forms that also show a record. Viewers can only do the latter, from the list of the records. */
 const isMaker = ({ viewsOnly }: Reader) => !viewsOnly;
 
-/** Screens that only lead to outside pages, with these. One of them has to be set up. */
+/** For screens that only lead to these external pages. At least one of them has to be configured. */
 const leads = (...pages: (keyof typeof links)[]) => {
   const leadsSomewhere = pages.some((page) => links[page]);
   return () => leadsSomewhere;
 };
 
-/** An insurance holds once its premium is paid on the insurer's page. */
+/** For insurances. They start once the premium is paid on the insurer's page, so that page has to be configured. */
 const insures = (kind: keyof typeof premiumPages) => () => !!premiumPages[kind]();
 
-/** The product begins with a card, on its own page: only the bank's form has it chosen. */
+/** For a form in which only the bank's version lets the user choose a card. The product's is opened from a card's own page. */
 const ofBank = () => !!layered({ bank: true });
 
-/** Entries that are not for everybody, whatever the user may open. */
+/** Further conditions for some entries, besides the user's rights. */
 const needed: Record<string, (reader: Reader) => boolean> = {
   "fatca-form": (reader) => reader.fatcaCheckRequired,
   "dashboard-create": (reader) => !ownsDashboard(reader),
@@ -42,14 +42,17 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "virtual-multi-currency-account": isMaker,
 };
 
-/** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
+/**
+ * True if an entry can be opened: its screen exists, and the user has the right. If the active layer lacks the screen in the entry's own
+ * family, another family's screen of that name is opened instead.
+ */
 export function mayOpenEntry({ name, type, component = name }: MenuItem): boolean {
   if (type === "MODULE") return isModuleAuthorised(component);
-  // After a word about what is needed for it, this one leads to a form, too.
+  // Entries of other types open no screen of this name. `applyLoanModal` also leads to a form, after a notice.
   return (type && type !== "applyLoanModal") || (!!findComponent(component) && isAuthorised(component));
 }
 
-/** The menu without what the user may not open, and without the groups that this leaves empty. */
+/** Returns the menu without the entries that the user can't open, and without groups that become empty. */
 export const filterMenu = (items: MenuItem[], reader: Reader): MenuItem[] =>
   items.flatMap((item) => {
     if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && fitsDevice(item.name) && mayOpenEntry(item) ? item : [];

@@ -1,12 +1,12 @@
 import { beforeAll, describe, expect, test, vi } from "vitest";
 import type { UserSegment } from "@/records/users";
 
-/** By language, what people type for which pages. */
+/** The phrases that people type for each page, by language. */
 const typed = import.meta.glob<string>("./typed/*.txt", { query: "?raw", import: "default", eager: true });
-/** The same of others, which the search doesn't read. */
+/** Further phrases of this kind, which the search doesn't know. */
 const unseen = import.meta.glob<string>("./typed/unseen/*.txt", { query: "?raw", import: "default", eager: true });
 
-/** The search of a page in a language, with all that the bank may offer. */
+/** Returns the search of a page in a language, with everything that a bank may offer. */
 async function searchIn(language: string) {
   sessionStorage.setItem("user-locale", language);
   vi.resetModules();
@@ -28,7 +28,7 @@ async function searchIn(language: string) {
   };
 }
 
-/** How much a table has, and what of it doesn't lead to its page first. */
+/** Returns the number of phrases in a table, and those that don't find their page first. */
 function outcomeOf(search: Awaited<ReturnType<typeof searchIn>>, table: string) {
   const missed: string[] = [];
   let all = 0;
@@ -52,15 +52,15 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     search = await searchIn(language);
   }, 30_000);
 
-  test("leads to what people want by what they type first", () =>
+  test("finds the right page first for each phrase that it knows", () =>
     expect(outcomeOf(search, typed[`./typed/${language}.txt`]!).missed).toEqual([]));
 
-  test("does so with most of what it hasn't seen, too", () => {
+  test("does so for at least three quarters of the phrases that it doesn't know", () => {
     const { all, missed } = outcomeOf(search, unseen[`./typed/unseen/${language}.txt`]!);
     expect(missed.length / all, missed.join("\n")).toBeLessThan(0.25);
   });
 
-  test("knows for companies, too, what customers type for the pages of both", async () => {
+  test("also finds pages for companies by the phrases of customers, if both have the page", async () => {
     const { menuEntriesOf, menuOf } = await import("./menu-item");
     const pages = menuEntriesOf(menuOf("CORP")).map(({ item }) => item.name);
     const [customers = ""] = typed[`./typed/${language}.txt`]!.split("\n\n");
@@ -69,7 +69,7 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     expect(missed.length / all, missed.join("\n")).toBeLessThan(0.1);
   });
 
-  test("leads to a page whose label is typed, unless that says too little elsewhere", async () => {
+  test("finds a page by its label, unless the label is unclear outside its group", async () => {
     const { entryLabel } = await import("./label");
     const { menuEntriesOf, menuOf } = await import("./menu-item");
     const { filterMenu } = await import("./filter-menu");
@@ -83,7 +83,7 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
     }
   });
 
-  test("knows English and the words of buttons on a page, and signs out who asks for just that", async () => {
+  test("understands English and the labels of buttons, and offers to log out only to users who ask for just that", async () => {
     const first = search("RETAIL");
     const { nls } = await import("@/resources/nls/confirm-screen");
     const { nls: header } = await import("@/resources/nls/header");
@@ -102,7 +102,7 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
       "please log me out": "logout",
       logou: "logout",
       logot: "logout",
-      quiet: "nothing", // not mistyped for "quit"
+      quiet: "nothing", // isn't taken for a misspelt "quit"
       xyz: "nothing",
     };
     expect(Object.fromEntries(Object.keys(expected).map((words) => [words, first(words)]))).toEqual(expected);
@@ -110,7 +110,7 @@ describe.each(Object.keys(typed).map((file) => file.slice(8, -4)))("the search i
   });
 });
 
-test("who types what a section is called, or the better part of it, is led to its home", async () => {
+test("the name of a section, or most of it, leads to the section's home", async () => {
   const search = await searchIn("en");
   expect(["Wealth Management", "loans"].map(search("RETAIL"))).toEqual(["mutual-funds", "loans"]);
   expect(["Virtual Account Management", "supply chain"].map(search("CORP"))).toEqual([
@@ -121,7 +121,7 @@ test("who types what a section is called, or the better part of it, is led to it
   expect(inHindi("RETAIL")("पैसे ट्रांसफ़र"), "the wallet is only a part of that section").toBe("payments-money-transfer");
 });
 
-test("what is typed in another language than the page's leads where it does there, also on a Latin keyboard", async () => {
+test("phrases in another language than the page's mostly find the right page, also if they are typed on a Latin keyboard", async () => {
   const search = await searchIn("en");
   const missed = Object.entries(unseen).map(([file, table]) => {
     const { all, missed } = outcomeOf(search, table);

@@ -14,14 +14,14 @@ export const nothingFound = searchTexts.nothing;
 
 const sum = (parts: number[]) => parts.reduce((total, part) => total + part, 0);
 
-/** The words of something that an entry is called, and how much that counts. Another may rather be called so. */
+/** A phrase that stands for an entry, as words, and how much it counts. With `isOthers`, it rather stands for another entry. */
 interface Name {
   words: string[];
   counts: number;
   isOthers?: boolean;
 }
 
-/** All that an entry is called: its labels, these within their groups, and what people type for it. */
+/** Returns everything that each entry is called: its label, the label with those of its groups, and what people type for it. */
 function namesOf(entries: Entry[], segment: UserSegment, language: Language): Map<string, Name[]> {
   const { english, labelsOf, meanings, tables, tellingWords, writtenMeaning } = language;
   const said = (text: string, from: Map<string, string>, counts = 1): Name => ({
@@ -61,7 +61,7 @@ function namesOf(entries: Entry[], segment: UserSegment, language: Language): Ma
     }
   };
   add(segment, 1);
-  // A company's users do what customers do, too, but mean their own pages by the same words.
+  // Companies have most of the customers' pages, too, but mean their own pages by the same words. So the customers' phrases count less.
   if (segment === "CORP") add("RETAIL", 0.2);
   return names;
 }
@@ -69,8 +69,8 @@ function namesOf(entries: Entry[], segment: UserSegment, language: Language): Ma
 const bare = (text: string) => ownLanguage.tellingWords(text).join(" ");
 
 /**
- * "Logout" signs out at once. So it is for those who ask for just that, or are about to finish its last word: "sign" may mean a signatory,
- * and who types "fermer" closes more than his session.
+ * True if the user has typed a phrase for logging out, except for a slip or the end of its last word. As the entry logs out at once, it
+ * must not appear for less: "sign" may mean a signatory, and "fermer" isn't only said of sessions.
  */
 function asksToLeave(typed: string): boolean {
   const ways = [...ownLanguage.labelsOf("logout"), searchTexts.logout, inEnglish<typeof searchTexts>("menu-search").logout]
@@ -81,7 +81,7 @@ function asksToLeave(typed: string): boolean {
   return ways.map(bare).some((way) => way === words || (words.length > 4 && isNearly(way)));
 }
 
-/** What finds the entries that somebody may mean by what he types in a language. */
+/** Returns a function that finds the entries that a text in one language may mean. */
 function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
   const { labelsOf, meaningOf, meanings, soundsLike, tables, tellingWords } = language;
   const all = entries.filter(({ item }) => item.name !== "logout");
@@ -90,14 +90,20 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
   const lines = tables.flatMap(([table]) => table.split("\n").map((line) => line.split(": ")));
   const meansOther = (label: string, name: string) =>
     lines.some(([pages = "", texts = ""]) => texts.split(", ").includes(label) && !pages.split(" ").includes(name));
-  /** "Term Deposits" are a group to who types that, not the nominees of term deposits, and "Account Details" aren't those of shares. */
+  /**
+   * True if a label mostly means something else. "Term Deposits" stands for the group, not for the nominees of term deposits, and "Account
+   * Details" doesn't stand for those of shares.
+   */
   const saysTooLittle = (label: string, { item, way }: Entry) =>
     meansOther(label, item.name) || (groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
-  /** How often each entry that is called by a word is called so. */
+  /** For each word, how often it's used for each of the entries that it stands for. */
   const uses = new Map<string, number[]>();
   for (const words of [...called.values()].map((names) => names.flatMap((name) => name.words)))
     for (const word of new Set(words)) uses.set(word, [...(uses.get(word) ?? []), words.filter((one) => one === word).length]);
-  /** Among how many entries a word is spread, less those that are hardly called so. The fewer, the more it tells. */
+  /**
+   * For each word, the number of entries that it's spread over. Entries for which it's rarely used count less. The fewer there are, the
+   * more the word says.
+   */
   const amounts = new Map([...uses].map(([word, times]) => [word, sum(times) ** 2 / sum(times.map((one) => one ** 2))]));
   const telling = (words: string[]) => Math.log(1 + all.length / sum(words.map((word) => amounts.get(word)!)));
   const tellingOf = (words: string[][]) => Math.hypot(...words.map(telling));
@@ -109,7 +115,7 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     amounts.has(meaning),
   );
 
-  /** What a word may stand for. One that isn't known may be begun, mistyped, or have an ending of its own. */
+  /** Returns what a word may stand for. An unknown word may be unfinished, misspelt or have another ending. */
   function meant(word: string, isLast: boolean): string[] {
     const meaning = meaningOf(word);
     if (amounts.has(meaning)) return [meaning];
@@ -120,7 +126,7 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const long = spellings.filter(([one]) => one.length > 3);
     const near = (word.length > 3 && long.find(([one]) => isSlip(word, one))) || long.find(([one]) => word.startsWith(one));
     if (near) return [near[1]];
-    // Outside of Latin letters a noun has many endings, and the menu has one of them.
+    // In languages with other scripts, nouns have many endings, and the menu contains only one of them.
     for (let end = word.length - 1; /[^a-z\d]/.test(word) && end > 4; end--) {
       const alike = spellings.find(([one]) => one.startsWith(word.slice(0, end)));
       if (alike) return [alike[1]];
@@ -134,7 +140,7 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const text = typed.trim().toLowerCase();
     const isSection = (name: string) =>
       labelsOf(name).some((label) => label === text || (text.includes(" ") && label.startsWith(`${text} `)));
-    /** The home of a section, with which that begins, to who types its name, or more than a word of it. */
+    /** True for the home of a section, which is the section's first entry, if its name was typed, or more than one word of it. */
     const isHome = ({ item, way }: Entry) =>
       item.type === "MODULE" &&
       !meansOther(text, item.name) &&
@@ -144,13 +150,15 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const found = toFind
       .map(({ entry, labels, names }) => {
         const shared = names.map(({ words }) => wanted.filter((one) => one.some((word) => words.includes(word))));
-        // How near the nearest of its names is to what was typed, 1 if it is just that, and how much of that its names often say.
+        // `near` says how similar the entry's closest phrase is to the text; 1 means equal. `said` says how much of the text the entry's
+        // phrases contain, and how often.
         const near = Math.max(
           ...names.map((name, at) => ((name.isOthers ? 0.99 : 1) * tellingOf(shared[at]!) ** 2) / (tells * name.tells || 1)),
         );
         const often = wanted.map((one) => sum(names.map(({ counts }, at) => (shared[at]!.includes(one) ? counts : 0))));
         const said = sum(wanted.map((one, at) => (telling(one) * often[at]!) / (1 + often[at]!))) / sum(wanted.map(telling));
-        // Whose label was typed is first, then who is called just so, or whose label goes on so: "cheque st".
+        // The entry whose label was typed comes first, then those with exactly this phrase, or whose label starts with the text, as in
+        // "cheque st".
         const isLabel = isHome(entry) || (labels.includes(text) && !saysTooLittle(text, entry));
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(text));
         return { entry, place: isLabel ? 0 : goesOn || near > 0.999 ? 1 : 2, score: near && near + 2 * said };
@@ -159,15 +167,15 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
       .sort((a, b) => a.place - b.place || b.score - a.score);
     return [
       ...entries.filter(({ item }) => item.name === "logout" && asksToLeave(typed)),
-      // Where one is surely meant, those that have little of it are left out.
+      // Leaves out entries that match the text much less than the best one.
       ...found.filter(({ score }) => score > found[0]!.score * 0.65).map(({ entry }) => entry),
     ];
   };
 }
 
 /**
- * What finds the entries that somebody may mean by what he types, the likeliest first. It is understood in the page's language, unless there
- * is clearly more of another in it. What may be in one of these isn't answered before they are there.
+ * Returns a function that finds the entries that a text may mean, the most likely first. The text is read in the page's language, unless
+ * another one clearly fits better. If the other languages haven't loaded yet and may be needed, the function returns undefined.
  */
 export function finder(entries: Entry[], segment: UserSegment, others?: Language[]): (typed: string) => Entry[] | undefined {
   const finders = new Map<Language, (typed: string) => Entry[]>();

@@ -8,7 +8,7 @@ import styles from "./menu.module.css";
 
 const views: Record<string, string> = nls.roles;
 
-/** Who is signed in, as what and for whom, and since when nobody else should have been. */
+/** Shows the user's name, role and business unit, and the last login, so that they notice if it was another person's. */
 export const Greeting = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { currentRole, appData } = dashboard;
   const profile = dashboard.userData.userProfile;

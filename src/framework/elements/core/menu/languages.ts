@@ -4,18 +4,18 @@ import { otherWords, searchTexts } from "./other-words";
 import englishTable from "./typed/en.txt?raw";
 import { isSlip, type Said, speech } from "./words";
 
-/** By name, what the menu's entries and groups are called. */
+/** The labels of the menu's entries and groups, by their names. */
 type Labels = Record<string, string>;
 
 const englishLabels: Labels = inEnglish<typeof nls>("menu").menu.groups;
 
-/** What people type for the pages that they mean. */
+/** The phrases that people type for the pages, by language. */
 const tables = import.meta.glob<string>(["./typed/*.txt", "!./typed/en.txt"], { query: "?raw", import: "default" });
 const words = import.meta.glob<Said>("/src/resources/translations/*/menu-search.json", { import: "default" });
 
 const tableIn = async (code: string) => (await tables[`./typed/${code}.txt`]?.()) ?? "";
 
-/** A language in which somebody searches. He may type English in it, too. */
+/** Returns what the search knows about a language. Users may also type English in it. */
 function language(code: string, said: Said, table: string, labels = englishLabels) {
   const own = speech(said);
   const script = new Intl.Locale(code).maximize().script;
@@ -26,7 +26,7 @@ function language(code: string, said: Said, table: string, labels = englishLabel
       [table, own.meanings],
     ] as const,
     labelsOf: (name: string) => [labels[name], englishLabels[name]].map((label = "") => label.toLowerCase()),
-    /** The words of all that is to be found in it. */
+    /** All words in the phrases and labels of this language. */
     spelt: [...new Set(own.wordsOf([table, ...Object.values(labels)].join(" ")))],
     isWritten: (text: string) => new RegExp(`^[\\p{Script=${script}}\\p{Script=Latin}\\P{L}]*$`, "u").test(text),
   };
@@ -43,7 +43,7 @@ export const ownLanguage = language(
   nls.menu.groups,
 );
 
-/** Many read English and think in another language. */
+/** Loads the other languages. Many users read English, but think in another language. */
 export const otherLanguages = (): Promise<Language[]> =>
   Promise.all(
     Object.entries(words).flatMap(([file, read]) => {
@@ -54,7 +54,7 @@ export const otherLanguages = (): Promise<Language[]> =>
 
 const english = [...new Set(ownLanguage.wordsOf([englishTable, ...Object.values(englishLabels)].join(" ")))];
 
-/** How much of what was typed is in a language, English included, from 0 to 1. What only resembles one of its words counts half. */
+/** Returns how much of a text is in a language, or in English, from 0 to 1. Words that only resemble a known one count half. */
 export function shareUnderstood({ wordsOf, isKnown, resembles, spelt }: Language, typed: string): number {
   const words = wordsOf(typed);
   const isSpelt = (test: (one: string) => boolean) => [spelt, english].some((all) => all.some(test));

@@ -2,8 +2,8 @@ import { expect, test, vi } from "vitest";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { menuOptionSelect } from "./menu-dispatch";
 
-// No entry of the product's own is of these kinds. The bank's may be.
-test("an entry can lead to another page or into a modal window, and wait before it does", async () => {
+// None of the product's own entries has these types, but the bank's may.
+test("a menu entry can open another page or a dialog, after waiting for something else", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const dashboard = { modalComponent: null, loadNamed: vi.fn() } as unknown as DashboardModel;
   await menuOptionSelect({ name: "sign-in", type: "PAGE", location: { args: { module: "login" }, isSecure: false } }, dashboard);

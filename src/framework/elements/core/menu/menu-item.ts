@@ -5,11 +5,11 @@ import { type Tree, trees } from "./trees";
 /** An entry of the menu, or a group of them. Its name is also the key of its label. */
 export interface MenuItem {
   name: string;
-  /** Without one the entry opens the component of its name. */
+  /** Without a type, the entry opens the component of its name. */
   type?: "MODULE" | "PAGE" | "FUNCTION" | "MODAL" | "applyLoanModal" | "redirectModal";
   /** The component that it opens, where that has another name. */
   component?: string;
-  /** The component's family, where the name alone doesn't tell. */
+  /** The component's family, if the name alone isn't clear. */
   module?: string;
   location?: { args: PageArguments; isSecure: boolean };
   functionName?: string;
@@ -18,11 +18,11 @@ export interface MenuItem {
   applicationType?: string;
   moduleURL?: string;
   submenus?: MenuItem[];
-  /** The group that it stands in, where its label says too little elsewhere. */
+  /** The entry's group, if its label is unclear without it. */
   group?: string;
 }
 
-/** Names that stand for a module's dashboard. */
+/** The entries that open a module's dashboard. */
 const modules = `demand-deposits term-deposits loans trends link-account-dashboard liquidity-management virtual-account-management
   supply-chain-finance credit-facility mutual-funds wallet`.split(/\s+/);
 
@@ -30,7 +30,7 @@ const area = (applicationType: string, moduleURL: string) => ({ applicationType,
 const opens = (component: string) => ({ component });
 const website = (params: string): Partial<MenuItem> => ({ type: "redirectModal", params });
 
-/** What an entry does that doesn't simply open the component of its name. */
+/** The entries that do something else than open the component of their name. */
 const special: Record<string, Partial<MenuItem>> = {
   ...Object.fromEntries(modules.map((name) => [name, { type: "MODULE" }])),
   "demand-deposit-details": area("demand-deposits", "demandDeposit"),
@@ -61,7 +61,7 @@ const special: Record<string, Partial<MenuItem>> = {
   "visa-master-si": website("VISA_MASTER_SI_URL"),
 };
 
-/** "Top Up" and the like. */
+/** The entries whose label is unclear outside their group, such as "Top Up". */
 const brief = new Set(
   `td-topup td-amend rd-amend demand-deposit-statement-request term-deposit-statement-request recurring-deposit-statement-request
   term-deposit-transactions recurring-deposit-transactions loan-transactions loan-repayment agri-loan-repayment auto-pay request-pin
@@ -84,11 +84,14 @@ const groupsOf = (tree: Tree): MenuItem[] =>
 /** The whole menu of a segment's users. */
 export const menuOf = (segment: UserSegment): MenuItem[] => groupsOf(trees[segment]);
 
-/** Every entry with the groups that lead to it, from the outside in. */
+/** Returns every entry with the groups that contain it, the outermost first. */
 export const menuEntriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>
   items.flatMap((item) => (item.submenus ? menuEntriesOf(item.submenus, [...way, item]) : { item, way }));
 
-/** What the search finds: beside the menu, the home, where what waits for an approver stands, and the way out. */
+/**
+ * Returns the entries that the search finds: those of the menu, and the logout. For all users but customers, also the home, where approvers
+ * find what awaits their approval.
+ */
 export const entriesToFind = (segment: UserSegment, menu: MenuItem[]): ReturnType<typeof menuEntriesOf> => [
   ...(segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]),
   ...menuEntriesOf(menu),

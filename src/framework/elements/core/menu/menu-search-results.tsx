@@ -19,8 +19,8 @@ type Words = typeof import("./find-entries");
 type Languages = Awaited<ReturnType<typeof import("./languages").otherLanguages>>;
 
 /**
- * The search, which begins anew each time that it is `opened`. What people call the pages is much, and only comes now, what they do in other
- * languages after it.
+ * The search, which starts again each time `opened` changes. The phrases for the pages are a lot of data, so they are loaded only now, and
+ * those in other languages after them.
  */
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   const [words, setWords] = useState<Words>();
@@ -53,7 +53,7 @@ function Search({ dashboard, words, find }: Props) {
   useEffect(open, [open]);
   const [query, setQuery] = useState("");
   const [selected, setSelected] = useState(-1);
-  /** The library marks an entry once it has heard the key, and tells nobody. */
+  /** Reads which entry is marked. The library marks it only after the key press, and doesn't report it. */
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
@@ -63,7 +63,7 @@ function Search({ dashboard, words, find }: Props) {
     setQuery(text);
     follow();
   };
-  /** Enter came before there was anything to choose from. */
+  /** True if the user pressed Enter before there were any results. */
   const [isHasty, setHasty] = useState(false);
   const hear = ({ key }: KeyboardEvent) => {
     setHasty(key === "Enter" && !!query && store.getState().selected < 0);
@@ -85,7 +85,7 @@ function Search({ dashboard, words, find }: Props) {
       attributes={{ content: { "aria-label": nls.topProfile.labels.search } }}
     >
       <InFront onClose={close} />
-      {/* The focus stays in the field, which tells what the arrows have marked. */}
+      {/* The focus stays in the field, which tells screen readers the entry that the arrow keys have marked. */}
       <Spotlight.Search
         leftSection={<IconSearch size={18} />}
         rightSection={!answer && <Loader size="xs" />}
@@ -120,5 +120,5 @@ function Search({ dashboard, words, find }: Props) {
   );
 }
 
-/** It is a window like any other: Back closes it, what goes wrong is said in it, and notices wait. */
+/** Makes the search a window like any other: Back closes it, errors appear in it, and notices wait. */
 const InFront = ({ onClose }: { onClose: () => void }) => <MessageBox place={useWindow(onClose)} />;

@@ -17,11 +17,11 @@ const opensSearch = "menu-search";
 /** Opens the search from any place of the page. */
 export const openMenuSearch = (): unknown => window.dispatchEvent(new Event(opensSearch));
 
-/** Finds an entry of the menu by a part of its label, also by Ctrl+K and "/". */
+/** Shows the buttons that open the search of the menu. Ctrl+K and "/" open it, too. */
 export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
   const [opened, setOpened] = useState(0);
   const open = () => {
-    typeAhead(); // who knows the keys doesn't wait for the field
+    typeAhead(); // keeps what fast users type before the field is there
     setOpened((times) => times + 1);
   };
   useWindowEvent(opensSearch, open);

@@ -15,7 +15,7 @@ import styles from "./menu.module.css";
 import { menuOptionSelect } from "./menu-dispatch";
 import { type MenuItem, menuEntriesOf, menuOf } from "./menu-item";
 
-/** All that the user may open, in groups of which one is open at a time on each level. */
+/** Shows everything that the user may open, in groups. On each level, only one group is open at a time. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { fatcaCheckRequired, userData, appData, currentRole, viewsOnly, application, entry } = dashboard;
   const groups = useMemo(
@@ -30,7 +30,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       const found = named(chosen ?? name.replace(/^review-/, ""));
       return found ? [{ ...found, isBare: !!chosen || !Object.keys(params).length }] : [];
     });
-    // A form that was opened for a record belongs to the list beside it in the menu, which led there.
+    // A form that was opened for a record belongs to the list that led there, if both are in the same menu group.
     const [first] = way;
     return (
       (!first?.isBare && way.find(({ isBare, way: [...groups] }) => isBare && groups.at(-1) === first?.way.at(-1))) ||
@@ -106,7 +106,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
 /** The name of the entry by which a screen was opened. */
 const chosenFor = (params: { jsonData?: MenuItem }) => params.jsonData?.name;
 
-/** An entry that the search has found may be out of sight. Only the menu moves: the page stays at its beginning. */
+/** Scrolls the menu to an entry that may be out of sight, as the search has opened it. The page itself doesn't move. */
 function reveal(entry: HTMLElement | null): void {
   let list = entry?.parentElement;
   while (list && getComputedStyle(list).overflowY === "visible") list = list.parentElement;
@@ -115,7 +115,7 @@ function reveal(entry: HTMLElement | null): void {
   list.scrollTop += Math.min(0, top - place.top) + Math.max(0, bottom - place.bottom);
 }
 
-/** The arrow keys lead through all that the menu shows. */
+/** Moves the focus between the menu's visible entries by the arrow keys, Home and End. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const items = [...event.currentTarget.querySelectorAll("button")];
   const at = items.indexOf(event.target as HTMLButtonElement);

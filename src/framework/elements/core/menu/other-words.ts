@@ -2,16 +2,16 @@ import { bundle } from "@/resources/bundle";
 
 export const searchTexts = bundle("menu-search", {
   nothing: "Nothing found. Try another word.",
-  /** Words that tell nothing of what is looked for. */
+  /** Words that say nothing about what the user is looking for. */
   small:
     "a all am an and any april are as at august be been but by can cannot cant could crore december do does doesnt dont february for from gave get go going had has hasnt have havent he her him his how i if im in is it january july june lakh lakhs made make march me more must my no not november now october of on our please s see september set she should so some t the their them there these they this those three through to too two up view was we were what whats will with wont would you your",
-  /** Signing out, which the search offers to those alone who ask for just that. */
+  /** The phrases for logging out. The search offers that only to users who type one of them. */
   logout: "log out, sign out, signout, log off, exit, quit",
 });
 
 /**
- * What people say, by the word that stands for it: who types "misplaced" looks for what is "lost". A word of three letters or more
- * stands with any ending. What the labels say needs no line.
+ * Words that people type, by the word that stands for them: "lost" stands for "misplaced". Words of three letters or more also match with any
+ * ending. Words that only occur in labels need no line.
  */
 export const otherWords: Record<string, string> = bundle("menu-other-words", {
   abroad: "abroad foreign international overseas swift america canada uk london dubai europe country",
@@ -136,7 +136,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   year: "year annual",
 });
 
-/** What is to be found under a label that doesn't tell. */
+/** Explanations for labels that don't say enough. */
 export const menuHints: Record<string, string | undefined> = bundle("menu-about", {
   DASHBOARD: "Requests awaiting approval",
   "multiple-payments": "Several payments together, to accounts at this bank",

@@ -1,4 +1,4 @@
-/** Groups by name, with what they hold: entries, or entries and groups again. The names are the keys of the labels, too. */
+/** Groups by name, with their contents: entries, or entries and further groups. The names are also the keys of the labels. */
 export type Tree = { [group: string]: string | [entries: string, groups: Tree] };
 
 const accounts: [string, Tree] = [
@@ -67,7 +67,7 @@ const profileGroups: Tree = {
 
 const help = "customer-support atm-locator faqs feedback-capture help";
 
-/** What customers do for themselves, the everyday things first. */
+/** The menu of customers, with the everyday tasks first. */
 const retail: Tree = {
   ACCOUNTS_TITLE: [accounts[0], { ...accounts[1], nominee_title: "casa-nominee-list td-nominee-list rd-nominee-list" }],
   payments_money_title: [
@@ -130,7 +130,7 @@ const retail: Tree = {
   CUSTOMER_SERVICES: help,
 };
 
-/** What a company's makers, approvers and viewers do for it. */
+/** The menu of a company's makers, approvers and viewers. */
 const corporate: Tree = {
   ACCOUNTS_TITLE: accounts,
   payments_money_title: [transfers, transferGroups],
@@ -187,7 +187,7 @@ const access: Tree[string] = [
   { ACCOUNT_ACCESS: "access-management-base user-access-management-base", RESOURCE_ACCESS: "party-base user-base" },
 ];
 
-/** What a company's administrator sets for its users. */
+/** The menu of a company's administrators. */
 const corporateAdministrator: Tree = {
   USER_MANAGEMENT: "users user-alias-map",
   APPROVALS: "workflow rules user-group-type",
@@ -200,7 +200,7 @@ const corporateAdministrator: Tree = {
   ACCOUNTS_PROFILE: "profile change-password view-user-security-question session-summary feedback-capture",
 };
 
-/** What the bank's own staff maintains. */
+/** The menu of the bank's own staff. */
 const administrator: Tree = {
   ON_BOARDING: [
     `users create-admin-userlist help-desk-user-search user-alias-map digital-signature-enrol-admin

@@ -1,7 +1,10 @@
 let typed = "";
 let listening: AbortController | undefined;
 
-/** Keeps what is typed for a field that is on its way to the page, until that or another has the focus. */
+/**
+ * Keeps what the user types while a field is still loading. Ends when this or another field has the focus, or when the user presses Escape
+ * or something on the page.
+ */
 export function typeAhead(): void {
   listening?.abort();
   typed = "";
@@ -22,7 +25,7 @@ export function typeAhead(): void {
   window.addEventListener("pointerdown", stop, { capture: true, signal });
 }
 
-/** Hands over what was kept, once. */
+/** Returns what was kept, but only once. */
 export function typedAhead(): string {
   const kept = typed;
   typed = "";

@@ -2,14 +2,15 @@ import { buttonsMoved } from "../../api/calls/click-guard";
 
 const boxes = new Set<() => void>();
 
-/** The user has gone on, or a window covers the page: the room of messages that have closed goes. */
+/** Removes the space that closed messages have left. Called when the user continues, or when a window covers the page. */
 export function leaveNoRoom(): void {
   for (const leave of boxes) leave();
 }
 
 /**
- * Has a page or a window scroll what it leads to below its messages, however many they are. What has the focus as they come isn't hidden by them
- * either. Where one has closed, its room stays until the user goes on, for the next one: nothing moves up from under his finger.
+ * Keeps the messages of a page or window from covering its content. Whatever is scrolled into view ends up below them, and a focused
+ * element that they would hide is moved. When a message closes, its space stays for the next one until the user continues, so that nothing
+ * moves under their finger. Returns a function that ends this.
  */
 export function keepClear(box: HTMLElement): () => void {
   const scroller = box.closest<HTMLElement>("[role=dialog]") ?? document.documentElement;
@@ -20,7 +21,7 @@ export function keepClear(box: HTMLElement): () => void {
     const wanted = height + Number.parseFloat(getComputedStyle(box).marginBlockEnd);
     if (isLeft ? wanted < kept : wanted > kept) {
       kept = wanted;
-      buttonsMoved(); // it moves what stands below it
+      buttonsMoved(); // the content below has moved
     }
     box.style.marginBlockEnd = `${kept - height}px`;
     const room = Number.parseFloat(getComputedStyle(box).top) + box.offsetHeight;

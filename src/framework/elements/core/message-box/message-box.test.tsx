@@ -21,7 +21,7 @@ const Page = observer(() => (
   </>
 ));
 
-test("what goes wrong in a window is said in it and, once it is closed, by what was behind it", async () => {
+test("errors appear in the window where they occur and, once it's closed, in the window behind it or on the page", async () => {
   show(<Page />);
   showMessages(null, ["The page's own"]);
   windows.push("First");

@@ -19,25 +19,28 @@ const colours: Record<string, string> = {
   done: "green",
 };
 
-/** What goes wrong in a window, or is to be done there, is said there: it hides the page. Once it is closed, the page says it. */
+/**
+ * Returns the window in which to show a message. Errors and requests to do something appear in the window that was open when they came, as
+ * it covers the page. Once it's closed, they appear behind it. Undefined for the page.
+ */
 const placeOf = ({ id, severity }: Message) =>
   severity === "error" || severity === "info" ? openWindows.findLast(({ since }) => since < id) : undefined;
 
 interface Props {
-  /** The window that it belongs to. */
+  /** The window whose messages are shown. Undefined for the page. */
   place?: WindowPlace;
-  /** What is shown below it: as long as that is the same, it doesn't move up when a message closes by itself. */
+  /** Identifies the content below. While it stays the same, it doesn't move up when a message closes by itself. */
   page?: object;
-  /** What will be said in a moment, and for a while. Its room is kept. */
+  /** A text that is about to appear for a while. Its space is reserved. */
   expected?: string;
 }
 
-/** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
+/** Shows the messages of the bank and of the screens, on the page or in a window. Messages about success close by themselves. */
 export const MessageBox = observer(({ place, page, expected }: Props) => {
   const dashboard = useContext(Dashboard);
   const box = useRef<HTMLDivElement>(null);
   const [closed, setClosed] = useState<Message>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page needs no room for it any more, nor does whoever has closed it himself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the space goes when the page changes, or when the user closes a message
   useLayoutEffect(() => keepClear(box.current!), [page, closed]);
   const shown = messages.filter((message) => placeOf(message) === place);
   return (

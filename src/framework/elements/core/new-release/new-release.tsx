@@ -9,7 +9,7 @@ const nls = bundle("new-release", {
   reload: "Reload",
 });
 
-/** Offers to load the page again once the server has another release. When is up to the user, who may be in the middle of a form. */
+/** Offers to reload the page once the server has another release. The user decides when, as they may be filling in a form. */
 export const NewRelease = observer(() =>
   outdated.get() ? (
     <div role="alert" className={styles.place}>

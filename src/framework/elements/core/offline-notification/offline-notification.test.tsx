@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { show } from "@/test/show";
 import { OfflineNotification } from "./offline-notification";
 
-test("the notice shrinks after 5 seconds, counted from the last loss of the connection", () => {
+test("the offline notice shrinks 5 seconds after the last loss of the connection", () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   show(<OfflineNotification />);

@@ -6,7 +6,7 @@ import styles from "./offline-notification.module.css";
 import { nls } from "./texts";
 
 const fullFor = 5000;
-/** As long as the style sheet has it fade out. */
+/** How long the notice fades out in the style sheet, in ms. */
 const fading = 600;
 
 /** Says that the connection is lost: in full at first, then in one line until it is back. */

@@ -3,7 +3,7 @@ import { nls } from "@/resources/nls/dashboard";
 import styles from "./signed-in.module.css";
 import { useScrolled } from "./use-scrolled";
 
-/** Leads up again on a long page, once its start is out of sight. */
+/** Shows a button that leads back to the top of a long page, once the user has scrolled down by a window's height. */
 export const BackToTop = () =>
   useScrolled(window.innerHeight) && (
     <Button variant="default" size="compact-md" className={styles.toTop} onClick={() => window.scrollTo(0, 0)}>

@@ -13,7 +13,7 @@ import styles from "./shell.module.css";
 
 const { labels } = nls.topProfile;
 
-/** The present screen's title, with the way back. */
+/** Shows the present screen's title, with the breadcrumb and the button that goes back. */
 export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { title, headerCaption, backAllowed } = dashboard;
   useEffect(() => {

@@ -10,13 +10,19 @@ import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 import { confirmDiscard } from "./leave-visit";
 
-/** Without the ways to read all other lists, which the sign-in page has no use for. */
+/**
+ * Reads the languages that the bank offers. It doesn't use the code that reads all other lists, as that would only make the login page
+ * larger.
+ */
 async function fetchAvailableLocale(): Promise<readonly Enumerated[]> {
   const answer = await baseService.fetch<Enumeration>({ url: "enumerations/locale", showMessage: false, selfLoader: true });
   return answer.enumRepresentations?.[0]?.data ?? [];
 }
 
-/** Each as its own readers write it. Not every browser knows all of them, and a bank may tell them in its own language. */
+/**
+ * The names of the languages in the languages themselves. Not every browser knows all of them, and a bank may return them in its own
+ * language.
+ */
 const names: Record<string, string> = {
   ar: "العربية",
   en: "English",
@@ -34,7 +40,7 @@ const names: Record<string, string> = {
 
 interface Props {
   title?: string;
-  /** What stands before it. It comes no sooner: the choice would move it aside. */
+  /** Elements before the choice. They appear together with it, as it would move them if it came later. */
   children?: ReactNode;
 }
 
@@ -49,7 +55,7 @@ export function LanguageChoice({ title, children }: Props) {
     <>
       {children}
       {languages.length > 1 && (
-        // The library's own select brings the style sheet of all its lists, which the sign-in page has no use for.
+        // Not the library's own select, as its style sheet for lists would only make the login page larger.
         <InputBase
           component="select"
           pointer

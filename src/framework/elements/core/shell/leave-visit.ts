@@ -2,10 +2,10 @@ import { askUser } from "@/base-models/questions";
 import { endVisit } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/header";
 
-/** Whether the user gives up what he has entered on the present page. */
+/** Asks whether to give up the entries on the present page. Resolves with true if the user agrees. */
 export const confirmDiscard = (): Promise<boolean> => askUser(nls.leaveVisit.title, nls.leaveVisit.text);
 
-/** A visitor leaves nothing open of what he has begun, such as an application: the browser's way back would show it to whoever comes next. */
+/** Ends a visit, after asking. Otherwise, Back would show the next person what the visitor has begun, such as an application. */
 export async function leaveVisit(home = "login"): Promise<void> {
   if (await confirmDiscard()) await endVisit({ module: home });
 }

@@ -3,10 +3,10 @@ import { observer } from "mobx-react-lite";
 import { pendingCalls } from "@/base-models/service-base";
 import styles from "./shell.module.css";
 
-/** Drawn anew when that changes, not with each call. */
+/** True while the bank is being asked. The line is rendered only when this changes, not with each call. */
 const isBankAsked = computed(() => pendingCalls.get() > 0);
 
-/** A thin line that tells that the bank is being asked. It blocks nothing. */
+/** Shows a thin line while the bank is being asked. The page can still be used. */
 export const Progress = observer(({ opening }: { opening?: boolean }) => (
   <div className={styles.progress} data-busy={opening || isBankAsked.get() || undefined} aria-hidden="true" />
 ));

@@ -25,12 +25,12 @@ const { labels } = nls.topProfile;
 
 const SessionExpired = lazyComponent(() => import("./session-expired"));
 
-/** The page before anybody has signed in. */
+/** The public page. */
 export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel }) =>
   sessionExpired.get() ? <SessionExpired /> : <Page dashboard={dashboard} />,
 );
 
-/** To the login form or, for a customer who has signed in, to his own home. */
+/** Leads a signed-in customer to their own home, and visitors to the page's first module, such as the login form. */
 async function leave(dashboard: DashboardModel): Promise<void> {
   const { application, currentRole } = dashboard;
   const isAtHome = application === currentRole;
@@ -44,7 +44,8 @@ async function leave(dashboard: DashboardModel): Promise<void> {
 const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const user = signedInCustomer.get();
   useEffect(() => followSession(user), [user]);
-  const isNamed = dashboard.headerName || (dashboard.isDashboard && dashboard.layout); // a home names itself once it is there: its room is kept
+  // A home sets its title once it has loaded; the space for it is reserved.
+  const isNamed = dashboard.headerName || (dashboard.isDashboard && dashboard.layout);
   return (
     <Dashboard.Provider value={dashboard}>
       <Progress opening={dashboard.opening} />

@@ -11,10 +11,13 @@ import { seeOwnScreens } from "@/framework/session/view-as-customer";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
 
-/** Says why nothing works any more, and leads to the login page, which says it again; the help desk, to its own screens. */
+/** Says why the session is over. The user is then led to the login page, which repeats the reason, and the help desk to its own screens. */
 export default observer(() => {
   const staff = helpDesk()?.staff;
-  /** Whether only the look at a customer has ended, once that is known: staff's own session may be over, too. */
+  /**
+   * True if only the help desk's view of a customer has ended, false if the employee's own session is over, too. Undefined until that is
+   * known.
+   */
   const [isLook, setLook] = useState(staff ? undefined : false);
   useEffect(() => {
     if (staff) isSessionOf(staff).then(setLook);

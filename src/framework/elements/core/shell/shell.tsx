@@ -21,10 +21,10 @@ import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
 import own from "./signed-in.module.css";
 
-// What stands above the content comes with it: later it would push it down from under the user's finger.
+// The banner is loaded with the page: if it came later, it would push the content down from under the user's finger.
 const Banner = lazyComponent(() => import("@/framework/elements/core/banner/banner"));
 
-/** What stands around the content waits for what the user wants to see, but not long. */
+/** Loads the parts around the content, after waiting for the content itself, but not for long. */
 const parts = async () => {
   await whenAnswered(500);
   return import("./parts");
@@ -38,7 +38,7 @@ const Notices = lazyComponent(() => import("@/framework/elements/core/dashboard/
 
 /** The signed-in page: header, menu, the present screen, footer. */
 export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) =>
-  // Without a session nothing of its user stays in sight.
+  // Without a session, nothing about its user stays visible.
   sessionExpired.get() ? <SessionExpired /> : <Page dashboard={dashboard} />,
 );
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** Whether the page is scrolled by so many pixels or more. */
+/** True if the page is scrolled by at least this many pixels. */
 export function useScrolled(from: number): boolean {
   const [isScrolled, setScrolled] = useState(false);
   useEffect(() => {

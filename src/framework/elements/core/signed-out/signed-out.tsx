@@ -5,7 +5,10 @@ import { signedOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./signed-out.module.css";
 
-/** The page until its user signs out, then nothing of it. It comes with the page: there may be no connection to load it by. */
+/**
+ * Shows the page until the user signs out, and then nothing about them. It's part of the page's own code, as there may be no connection to
+ * load it.
+ */
 export const UntilSignedOut = observer(({ children }: { children: ReactNode }) => {
   const state = signedOut.get();
   if (!state) return children;

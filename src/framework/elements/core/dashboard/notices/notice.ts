@@ -9,11 +9,11 @@ export interface Notice {
     | "txn-pwd-expired"
     | "systemConfigPending"
     | "reKYCDueDetail";
-  /** The menu entry that asked for it, or the screen to which it leads. */
+  /** The menu entry that has opened the notice, or the screen to which it leads. */
   name?: string;
-  /** The outside page to which it leads. */
+  /** The address of the external page to which it leads. */
   address?: string;
 }
 
-/** Whether a menu entry has asked for it: then it comes wherever the user is, and goes once he is elsewhere. */
+/** True if a menu entry has opened the notice. It then appears on any screen, and closes when the user opens another one. */
 export const isAskedFor = ({ kind }: Notice): boolean => kind === "applyLoanModal" || kind === "redirectModal";

@@ -13,12 +13,12 @@ import type { DashboardModel } from "../dashboard";
 import { isAskedFor, type Notice } from "./notice";
 import { nls } from "./texts";
 
-/** Somebody goes through a field's list: the window would take the key by which he chooses. */
+/** True while the user is choosing from a field's list. A window would take the key press that is meant for the list. */
 const isChoosing = (): boolean => !!document.activeElement?.matches("[data-expanded]");
 
 /**
- * Shows the dashboard's notices, one after the other, once no other window is open. What is told after signing in belongs to the home, and interrupts
- * no screen.
+ * Shows the dashboard's notices one after the other, once no other window is open. Notices from the login appear only at the home, so that
+ * they interrupt no screen.
  */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const shown = useRef<Notice>(undefined);

@@ -7,10 +7,10 @@ import { bank, signIn } from "@/test/bank";
 import { createDashboard } from "../dashboard";
 import { startNotices } from "./start-notices";
 
-/** What a user is told whose password expires in some days. */
+/** Returns the notices for a user whose password expires in this number of days. */
 async function noticesFor(user: string, pwdExpiryWarningDays: number, segment = "RETAIL"): Promise<string[]> {
   signIn(user);
-  await createDashboard(mainModel).begin(); // what he is offered is known now
+  await createDashboard(mainModel).begin(); // loads what the user may open
   const reader = {
     userData: { userProfile: { pwdExpiryWarningDays, partyId: { value: "000412" } } },
     appData: { segment },
@@ -18,7 +18,7 @@ async function noticesFor(user: string, pwdExpiryWarningDays: number, segment = 
   return (await startNotices(reader)).map(({ kind, name }) => name ?? kind);
 }
 
-test("a customer is asked for an e-mail address that the bank lacks or hasn't verified, and told when the password expires", async () => {
+test("a customer is asked for a missing or unverified e-mail address, and told if the password expires soon", async () => {
   expect(await noticesFor("retail", 0)).toEqual([]);
   expect(await noticesFor("newcomer", 3)).toEqual(["verify-email", "pwd-expiry-alert"]);
   parties.asha.personalDetails.email = "";
@@ -26,12 +26,12 @@ test("a customer is asked for an e-mail address that the bank lacks or hasn't ve
   expect(await noticesFor("retail", 0, "CORP")).toEqual([]);
 });
 
-test("a customer is told once the KYC should have been renewed", async () => {
+test("a customer is told if the KYC is overdue", async () => {
   bank.moveOn(21);
   expect(await noticesFor("retail", 0)).toEqual(["reKYCDueDetail"]);
 });
 
-test("without the bank's layer, nobody is asked for what its screens alone can do", async () => {
+test("without the bank's layer, there are no notices about what only its screens can do", async () => {
   document.documentElement.dataset.bankLayer = "off";
   bank.moveOn(21);
   expect(await noticesFor("newcomer", 3)).toEqual(["pwd-expiry-alert"]);
@@ -39,13 +39,13 @@ test("without the bank's layer, nobody is asked for what its screens alone can d
   delete document.documentElement.dataset.bankLayer;
 });
 
-test("administrators are told of an entity that lacks what it needs", async () => {
+test("administrators are told if their entity's configuration is incomplete", async () => {
   expect(await noticesFor("adminmaker", 0, "ADMIN")).toEqual([]);
   configured.delete("QUMA_BU");
   expect(await noticesFor("adminmaker", 0, "ADMIN")).toEqual(["systemConfigPending"]);
 });
 
-test("what can't be asked keeps no other notice back", async () => {
+test("if one notice can't be checked, the others still appear", async () => {
   bank.fail("GET me/party");
   expect(await noticesFor("retail", 3)).toEqual(["pwd-expiry-alert"]);
 });

@@ -9,16 +9,16 @@ const quietly = { showMessage: false, selfLoader: true };
 
 const fetchConfiguration = (): Promise<{ isComplete?: boolean }> => baseService.fetch({ url: "systemConfiguration", ...quietly });
 
-/** The screen that is still to be passed until the bank has a verified e-mail address; none when all is well. */
+/** Returns the screen on which the customer has to enter or verify their e-mail address. Undefined if nothing is to be done. */
 async function screenForEmail(): Promise<string | undefined> {
   const party: Partial<Party> | undefined = await fetchOwnParty(quietly);
-  if (!party?.personalDetails) return undefined; // the bank has told nothing of him
+  if (!party?.personalDetails) return undefined; // the bank has returned no data about the customer
   if (!party.personalDetails.email) return "update-email";
   const { verificationFlag } = await fetchUpdatedEmailDetails(quietly);
   return verificationFlag === "N" ? "verify-email" : undefined;
 }
 
-/** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
+/** True if the customer should already have confirmed their data (KYC). */
 async function isReKYCDue(customerId: string): Promise<boolean> {
   const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
@@ -30,13 +30,14 @@ async function isReKYCDue(customerId: string): Promise<boolean> {
   return isOverdue;
 }
 
-/** What a user is told right after signing in. */
+/** Returns the notices for a user who has just signed in. */
 export async function startNotices({ userData, appData, isEpiModule }: DashboardContext): Promise<Notice[]> {
   const { pwdExpiryWarningDays = 0, txnPwdExpiryWarningDays = 0 } = userData.userProfile ?? {};
-  if (userData.firstLoginFlowDone === false || pwdExpiryWarningDays < 0) return []; // they would lead away from what has to be done
+  // Notices would lead away from what the user has to do first.
+  if (userData.firstLoginFlowDone === false || pwdExpiryWarningDays < 0) return [];
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
-    // What can't be asked, or done here, is no reason to trouble the user.
+    // There is no notice if the data can't be read, or if the user can't open the screen that it leads to.
     const name = await unlessFailed(screenForEmail);
     if (name && canOpen(name)) notices.push({ kind: "verifyEmailModal", name });
     const customerId = userData.userProfile?.partyId.value;

@@ -1,7 +1,7 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** The texts of what the dashboard tells and asks beside its screens. */
+/** The texts of the dashboard's notices. */
 export const nls = bundle("dashboard-notices", {
   loanModal: {
     heading: "Schedule a call",
