@@ -12,35 +12,44 @@ import type { SectionedRows } from "./sections";
 
 interface ActionBase {
   label: string;
-  /** Says more of it, to whoever points at it. */
+  /** A tooltip. */
   title?: string;
-  /** Asked first. */
+  /** A question to answer before the action runs. */
   question?: string;
-  /** The question's heading, where that isn't the label. */
+  /** The heading of the question, if it isn't the label. */
   heading?: string;
-  /** The question stays until it is done: after a refusal it can be answered again. */
+  /** True if the question stays open until the action is done, so that the user can try again after a refusal. */
   stays?: boolean;
-  /** The answers' words, where they aren't yes and no. */
+  /** The texts of the answers, if they aren't "Yes" and "No". */
   yes?: string;
   no?: string;
-  /** It can't be undone: the question's button is red and, unless `yes` says otherwise, named as the action is. */
+  /** True if the action can't be undone. The button that confirms it is then red and, unless `yes` is set, has the same label. */
   final?: boolean;
-  /** The screen that it leads to: it isn't there for whoever isn't offered that. */
+  /** The screen to which the action leads. The action is hidden from users who can't open it. */
   opens?: string;
-  /** On a phone, a table's row can also be swiped for it: it comes into sight at this end. */
+  /**
+   * The end of a table's row at which this action appears when the row is swiped on a small screen. Without it, the row can't be swiped for
+   * this action.
+   */
   swipe?: "start" | "end";
-  /** What is asked about or sent concerns the user alone: whoever may only view does it, too. */
+  /** True if the action concerns only the user. Users who may only view can then run it, too. */
   own?: boolean;
 }
 
-/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. With nothing to do, it isn't there: `onClick: toScreen(…)`. */
+/**
+ * An action on a record. If it has a `transactionName`, the confirm screen shows the response. It's hidden if `onClick` is undefined, as
+ * `toScreen(…)` returns if the user can't open the screen.
+ */
 export type Action = ActionBase &
   (
     | (Transaction<Answer> & { onClick: () => Promise<Answer | undefined> })
     | { onClick: (() => unknown) | undefined; transactionName?: undefined }
   );
 
-/** Which actions a user is offered. Whoever works as a viewer changes nothing but what is his own. */
+/**
+ * Returns a function that says whether an action is shown to the user. Users who may only view, and approvers, don't see actions that ask a
+ * question or send something, unless these are marked as `own`.
+ */
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
   const viewsOnly = useDashboard().viewsOnly;
   return (action): action is Action =>
@@ -51,8 +60,8 @@ export function useOffered(): (action: Action | false | null | undefined) => act
 }
 
 /**
- * Runs actions, one at a time. The question must be shown in the page. By what the user knows the record that it is `about`, the confirm screen tells,
- * unless the action says what that is to tell. Of several records the question gives the `name`, where its words don't.
+ * Runs actions, one at a time. The returned `question` must be rendered in the page. The rows in `about` identify the record: the confirm
+ * screen shows them unless the action provides others. The question's heading includes `name`, unless the question itself does.
  */
 export function useAction(): { run: (action: Action, about?: SectionedRows, name?: string) => void; busy: boolean; question: ReactNode } {
   const dashboard = useDashboard();
@@ -75,7 +84,7 @@ export function useAction(): { run: (action: Action, about?: SectionedRows, name
       dashboard.loadComponent("confirm-screen", confirmParams(answer as Answer, action, rows), action.flow);
   });
   const ask = (action: Action, name = "") => {
-    cancelReadThen(); // what another row still waits for would take the question away
+    cancelReadThen(); // otherwise a screen that another row is still loading would open and close the question
     setAsking({ ...action, heading: withLabel(action.heading ?? action.label, !action.question!.includes(name) && name) });
   };
   return {

@@ -6,7 +6,7 @@ import { chartColour } from "./chart-colours";
 const perBar = 48;
 const axis = 32;
 
-/** The drawing of `Bars`, which loads when it is first shown. */
+/** The chart of `Bars`, which is loaded when it's first shown. */
 export default function Chart({ series, bars, shares }: BarsProps) {
   const data = bars.map(({ name, figures }) => ({
     name,

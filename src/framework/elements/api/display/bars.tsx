@@ -13,24 +13,24 @@ interface Series {
 
 export interface Bar {
   name: string;
-  /** By series: the amount, and how long it's drawn where the bars' currencies differ. */
+  /** The amounts by the keys of their series. If the bars have different currencies, `length` says how long an amount is drawn. */
   figures: Record<string, { value: Amount; length?: number }>;
 }
 
 export interface BarsProps {
-  /** What is compared. It is read out, not shown. */
+  /** A name for the chart, which only screen readers read. */
   label: string;
   series: readonly Series[];
   bars: readonly Bar[];
-  /** What the bars' names are, where these don't say it: "Days" of "30-60". */
+  /** A heading for the names of the bars, if they need one, e.g. "Days" for "30-60". */
   named?: string;
-  /** A bar's series make up a whole, of which their shares are drawn. */
+  /** True if the series of a bar make up a whole. The bars then show their shares. */
   shares?: boolean;
 }
 
 const Chart = lazyComponent(() => import("./bar-chart"), <Skeleton h="8rem" />);
 
-/** Amounts compared by their lengths, and as a table. */
+/** Compares amounts in a bar chart and a table. */
 export function Bars(props: BarsProps) {
   const { label, series, bars, named } = props;
   return (

@@ -31,7 +31,7 @@ dayjs.locale(
   true,
 );
 
-/** A month to pick a day from, with any month and year at hand. */
+/** A calendar to pick a day from. The user can go directly to any month and year. */
 export default function Calendar({ value, start, min, max, onChange }: Props) {
   return (
     <FocusTrap>

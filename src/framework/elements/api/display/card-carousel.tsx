@@ -6,21 +6,22 @@ import { nls } from "@/resources/nls/table";
 import styles from "./card-carousel.module.css";
 
 interface Props {
-  /** What the cards are. It is read out, not shown. */
+  /** A name for the cards, which only screen readers read. */
   label: string;
-  /** How many are shown at once; as many as there is room for unless given. */
+  /** How many cards are shown at once. By default as many as fit. */
   perPage?: number;
   children: ReactNode;
 }
 
 type Strip = Parameters<NonNullable<CarouselProps["getEmblaApi"]>>[0];
 
-/** Cards side by side, with the way to those that there is no room for. */
+/** Shows cards side by side. The user can move to those that don't fit. */
 export const CardCarousel = ({ label, perPage, children }: Props) => {
   const [strip, setStrip] = useState<Strip>();
   const [page, setPage] = useState("");
   const [, setPages] = useState(0);
-  // The library shows its arrows anew only with the strip, not once a window has become too narrow for all cards.
+  // The library updates its arrows only when the carousel is rendered, but not when the window becomes too narrow for all cards. This
+  // renders it then.
   useEffect(() => {
     const count = () => setPages(strip!.scrollSnapList().length);
     strip?.on("reInit", count);

@@ -4,19 +4,19 @@ import styles from "./card.module.css";
 export interface CardProps {
   title: string;
   description?: string;
-  /** How many there are of what the card leads to. */
+  /** The number of items to which the card leads. */
   count?: number;
   icon?: ReactNode;
-  /** What it comes to, such as a balance. */
+  /** A figure, such as a balance. */
   value?: ReactNode;
-  /** Says where the card leads, such as "View all", if it does. */
+  /** The text of the link, such as "View all". It's shown only if the card leads somewhere. */
   linkText?: ReactNode;
   onClick?: () => void;
-  /** In place of a screen, such as a telephone number. */
+  /** An address for a card that doesn't open a screen, such as a telephone number. */
   href?: string;
 }
 
-/** A way into a screen, or into a group of them. */
+/** A card that can lead to a screen, or to a group of screens. */
 export function Card({ title, description, count, icon, value, linkText, onClick, href }: CardProps) {
   const content = (
     <>

@@ -7,11 +7,11 @@ export interface Shaped extends ValueFormat {
   value: Value;
 }
 
-/** What a value looks like tells whether it has changed. */
+/** Returns true if two values look the same. Only then do they count as unchanged. */
 export const sameText = (one: Shaped, other: Shaped): boolean =>
   textsOf(one.value, one).join("\n") === textsOf(other.value, other).join("\n");
 
-/** The lines of a list in their order, with those that are gone where they stood. */
+/** Returns the lines of a changed list in order, with the removed ones where they were. */
 function merged(then: readonly string[], now: readonly string[]): { text: string; as: "del" | "ins" | "span" }[] {
   const lines: { text: string; as: "del" | "ins" | "span" }[] = [];
   const left = [...then];
@@ -20,7 +20,7 @@ function merged(then: readonly string[], now: readonly string[]): { text: string
   };
   for (const text of now) {
     const at = left.indexOf(text);
-    // A line that is replaced goes before the one that takes its place.
+    // If a line was replaced, the old one comes before the new one.
     drop(at < 0 ? left.findIndex((line) => now.includes(line)) : at);
     if (at >= 0) left.shift();
     lines.push({ text, as: then.includes(text) ? "span" : "ins" });
@@ -29,16 +29,19 @@ function merged(then: readonly string[], now: readonly string[]): { text: string
   return lines;
 }
 
-/** Whether what stays keeps its order: another order is a change, too. */
+/** Returns true if some lines remain, and in the same order. A different order is a change, too. */
 function isInOrder(then: readonly string[], now: readonly string[]): boolean {
   const stays = now.filter((text) => then.includes(text));
   return stays.length > 0 && `${stays}` === `${then.filter((text) => now.includes(text))}`;
 }
 
-/** Has the changes in it say what was there before in words of their own, below the new value: "Previous value: {before}". */
+/**
+ * A text for previous values, which then stand below the new ones in all changes within it: "Previous value: {before}". Null for the usual
+ * way, which shows them crossed out.
+ */
 export const Previously = createContext<string | null>(null);
 
-/** Old and new, side by side. What stays in a list is shown as ever. */
+/** Shows the old and the new value side by side. The lines of a list that haven't changed look as usual. */
 export function Change({ before, now }: { before: Shaped; now: Shaped }) {
   const wording = useContext(Previously);
   const [then, texts] = [textsOf(before.value, before), textsOf(now.value, now)];

@@ -10,7 +10,10 @@ const nameOf = (value: string, isRight: boolean) => ({
   fill: "currentColor",
 });
 
-/** A chart's axes begin where the page's lines do: in a page from right to left, on the right. The figures' name has room beside them if their width is "auto". */
+/**
+ * Returns the settings of a chart's axes. On a right-to-left page, they start on the right. `figures` is the label of the axis with the
+ * figures: there is room for it if `width` is "auto".
+ */
 export const axesFrom = (width: number | "auto", figures?: string) => {
   const isRight = document.dir === "rtl";
   const label = figures ? nameOf(figures, isRight) : undefined;

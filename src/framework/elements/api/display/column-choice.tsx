@@ -7,7 +7,7 @@ import type { Column } from "./columns";
 
 interface Props<Row extends object> {
   columns: readonly Column<Row>[];
-  /** Shows the table, with those columns that the user wants to see. */
+  /** Renders the table with the columns that the user hasn't hidden. */
   children: (columns: readonly Column<Row>[]) => ReactNode;
 }
 

@@ -4,15 +4,18 @@ import { isAmount, textsOf, type Value, type ValueFormat } from "./value";
 
 interface Shared<Row> extends ValueFormat {
   label: string;
-  /** Stands in the column's head, such as a box that ticks all of its boxes. Only columns of elements have it. */
+  /**
+   * Content for the column's head, such as a checkbox for all of its boxes. It's shown only if the column can't be sorted, e.g. because it
+   * contains elements.
+   */
   head?: ReactNode;
-  /** Only numbers the rows: it is the next column that opens one. */
+  /** True if the column only numbers the rows. The next column then opens a row. */
   rowNumber?: boolean;
-  /** The column tells a row from the others, and opens it, where the first one doesn't. */
+  /** True if this column identifies a row and opens it, instead of the first one. */
   rowHeader?: boolean;
-  /** Its boxes or buttons choose the rows, or are their dates: on a card each stands before the title. */
+  /** True if the column contains checkboxes or buttons that choose a row, or its date. On a card, they stand before the title. */
   chooses?: boolean;
-  /** Stands before the value and is no part of it, such as a portrait. */
+  /** Content before the value that isn't part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
 }
 
@@ -24,7 +27,7 @@ export type Column<Row> = Shared<Row> &
   (
     | {
         key: Shown<Row>;
-        /** The member that holds the amount's currency. */
+        /** The member that contains the currency, if this one is an amount. */
         amount?: keyof Row & string;
         value?: undefined;
       }
@@ -43,7 +46,7 @@ export interface Order {
   descending?: boolean;
 }
 
-/** Rows without a value come after all others, and so first where the order is turned round. */
+/** Sorts rows by a column. Rows without a value come last or, in descending order, first. */
 export function sorted<Row extends object>(
   rows: readonly Row[],
   columns: readonly Column<Row>[],
@@ -66,6 +69,7 @@ function sortKey(value: Value, { options }: ValueFormat): string | number | unde
   if (isAmount(value)) return value.amount ?? undefined;
   if (value instanceof Date) return value.getTime();
   if (typeof value === "number" && !options) return value;
-  if (typeof value === "string" && !options) return value || undefined; // dates stay as the server writes them, which sorts them
+  // Dates need no conversion: they sort correctly as the server writes them, e.g. `2027-03-01`.
+  if (typeof value === "string" && !options) return value || undefined;
   return textsOf(value, { options })[0];
 }

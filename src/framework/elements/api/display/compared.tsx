@@ -2,24 +2,24 @@ import { createContext, type ReactNode, useContext, useLayoutEffect, useState } 
 import { createPortal } from "react-dom";
 
 interface Comparison {
-  /** What each element showed of the record before its change, by its key. */
+  /** The content that each element showed for the record before the change, by the element's key. */
   noted: Record<string, unknown>;
-  /** Takes it down, where that is what the element is drawn for. */
+  /** Stores what an element shows. Only set while the record before the change is rendered. */
   note?: (key: string, content: unknown) => void;
 }
 
 const Comparison = createContext<Comparison | null>(null);
 
-/** Set where a change is told that the bank has made: what stood there before is over. */
+/** True if the bank has already made the change, so that old values are no longer shown. */
 export const Changed = createContext(false);
 
 interface Props {
-  /** What `children` show, of the record as it was. Drawn for its content only: nobody sees it. */
+  /** The same as `children`, but for the record before the change. It's rendered invisibly, only to find out what it shows. */
   before: ReactNode;
   children: ReactNode;
 }
 
-/** Has the rows and tables in it show old and new. */
+/** Makes the rows and tables within it show old and new values. */
 export function Compared({ before, children }: Props) {
   const [noted, setNoted] = useState<Record<string, unknown>>({});
   const [unseen] = useState(() => document.createElement("div"));
@@ -33,7 +33,7 @@ export function Compared({ before, children }: Props) {
   );
 }
 
-/** Where an element stands: what is shown at different places isn't compared. */
+/** The part of the page in which an element stands. Elements in different parts aren't compared. */
 const Place = createContext("");
 
 interface ChoiceProps<Id extends string> {
@@ -42,7 +42,7 @@ interface ChoiceProps<Id extends string> {
   children: (id: Id) => ReactNode;
 }
 
-/** Shows one of several, such as the tabs of a page. Of the record as it was, each is compared with itself. */
+/** Shows one of several contents, such as the tabs of a page. When a change is reviewed, each is compared with its own previous content. */
 export function OneShown<Id extends string>({ ids, chosen, children }: ChoiceProps<Id>) {
   const isUnseen = !!useContext(Comparison)?.note;
   return (isUnseen ? ids : [chosen]).map((id) => (
@@ -52,13 +52,16 @@ export function OneShown<Id extends string>({ ids, chosen, children }: ChoicePro
   ));
 }
 
-/** What the element of this name showed before the change, if one is reviewed. `wording` tells when its content is another. */
+/**
+ * Returns what the element of this name showed before the change. Undefined if no change is being compared. `wording` returns the content
+ * as text: the content has changed only if the text has.
+ */
 export function useEarlier<Content>(name: string, content: Content, wording: () => string): Content | undefined {
   const comparison = useContext(Comparison);
   const key = `${useContext(Place)} ${name}`;
   const note = comparison?.note;
   const said = note && wording();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what it says counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a different text matters
   useLayoutEffect(() => note?.(key, content), [key, said]);
   return note ? undefined : (comparison?.noted[key] as Content | undefined);
 }

@@ -5,11 +5,14 @@ import type { SectionedRows } from "./sections";
 
 type Props = Action &
   Pick<ButtonProps, "variant" | "color" | "size" | "leftSection" | "disabled"> & {
-    /** By what its user knows the record that it is about. */
+    /** The rows that identify the record. The confirm screen shows them. */
     about?: SectionedRows;
   };
 
-/** A button that asks first, makes its call, and shows what became of it. */
+/**
+ * A button for an action: it asks the question, runs the action and leads to its outcome. It's hidden from users who may not run the
+ * action.
+ */
 export function ConfirmAction({ variant = "default", color, size, leftSection, disabled, about, ...action }: Props) {
   const isOffered = useOffered();
   const { run, busy, question } = useAction();

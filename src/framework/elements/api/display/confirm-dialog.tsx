@@ -7,33 +7,33 @@ import { Modal } from "./modal";
 interface Props {
   title: string;
   text: string;
-  /** The answers' words, where they aren't the usual ones. */
+  /** The texts of the answers, if they aren't "Yes" and "No". */
   yes?: string;
   no?: string;
-  /** It can't be undone: the button is red. */
+  /** True if the action can't be undone. The button that confirms it is then red. */
   final?: boolean;
-  /** The answer only leads elsewhere. */
+  /** True if "Yes" sends nothing and only leads to something else. */
   sendsNothing?: boolean;
   onYes: () => void;
-  /** Whoever asks takes the question away once what was agreed to is done. */
+  /** True if "Yes" doesn't close the question. The caller does so once the action is done. */
   stays?: boolean;
   busy?: boolean;
   onNo?: () => void;
-  /** After either answer. */
+  /** Closes the question. Runs after each answer, except after "Yes" if the question `stays`. */
   onClose: () => void;
-  /** What the user can do before answering. */
+  /** More buttons, for what the user can do before answering. */
   more?: ReactNode;
 }
 
 interface NoteProps {
   title: string;
   children: ReactNode;
-  /** The button's word, where that isn't the usual one. */
+  /** The text of the button, if it isn't the usual one. */
   close?: string;
   onClose: () => void;
 }
 
-/** Tells something that the user has to take note of. */
+/** Shows something that the user has to acknowledge. */
 export const InfoDialog = ({ title, children, close = nls.common.ok, onClose }: NoteProps) => (
   <Modal title={title} size="sm" onClose={onClose}>
     {typeof children === "string" ? <p>{children}</p> : <div>{children}</div>}
@@ -45,7 +45,7 @@ export const InfoDialog = ({ title, children, close = nls.common.ok, onClose }: 
   </Modal>
 );
 
-/** Asks before something is done that can't be taken back. Escape says no. */
+/** Asks the user to confirm something. Escape means "No". */
 export function ConfirmDialog({
   title,
   text,

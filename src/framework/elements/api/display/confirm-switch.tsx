@@ -8,14 +8,14 @@ import { ConfirmDialog } from "./confirm-dialog";
 interface Props {
   label: string;
   checked: boolean;
-  /** What is asked before the switch goes on or off. */
+  /** Returns the question to ask before the switch is turned on or off. */
   question: (on: boolean) => { title: string; text: string; yes?: string; no?: string };
-  /** Makes the call. The switch moves when `checked` does. */
+  /** Sends the change. The switch moves only once `checked` has changed. */
   onChange: (on: boolean) => unknown;
   disabled?: boolean;
 }
 
-/** Something that is switched at the bank, at once, after a question. Whoever works as a viewer only sees how it is. */
+/** A switch that changes something at the bank immediately, after a question. Users who may only view, and approvers, can't use it. */
 export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
   const [asking, setAsking] = useState(false);
   const [change, busy] = useCall(onChange);

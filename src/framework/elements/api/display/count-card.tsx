@@ -11,11 +11,11 @@ interface Counted {
   description: string;
   linkText: string;
   count: () => Promise<number>;
-  /** The component that lists them. */
+  /** The name of the screen that lists them. */
   opens: string;
 }
 
-/** A widget that counts what is closed or put away. It leads there only where there is any. */
+/** Creates a widget that counts items such as closed accounts. It leads to their list only if there are any and the user can open it. */
 export const countCard = ({ title, description, linkText, count, opens }: Counted): Screen =>
   screen(
     () => ({

@@ -9,7 +9,7 @@ interface Props {
   showTimeStamp?: boolean;
 }
 
-/** A date as a leaf of a calendar. */
+/** Shows a date like a sheet of a calendar. Shows nothing if the date isn't valid. */
 export function DateBox({ date, showTimeStamp }: Props) {
   const day = typeof date === "string" ? parseDate(date) : new Date(date);
   if (Number.isNaN(day.getTime())) return null;

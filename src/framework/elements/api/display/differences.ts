@@ -9,7 +9,7 @@ export interface Difference {
   now: readonly string[];
 }
 
-/** Of lists too long to be compared by eye, only what has come and what has gone. */
+/** Returns rows with only what was added to lists and removed from them, as these are too long to be compared by eye. */
 export function differenceRows(lists: readonly Difference[]): SectionedRows {
   const rows = lists.flatMap(({ label, before, now }) => {
     const [gone, added] = [before.filter((one) => !now.includes(one)), now.filter((one) => !before.includes(one))];

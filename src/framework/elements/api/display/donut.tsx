@@ -10,32 +10,32 @@ import { FormattedValue, valueAsText } from "./value";
 export interface DonutPart {
   name: string;
   value: Amount | number;
-  /** Where it means something, such as green for what went well. */
+  /** A colour with a meaning, such as green for success. By default, the chart's colours are used. */
   colour?: string;
 }
 
 interface Props {
-  /** What the whole is. */
+  /** The name of the whole. */
   label: string;
   /** Amounts or counts, none of them below zero. */
   parts: readonly DonutPart[];
-  /** What counts all the same, though the ring has no room for it: below zero. */
+  /** Parts below zero. They count towards the total, but the ring can't show them. */
   besides?: readonly DonutPart[];
-  /** Shares come to a hundred, which needn't be said. */
+  /** True if the parts are percentages. Their total is always 100, so it isn't shown. */
   shares?: boolean;
-  /** What the whole comes to stands in the ring. */
+  /** True if the total stands inside the ring. */
   centred?: boolean;
 }
 
 const partColour = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
-/** What isn't told has no room in the ring. */
+/** An unknown amount takes no room in the ring. */
 const drawn = (part: DonutPart) => figureOf(part) || 0;
 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
 const isIn = (currency: string) => (part: DonutPart) => currencyOf(part) === currency;
 
-/** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
+/** Shows the parts of a whole, as a ring and as a list. If there are amounts in several currencies, each currency has its own ring. */
 export const Donut = ({ parts, besides = [], ...props }: Props) => (
   <div className={styles.rings}>
     {[...new Set([...parts, ...besides].map(currencyOf))].map((currency) => (
@@ -44,7 +44,7 @@ export const Donut = ({ parts, besides = [], ...props }: Props) => (
   </div>
 );
 
-/** Stands where there is nothing to divide: equal parts around what is said of it. */
+/** Shown if there is nothing to divide: a ring of equal parts around a text. */
 export const EmptyDonut = ({ children }: { children: ReactNode }) => (
   <div className={styles.nothing}>
     <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>

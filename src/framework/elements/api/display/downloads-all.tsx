@@ -6,7 +6,10 @@ interface Props {
   all: readonly object[];
 }
 
-/** Where a list is narrowed here, and the bank makes the document: it doesn't know of that. */
+/**
+ * Says that the download includes the full list, if the list on the screen is filtered. The bank makes the document and doesn't know the
+ * filter.
+ */
 export const DownloadsAll = ({ found = [], all }: Props) =>
   found.length < all.length && (
     <Text size="sm" mb="xs">

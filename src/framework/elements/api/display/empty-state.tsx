@@ -4,11 +4,11 @@ import styles from "./empty-state.module.css";
 interface Props {
   title: string;
   text?: string;
-  /** The way to set it up. */
+  /** A button or link to set it up. */
   children?: ReactNode;
 }
 
-/** Stands where something is not set up yet. */
+/** Shown instead of a list without entries, or of something that isn't set up yet. */
 export const EmptyState = ({ title, text, children }: Props) => (
   <div className={styles.empty}>
     <strong>{title}</strong>

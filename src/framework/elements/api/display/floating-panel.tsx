@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A panel that slides up over the screen, open as long as it is shown. A press beside it closes it. */
+/** A panel that slides up over the screen. It's open while it's rendered, and closes when the user presses outside it. */
 export function FloatingPanel({ title, onClose, children }: Props) {
   useFocusReturn();
   return (

@@ -12,20 +12,23 @@ import { Modal } from "./modal";
 import { PageSection } from "./page-section";
 
 interface Props {
-  /** As a rule the component's name. Its text is the partial of that name below "help", or a language's own below "help/hi". */
+  /**
+   * Usually the component's name. The text is the partial of this name below "help" or, if there is one for the language, below e.g.
+   * "help/hi".
+   */
   topic: string;
-  /** What the help is about. */
+  /** The content that the help explains. */
   children: ReactNode;
 }
 
-/** A screen with its help beside it or, where there is no room, behind a button. */
+/** Shows content with its help next to it or, if there isn't enough room, behind a button. */
 export const Help = observer(({ topic, children }: Props) => {
   const dashboard = useDashboard();
   const [open, setOpen] = useState(false);
   const own = `help/${locale()}/${topic}`;
   const name = hasPartial(own) ? own : `help/${topic}`;
   const available = hasPartial(name);
-  const beside = getDeviceSize() === "xl"; // beside a menu, a table needs the width of the others
+  const beside = getDeviceSize() === "xl"; // on smaller screens, a table next to the menu needs the full width
   useEffect(() => {
     dashboard.isHelpAvailable = available;
   }, [dashboard, available]);

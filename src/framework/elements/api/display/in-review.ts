@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** Set where somebody confirms or approves what is shown: nothing of it stands behind an arrow. */
+/** True if the user confirms or approves the content, or reads it on the confirm screen. Nothing may then be hidden behind a button. */
 export const InReview = createContext(false);

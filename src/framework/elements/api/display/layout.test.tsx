@@ -16,7 +16,7 @@ vi.mock("@/framework/plugins/partial", () => ({
   Partial: ({ name }: { name: string }) => <p>{name}</p>,
 }));
 
-test("a widget grows into its full view, and back", async () => {
+test("a widget can be expanded to its full view, and minimised again", async () => {
   const widget = (
     <ActionWidget header="Accounts" expandComponent="accounts" controls={{ search() {} }}>
       …
@@ -33,7 +33,7 @@ test("a widget grows into its full view, and back", async () => {
   expect(dashboard.hideDetails).toHaveBeenCalled();
 });
 
-test("a card says where it leads only to whom it leads there", () => {
+test("a card shows the text of its link only if it leads somewhere", () => {
   const card = { title: "Savings", value: "₹ 700.00", linkText: "My Accounts" };
   const { unmount } = show(<Card {...card} onClick={() => {}} />);
   expect(screen.getByRole("button")).toHaveTextContent("Savings₹ 700.00My Accounts");
@@ -58,7 +58,7 @@ test("tabs are chosen by mouse and keyboard, and follow the view model", async (
   expect(tab("One")).toHaveAttribute("aria-selected", "true");
 });
 
-test("paper has what was agreed to below all tabs", () => {
+test("a printed review contains the content of all tabs", () => {
   const options = ["Loans", "Deposits"].map((label) => ({ id: label, label }));
   show(
     <InReview value>
@@ -77,7 +77,7 @@ test("paper has what was agreed to below all tabs", () => {
   expect(screen.getByRole("tab", { name: "Loans" })).toHaveAttribute("aria-selected", "true");
 });
 
-test("help has a page of the user's language, else the one whose texts are translated, and is only there where it exists", async () => {
+test("help is shown in the user's language if that has its own page, otherwise from the general page, and not at all if there is neither", async () => {
   const cases = [
     ["en", "add-biller", "help/add-biller"],
     ["ar", "add-biller", "help/ar/add-biller"],

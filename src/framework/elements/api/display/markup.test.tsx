@@ -9,7 +9,7 @@ const expired = "&lt;dialog open&gt;&lt;a href=&quot;https://example.com/&quot;&
 test.each([
   ["alone", expired],
   ["in the bank's own markup", `<p>You were paid: <b>${expired}</b></p>`],
-])("what somebody else has written stays a text: %s", async (_, sent) => {
+])("markup that another person has written is shown as text: %s", async (_, sent) => {
   const { messageBody } = characterEncoding({ messageBody: sent });
   const { container } = show(<Markup html={messageBody} />);
   expect(await screen.findByText(/<dialog open><a href="https:\/\/example.com\/">Session Expired/)).toBeVisible();

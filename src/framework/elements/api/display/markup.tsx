@@ -8,6 +8,6 @@ export interface MarkupProps {
 
 const SafeMarkup = lazyComponent(() => import("./safe-markup"));
 
-/** A text from a server or a template that may hold markup. Most hold none, and need nothing that makes it safe. */
+/** Shows a text from a server or a template that may contain HTML. The code that makes HTML safe is loaded only if there is any. */
 export const Markup = ({ html, className }: MarkupProps) =>
   /[<&]/.test(html) ? <SafeMarkup html={escapedText(html)} className={className} /> : <div className={className}>{html}</div>;

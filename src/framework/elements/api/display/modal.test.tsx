@@ -50,7 +50,7 @@ test("the focus stays in the window and returns to what opened it", async () => 
 function Payments() {
   const [open, setOpen] = useState(false);
   const read = async () => {
-    (document.activeElement as HTMLElement).blur(); // as a browser does with a button that can't be pressed any more
+    (document.activeElement as HTMLElement).blur(); // as a browser does when a button is disabled
     await Promise.resolve();
     setOpen(true);
   };
@@ -69,7 +69,7 @@ function Payments() {
   );
 }
 
-test("the focus goes past buttons that aren't shown, and returns to one that was busy until the window came", async () => {
+test("the focus skips hidden buttons, and returns to a button that was busy until the window opened", async () => {
   const user = userEvent.setup();
   show(<Payments />);
   await user.click(screen.getByRole("button", { name: "Reject" }));
@@ -78,7 +78,7 @@ test("the focus goes past buttons that aren't shown, and returns to one that was
   expect(screen.getByRole("button", { name: "Reject" })).toHaveFocus();
 });
 
-test("whoever types as soon as the window is there isn't taken back to its first field", async () => {
+test("a user who moves to another field as soon as the window opens isn't taken back to the first one", async () => {
   show(<Screen closed={() => {}} />);
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   fireEvent.click(screen.getByRole("button", { name: "Open" }));

@@ -14,30 +14,33 @@ import { useFocusReturn } from "./use-focus-return";
 
 interface Props {
   title: string;
-  /** Escape, the closing button, and whatever else ends the window. */
+  /** Runs when the user closes the window, e.g. by Escape, Back or its closing button. */
   onClose: () => void;
-  /** The title is only read out. */
+  /** True if only screen readers read the title. The window then has no closing button either. */
   hideHeader?: boolean;
-  /** "sm" is for questions: a window on a phone, too, where the others take the whole screen. */
+  /** "sm" is for questions. On a small screen, windows of all other sizes take the full screen. */
   size?: "sm" | "md" | "lg" | "xl";
-  /** What was said before it opened is about it, too. */
+  /** True if earlier messages belong to this window, too, and are shown in it. */
   explained?: boolean;
-  /** What will be said in it in a moment, and for a while: its room is kept. */
+  /** A message that will soon be shown in the window for a while. Room is kept for it. */
   expected?: string;
   children: ReactNode;
 }
 
-/** A press beside the window leaves the focus where it is. */
+/** Keeps the focus where it is when the user presses outside the window. */
 function keepFocus(event: MouseEvent): void {
   const beside = !(event.target as Element).closest("[role=dialog]");
   if (beside && event.currentTarget.contains(event.target as Element)) event.preventDefault();
 }
 
-/** The focus goes into the first field of a window, or to its first button, not to the one that closes it. */
+/**
+ * Makes the first field or button in the window's content get the focus, instead of the closing button, unless another element is marked
+ * for it.
+ */
 function toFirstField(content: HTMLElement | null): void {
   if (!content || content.querySelector("[data-autofocus]")) return;
   const elements = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
-  // A table that is shown as cards hides the buttons of its head. Safari has the first function since 17.4.
+  // Skips hidden buttons, such as those in the head of a table that is shown as cards. Safari has `checkVisibility` only since 17.4.
   [...elements].find((element) => element.checkVisibility?.() ?? element.getClientRects().length)?.setAttribute("data-autofocus", "");
 }
 
@@ -46,27 +49,30 @@ function begin(content: HTMLElement | null): (() => void) | undefined {
   return content ? noteEntriesWithin(content) : undefined;
 }
 
-/** The library sets the focus once more, a moment after the window has come: then it is where the user is, who may be typing already. */
+/**
+ * The library sets the focus again a moment after the window has opened. This makes it choose the element that the user is in, as they may
+ * already be typing.
+ */
 function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement>): void {
-  if (!content.contains(target)) return; // a list that belongs to a field stands elsewhere
+  if (!content.contains(target)) return; // a field's list of options is rendered outside the window
   for (const element of content.querySelectorAll("[data-autofocus]")) element.removeAttribute("data-autofocus");
   target.setAttribute("data-autofocus", "");
 }
 
 /**
- * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
- * to where it came from.
+ * A window over the page. It's open while it's rendered. The focus goes to the element with `data-autofocus`, stays inside, and returns to
+ * where it was before.
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, expected, children }: Props) => {
   useFocusReturn();
   useEffect(() => buttonsMoved, []);
-  useEffect(cancelReadThen, []); // it would be gone with a page that another press still waits for
+  useEffect(cancelReadThen, []); // otherwise a screen that an earlier press is still loading would open and close this window
   const close = () => {
-    cancelReadThen(); // what was chosen in it, and is still being read
+    cancelReadThen(); // stops loading what the user has chosen in the window
     onClose();
   };
   const place = useWindow(close, explained);
-  // A form in a window can't stand in the form that opened it, which the library forgets in tests.
+  // Rendered in the body, as a form can't contain the form of a window. In tests, the library doesn't do this itself.
   return createPortal(
     <Window
       opened

@@ -7,7 +7,7 @@ import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/ordered-list";
 import styles from "./ordered-list.module.css";
 
-/** The rows that are being dragged. Lists that share this record take each other's. */
+/** The rows that are being dragged. Rows can be dragged between lists that share this record. */
 interface Dragged<Row> {
   rows: readonly Row[];
 }
@@ -15,38 +15,38 @@ interface Dragged<Row> {
 export const nothingDragged = <Row,>(): Dragged<Row> => observable({ rows: [] as readonly Row[] }, {}, { deep: false });
 
 interface Props<Row> {
-  /** What is listed. It is read out, not shown. */
+  /** A name for the list, which only screen readers read. */
   label: string;
   rows: readonly Row[];
   nameOf: (row: Row) => string;
   /** Receives all rows in their new order, with those that came from another list. */
   onOrder: (rows: Row[]) => void;
-  /** The entries that keep their places. With all of them, the order is only shown. */
+  /** True if the order is only shown. A function returns true for each row that can't be moved. */
   fixed?: boolean | ((row: Row) => boolean);
-  /** Without numbers and arrows, where the order of this list doesn't matter. */
+  /** True if the order doesn't matter. The rows then have no numbers and arrows. */
   unordered?: boolean;
-  /** What stands in a row, if more than its name. */
+  /** Returns the content of a row, if that's more than its name. */
   children?: (row: Row, at: number) => ReactNode;
   dragged?: Dragged<Row>;
-  /** What moves along with a row that is dragged. */
+  /** Returns all rows that are dragged together with a row, including the row itself. */
   together?: (row: Row) => readonly Row[];
-  /** Said where there is no row. */
+  /** Shown if there are no rows. */
   empty?: ReactNode;
 }
 
-/** Puts rows before the one that stands at a place. */
+/** Moves rows to the place before the row at this index. */
 function placed<Row>(rows: readonly Row[], moved: readonly Row[], at: number): Row[] {
   const rest = (part: readonly Row[]) => part.filter((row) => !moved.includes(row));
   return [...rest(rows.slice(0, at)), ...moved, ...rest(rows.slice(at))];
 }
 
-/** Rows that are put in order by dragging them, or by their arrows. */
+/** A list whose rows can be put in order by dragging them or by pressing arrows. */
 export const OrderedList = observer(<Row,>(props: Props<Row>) => {
   const { label, rows, nameOf, onOrder, unordered, children = nameOf, together = (row) => [row], empty } = props;
   const isFixed = (row: Row) => (typeof props.fixed === "function" ? props.fixed(row) : !!props.fixed);
   const [own] = useState(nothingDragged<Row>);
   const dragged = props.dragged ?? own;
-  /** Before which row those that are dragged would come to stand. */
+  /** The index of the row before which the dragged rows would be dropped. */
   const [target, setTarget] = useState<number | null>(null);
 
   const aim = (event: DragEvent, at: number) => {
@@ -71,7 +71,7 @@ export const OrderedList = observer(<Row,>(props: Props<Row>) => {
     <ActionIcon
       variant="subtle"
       aria-label={format(text, { name: nameOf(row) })}
-      // Not the browser's own attribute: the focus would be lost at the end of the way.
+      // Not `disabled`, as the button would lose the focus once the row has reached the end of the list.
       aria-disabled={!possible}
       data-disabled={!possible || undefined}
       onClick={() => possible && onOrder(placed(rows, [row], at))}
@@ -123,7 +123,7 @@ export const OrderedList = observer(<Row,>(props: Props<Row>) => {
   );
 }) as <Row>(props: Props<Row>) => React.JSX.Element;
 
-/** A row keeps its place in the page's tree when it moves, and with it the focus. */
+/** Returns a React key that a row keeps when it moves, so that its buttons keep the focus. */
 function keyOf<Row>(row: Row, nameOf: (row: Row) => string): string {
   const { id } = (typeof row === "object" && row ? row : {}) as { id?: string };
   return id ?? (typeof row === "string" ? row : nameOf(row));

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Says how something ended. */
+/** Shows the outcome of something. */
 export function OutcomeBanner({ outcome = "done", title, children }: Props) {
   const Icon = icons[outcome];
   return (

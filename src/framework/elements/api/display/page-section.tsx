@@ -4,7 +4,7 @@ import styles from "./page-section.module.css";
 interface Props {
   heading?: string;
   caption?: string;
-  /** Stands beside the heading, such as a status or a button. It has its place there also while it is `false`. */
+  /** Content next to the heading, such as a status or a button. Pass `false` to keep room for it while there is none. */
   aside?: ReactNode;
   children: ReactNode;
 }

@@ -1,14 +1,14 @@
 import { InfoDialog } from "./confirm-dialog";
 
 interface Props {
-  /** The words of each kind of document. */
+  /** The texts for this kind of document. */
   texts: Record<"passwordNotification" | "passCombination" | "passwordExample", string>;
-  /** What else there is to say. */
+  /** An additional text. */
   text?: string;
   onClose: () => void;
 }
 
-/** Says how a downloaded document is opened. */
+/** Explains which password opens a downloaded document. */
 export const PasswordNote = ({ texts, text, onClose }: Props) => (
   <InfoDialog title={texts.passwordNotification} onClose={onClose}>
     {text && <p>{text}</p>}

@@ -1,11 +1,11 @@
 import { configuration } from "@/base-models/constants/constants";
 
 interface Props {
-  /** Below the folder of the app's images, such as "dashboard/casa-icon.svg". */
+  /** The path within the folder of the app's images, e.g. "dashboard/casa-icon.svg". */
   path: string;
-  /** What it says to those who can't see it; nothing where it only decorates. */
+  /** A description for screen readers. Leave it out if the image is only decoration. */
   alt?: string;
 }
 
-/** One of the app's own images, read when it comes near the visible part of the page. */
+/** One of the app's own images. It's loaded only when it's about to become visible. */
 export const Picture = ({ path, alt = "" }: Props) => <img src={`/${configuration.imageResourcePath}/${path}`} alt={alt} loading="lazy" />;

@@ -9,7 +9,7 @@ interface Props extends ValueFormat {
   value: Value;
 }
 
-/** A value among fields that can't be changed here. */
+/** Shows a value that can't be changed, in the style of the fields around it. */
 export function ReadOnly({ label, value, ...manner }: Props) {
   const id = useId();
   return (

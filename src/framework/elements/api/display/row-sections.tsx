@@ -9,18 +9,18 @@ export { type SectionedRows, sectionsOf };
 
 interface Props {
   rows: SectionedRows;
-  /** What matters most comes first, and larger: somebody decides by it. */
+  /** True to show the most important rows first and larger, as the user decides by them. */
   weighed?: boolean;
-  /** Other sheets stand around it, with their values beside the labels: its own do, too. */
+  /** True if there are other sections with rows around this one. As their values stand next to the labels, those of this one do, too. */
   among?: boolean;
 }
 
-/** All rows on one sheet, in their sections. */
+/** Shows all rows in one frame, divided into their sections. */
 export function RowSections({ rows, weighed, among }: Props) {
   const earlier = useEarlier("sections", rows, () => rowsAsText(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
-  // Figures end at one line where the whole sheet holds nothing else.
+  // Figures are aligned at their end only if the frame contains nothing else.
   const figures = !among && sections.every(({ rows }) => areFigures(rows));
   const first = lead.length > 0 && (
     <div className={styles.lead}>

@@ -20,10 +20,10 @@ export function Rows({ rows }: Props) {
 
 export const areFigures = (rows: Props["rows"]): boolean => rows.filter(isShown).every(({ value }) => isNumeric(value));
 
-/** `figures`: they are compared, so they end at one line. */
+/** Shows labels with their values. With `figures`, the values are aligned at their end, so that they can be compared. */
 export function RowList({ rows, figures = areFigures(rows) }: Props & { figures?: boolean }) {
   const filled = rows.filter(isShown);
-  // Administrators read long names and lists.
+  // Administrators see long names and lists, so the values get more room.
   const wide = configuration.userSegment.endsWith("ADMIN") || undefined;
   return (
     filled.length > 0 && (

@@ -5,8 +5,8 @@ import styles from "./safe-markup.module.css";
 
 const purifier = DOMPurify(window);
 
-// What is written outside the app may link to other pages, never take this one's place: neither by a link, be it in a text or on a map, nor by
-// the app's own styles, of which some cover the page. Its pictures come along with it: an address would be asked for in the user's name.
+// Text from outside the app may link to other pages, but must not replace or cover this one: neither by a link, in a text or on an image
+// map, nor by the app's own styles. Pictures have to be embedded, as any other address would be requested in the user's name.
 purifier.addHook("afterSanitizeAttributes", (element) => {
   for (const source of ["src", "srcset", "poster", "background"])
     if (!/^data:image\//i.test(element.getAttribute(source) ?? "")) element.removeAttribute(source);
@@ -21,7 +21,7 @@ const rules: Config = {
   FORBID_ATTR: ["style", "class", "popover"],
 };
 
-/** Markup that comes from a server or a template: the only place that shows any, and only what can do no harm. */
+/** Shows HTML from a server or a template, without anything harmful. This is the only place in the app that shows such HTML. */
 export default function SafeMarkup({ html, className = "" }: MarkupProps) {
   const safe = useMemo(() => ({ __html: purifier.sanitize(html, rules) }), [html]);
   if (!purifier.isSupported) return <div className={className}>{html}</div>;

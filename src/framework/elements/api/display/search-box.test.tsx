@@ -42,7 +42,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
   expect(names()).toHaveLength(3);
 });
 
-test("a search shows the first page of what it finds, from whichever page it began", async () => {
+test("a search starts on the first page of its results, whichever page was shown before", async () => {
   const rows = Array.from({ length: 35 }, (_, at) => ({ name: `${at < 5 ? "Cotton" : "Yarn"} ${at + 1}` }));
   show(
     <SearchBox rows={rows} searchFields={["name"]} searchBy="Name">
@@ -54,7 +54,7 @@ test("a search shows the first page of what it finds, from whichever page it beg
   expect(screen.getByText("1–10 of 30")).toBeVisible();
 });
 
-test("what was ticked before a search stays ticked, in the list's order, whatever is ticked of what it finds", async () => {
+test("rows that were selected before a search stay selected, in the order of the list, whatever is selected among the results", async () => {
   const rows = [{ name: "Spare parts" }, { name: "Yarn" }, { name: "Yarn, dyed" }];
   const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });
   const List = observer(() => (

@@ -17,27 +17,27 @@ import { textsOf, type Value } from "./value";
 type Rows<Row extends object> = TableProps<Row>["rows"];
 
 interface Props<Row extends object> {
-  /** As a table takes them. */
+  /** The rows, as for a table. */
   rows: Rows<Row>;
-  /** The members of a row in which the text is looked for. */
+  /** The members of a row that are searched. */
   searchFields: readonly (keyof Row & string)[];
-  /** What these are to the user, such as "Name". */
+  /** The user's name for these members, such as "Name". */
   searchBy: string;
-  /** Stands in the box, in place of the usual words. */
+  /** The text in the empty box, if it isn't the usual one. */
   prompt?: string;
-  /** Said where no row matches. */
+  /** The text if no row matches. */
   none?: string;
-  /** The bank makes a document of the list, and doesn't know what is searched for. */
+  /** True if the list can be downloaded. While a search hides rows, a note then says that the bank's document contains them, too. */
   downloaded?: boolean;
-  /** Learns which rows match, where there is something to do with all of them. */
+  /** Receives the matching rows, for actions that apply to all of them. */
   onFound?: (rows: readonly Row[]) => void;
-  /** Shows the rows that match. */
+  /** Renders the matching rows. */
   children: (rows: Rows<Row>) => ReactNode;
 }
 
 const { labels } = nls.searchBoxDetails;
 
-/** Narrows a list to the rows that hold what is typed. */
+/** Filters a list by the text that the user types. */
 export const SearchBox = observer(
   <Row extends object>({
     rows,
@@ -55,7 +55,7 @@ export const SearchBox = observer(
     const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
     const matches = (row: Row) => searchFields.some((name) => textsOf(row[name] as Value).some((value) => containsText(value, text)));
     const found = text ? all?.filter(matches) : all;
-    // biome-ignore lint/correctness/useExhaustiveDependencies: what matches follows from these
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the matching rows follow from these
     useEffect(() => onFound?.(found ?? []), [text, all]);
     return (
       <>

@@ -4,20 +4,23 @@ import { isAmount, isEmptyValue, type Value } from "./value";
 
 export interface Row extends Shaped {
   label: string;
-  /** What it is called where a change leaves nothing of it, if the label speaks of the new value. */
+  /** The label for a row that the change removes, if the usual one only fits a new value. */
   was?: string;
-  /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. False where it's only a part. */
+  /**
+   * True for the most important rows, such as the amount and the payee: a review shows them first and larger. False for an amount that
+   * isn't important by itself.
+   */
   main?: boolean;
-  /** What comes of it: an outcome says so only once it is done. */
+  /** True if the value results from the transaction: the confirm screen shows it only once the transaction is done. */
   result?: boolean;
-  /** What stood there before, if that was another value. */
+  /** The previous value, if it was a different one. */
   before?: Shaped;
 }
 
 export const isShown = (row: Row | false | null | undefined): row is Row =>
   !!row && !(isEmptyValue(row.value) && isEmptyValue(row.before?.value));
 
-/** Rows in sections: a heading begins the next one. */
+/** Rows in sections. Each heading starts a new section. */
 export type SectionedRows = readonly (Row | { heading: string } | false | null | undefined)[];
 
 interface Section {
@@ -25,7 +28,7 @@ interface Section {
   rows: Row[];
 }
 
-/** What is shown of the rows, by section. A section without a value has no heading either. */
+/** Groups the rows by section. Rows without a value are left out, and so are sections without rows. */
 export function sectionsOf(entries: SectionedRows): Section[] {
   const sections: Section[] = [{ rows: [] }];
   for (const entry of entries) {
@@ -35,7 +38,7 @@ export function sectionsOf(entries: SectionedRows): Section[] {
   return sections.filter(({ rows }) => rows.length);
 }
 
-/** What matters most, and the other sections. Where no row says so, the only amount does. */
+/** Separates the most important rows from the other sections. If no row is marked as `main`, a single amount is the most important. */
 export function leadOf(sections: Section[]): { lead: Row[]; others: Section[] } {
   const rows = sections.flatMap((section) => section.rows);
   const amounts = rows.filter(({ value, main }) => main !== false && isAmount(value));
@@ -54,7 +57,7 @@ function isSameElement(one: ReactElement<object>, other: Value): boolean {
 const isSame = (now: Row, before: Row) =>
   isValidElement<object>(now.value) ? isSameElement(now.value, before.value) : !isValidElement(before.value) && sameText(now, before);
 
-/** The rows of a record with what stood there before, where that was another value. What is gone keeps its row. */
+/** Adds the previous values to the rows of a record, if they were different. Removed rows are kept, without a value. */
 export function withChanges(rows: SectionedRows, before: SectionedRows): SectionedRows {
   const [sections, earlier] = [sectionsOf(rows), sectionsOf(before)];
   for (const { heading } of earlier) if (!sections.some((section) => section.heading === heading)) sections.push({ heading, rows: [] });
@@ -64,8 +67,9 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
     const isLeft = ({ label }: Row) => now.some((row) => row.label === label);
     const compared = now.flatMap((row) => {
       const at = then.findIndex(({ label }) => label === row.label);
-      if (at < 0) return row.before || isEmptyValue(row.value) ? row : { ...row, before: { value: "" } }; // it may tell the change itself
-      // What stood before it and is gone stays there.
+      // The row may already contain its own change.
+      if (at < 0) return row.before || isEmptyValue(row.value) ? row : { ...row, before: { value: "" } };
+      // Removed rows that stood before this one stay there.
       const first = then.slice(0, at).findLastIndex(isLeft) + 1;
       const before = then.splice(first, at - first);
       const [old] = then.splice(first, 1);
@@ -75,6 +79,6 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
   });
 }
 
-/** What the rows say, in one text. */
+/** Returns all texts of the rows in one string, to find out whether they have changed. */
 export const rowsAsText = (rows: SectionedRows): string =>
   JSON.stringify(rows.map((row) => row && ("heading" in row ? row.heading : [row.label, isValidElement(row.value) ? "" : row.value])));

@@ -1,7 +1,7 @@
 import { Badge } from "@mantine/core";
 import styles from "./status-badge.module.css";
 
-/** What kind of news a status is. */
+/** The colours for the kinds of status. */
 const colours = { good: "green", waiting: "yellow", bad: "red", neutral: "gray" };
 
 interface Props {

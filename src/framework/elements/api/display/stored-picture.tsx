@@ -6,12 +6,12 @@ import { useReading } from "../calls/use-reading";
 
 interface Props {
   id: string;
-  /** What it shows. */
+  /** A description for screen readers. */
   name: string;
   height?: string;
 }
 
-/** A picture that the bank keeps. What it illustrates can be decided on without it. */
+/** A picture that is stored at the bank. If it can't be loaded, an approver can still decide. */
 export function StoredPicture({ id, name, height = "4rem" }: Props) {
   const picture = useReading(() => fetchPicture(id));
   return (

@@ -8,7 +8,7 @@ import { FormattedValue } from "./value";
 export interface Ring {
   name: string;
   value: Amount;
-  /** Of what it is a part of, from 0 to 1. */
+  /** Its share of the part that contains it, from 0 to 1. */
   share: number;
   colour: string;
   parts?: readonly Ring[];
@@ -33,7 +33,7 @@ const Listed = ({ rings }: { rings: readonly Ring[] }) => (
   </ul>
 );
 
-/** A whole in rings of its parts and their parts, and as a list of them. */
+/** Shows a whole, its parts and their parts, as rings around each other and as a list. */
 export const Sunburst = ({ whole }: { whole: Ring }) => (
   <div className={styles.sunburst}>
     {whole.parts?.some(({ share }) => share > 0) && (

@@ -2,16 +2,22 @@ import { type TouchEvent, useRef } from "react";
 import { device } from "@/base-models/device";
 import type { Action } from "./action";
 
-/** How far a row is drawn until its action is meant. */
+/** How far a row has to be swiped to run its action, in pixels. */
 const far = 80;
 
-/** On a phone, a row that is drawn to one side runs the action which comes into sight at its other end. */
+/**
+ * Returns the props by which a table's row can be swiped on a small screen. Swiping it to one side runs the action that appears at the
+ * other end.
+ */
 export function useSwipe(offered: readonly Action[], run: (action: Action) => void) {
   const began = useRef<{ x: number; y: number } | null>(null);
   const at = (end: Action["swipe"]) => (device.small ? offered.find(({ swipe }) => swipe === end) : undefined);
   const [start, end] = [at("start"), at("end")];
   if (!start && !end) return {};
-  /** The way so far, and what it leads to. A row is drawn to the left to reach its end, in a page from right to left to the right. */
+  /**
+   * Returns how far the row has been swiped, and the action that this shows. Swiping to the left shows the action at the row's end. On a
+   * right-to-left page, that's swiping to the right.
+   */
   const drawn = ({ changedTouches, currentTarget }: TouchEvent<HTMLElement>) => {
     const touch = changedTouches[0];
     const x = touch!.clientX - began.current!.x;

@@ -2,22 +2,25 @@ import { sameText } from "./change";
 import { type Column, cellValue } from "./columns";
 import { isNumeric, textsOf, type Value } from "./value";
 
-/** Rows with their columns: what these say of a row may hang on the record that it belongs to. */
+/** Rows with their columns. The columns may depend on the record to which the rows belong. */
 interface Listed<Row extends object> {
   rows: readonly Row[];
   columns: readonly Column<Row>[];
 }
 
-/** With the rows at the end that the change takes away. */
+/** A table with its changes. The rows that the change removes are at the end. */
 interface TableChanges<Row extends object> extends Listed<Row> {
-  /** What the columns said of a row before; null where it wasn't there. */
+  /** Returns the row's previous values, by column. Null if the row is new, and undefined if there is nothing to compare. */
   before: (row: Row) => ((column: Column<Row>) => Value) | null | undefined;
   isGone: (row: Row) => boolean;
-  /** It is new, another or gone. */
+  /** Returns true if the row is new, changed or removed. */
   isChanged: (row: Row) => boolean;
 }
 
-/** Finds out which rows are new, changed or gone. They are known by what tells them apart, mostly their first text. Elements have none. */
+/**
+ * Finds the rows that are new, changed or removed. They are matched by the column that identifies them: the one with `rowHeader`, otherwise
+ * the first with texts.
+ */
 export function tableChanges<Row extends object>({ rows, columns }: Listed<Row>, earlier: Listed<Row> | undefined): TableChanges<Row> {
   if (!earlier) return { rows, columns, before: () => undefined, isGone: () => false, isChanged: () => false };
   const name =

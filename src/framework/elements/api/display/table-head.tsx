@@ -1,4 +1,4 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+// biome-ignore-all lint/a11y/noRedundantRoles: without them, some browsers don't treat a table that is shown as cards as a table
 import { VisuallyHidden } from "@mantine/core";
 import { IconArrowDown, IconArrowsSort, IconArrowUp } from "@tabler/icons-react";
 import type { ReactNode } from "react";
@@ -8,19 +8,19 @@ import styles from "./table.module.css";
 
 interface Props<Row> {
   columns: readonly Column<Row>[];
-  /** The columns whose values stand at the end of their cells. */
+  /** The keys of columns with figures, which are aligned at their end. */
   figures: ReadonlySet<string>;
-  /** The columns that hold elements, such as boxes to tick: these have no order. */
+  /** The keys of columns that can't be sorted, e.g. because they contain elements. */
   unsorted: ReadonlySet<string>;
   order: Order | undefined;
   onOrder: (order: Order) => void;
-  /** Whether rows can be ticked, and the box that ticks all of them, where it stands here. */
+  /** `ticks` is true if rows can be selected. `selectAll` is the checkbox for all rows, if it stands in the table's head. */
   ticks: boolean;
   selectAll: ReactNode;
   extra: readonly { label: string; isShown?: boolean }[];
 }
 
-/** The columns' names, which are buttons that sort. */
+/** The column names, which are buttons that sort the table. */
 export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, ticks, selectAll, extra }: Props<Row>) => (
   <thead role="rowgroup">
     <tr role="row" data-label={nls.sortBy}>

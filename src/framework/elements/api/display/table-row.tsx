@@ -1,4 +1,4 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+// biome-ignore-all lint/a11y/noRedundantRoles: without them, some browsers don't treat a table that is shown as cards as a table
 import { ActionIcon, Button, Checkbox, Menu, VisuallyHidden } from "@mantine/core";
 import { IconChevronDown, IconDots } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
@@ -15,9 +15,9 @@ import { FormattedValue, isEmptyValue, isNumeric, textsOf, type Value } from "./
 interface Props<Row extends object> {
   row: Row;
   columns: readonly Column<Row>[];
-  /** Tells the row from others: it heads the card. */
+  /** The column that identifies the row. On a card, it's the title. */
   title?: Column<Row>;
-  /** What its box and buttons are called by. */
+  /** The row's name in the labels of its checkbox and buttons. */
   name?: string;
   onOpen?: (row: Row) => void;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
@@ -25,16 +25,16 @@ interface Props<Row extends object> {
   details?: (row: Row) => ReactNode;
   more?: { show: string; hide: string };
   expanded?: boolean;
-  /** The only row that may show its details, if there is one. */
+  /** The row whose details were opened last, if only one row may show them. Otherwise null. */
   sole: Row | null;
   onExpand: (row: Row) => void;
   isNew?: boolean;
-  /** What the columns said of it before the change that is reviewed: null where there was no such row. */
+  /** The row's previous values by column, if a change is reviewed. Null if the row is new. */
   before?: ((column: Column<Row>) => Value) | null;
-  /** The change takes the row away. */
+  /** True if the change removes the row. */
   gone?: boolean;
   ticked: boolean;
-  /** Undefined where this row can't be ticked, null where none can. */
+  /** Undefined if this row can't be selected, and null if no row can. */
   onTick: ((tick: boolean) => void) | undefined | null;
 }
 
@@ -121,7 +121,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
               {column === first && onOpen ? (
                 <button
                   type="button"
-                  // Several rows may have one day.
+                  // Adds the row's title, as several rows may have the same date.
                   aria-label={column !== title && name && called(column) ? `${called(column)} ${called(title!)}` : undefined}
                   className={styles.open}
                   onClick={() => onOpen(row)}
@@ -177,7 +177,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
       {open && (
         <tr role="row" id={id} className={styles.details}>
           <td role="cell" colSpan={99}>
-            {/* A form or a long text fits the table; it doesn't widen it. */}
+            {/* Keeps a form or a long text from making the table wider. */}
             <div style={{ contain: "inline-size" }}>{details?.(row)}</div>
           </td>
         </tr>

@@ -1,22 +1,22 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+// biome-ignore-all lint/a11y/noRedundantRoles: without them, some browsers don't treat a table that is shown as cards as a table
 import type { Column } from "./columns";
 import styles from "./table.module.css";
 import { FormattedValue, isEmptyValue, isNumeric, type Value } from "./value";
 
 export interface Sums {
   label: string;
-  /** By the columns' keys. */
+  /** The sums by the keys of their columns. */
   values: Readonly<Record<string, Value>>;
 }
 
 interface Props<Row extends object> extends Sums {
   columns: readonly Column<Row>[];
   ticks: boolean;
-  /** How many columns follow those of the row. */
+  /** The number of additional columns after those with values, e.g. for actions. */
   extra: number;
 }
 
-/** What rows come to, each sum in its column. */
+/** A row with the sums of a table, each in its column. */
 export const TableSums = <Row extends object>({ label, values, columns, ticks, extra }: Props<Row>) => (
   <tr role="row" className={styles.sums}>
     {ticks && <td role="cell" className={styles.tick} />}

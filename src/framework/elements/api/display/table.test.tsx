@@ -40,7 +40,7 @@ const rows = () => screen.getAllByRole("row").slice(1);
 const column = (at: number) => rows().map((row) => within(row).getAllByRole("cell")[at]?.textContent);
 const sortBy = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 
-test("values are shown in the user's way and sorted by what they mean", async () => {
+test("values are shown in the user's format, and sorted by their meaning", async () => {
   show(<Table label="Accounts" rows={accounts} columns={columns} />);
   expect(column(0)).toEqual(["xx9", "xx10", "xx2", "xx3"]);
   expect(column(3)[0]).toBe("Active");
@@ -60,7 +60,7 @@ test("values are shown in the user's way and sorted by what they mean", async ()
   expect(screen.getByRole("columnheader", { name: "Opened" })).toHaveAttribute("aria-sort", "ascending");
 });
 
-test("a row is called by what tells it from the others", () => {
+test("the label of a row's checkbox contains the value that distinguishes the row", () => {
   const vouchers = ["V1", "V2"].map((voucher) => ({ deposit: "9-1", paid: 5, voucher }));
   const columns = [
     { key: "deposit", label: "Deposit" },
@@ -71,7 +71,7 @@ test("a row is called by what tells it from the others", () => {
   expect(screen.getByRole("checkbox", { name: "Select V2" })).toBeInTheDocument();
 });
 
-test("a name with a short value or two keeps its columns in a narrow box, others become cards", () => {
+test("a table with a name and one or two short values keeps its columns in a narrow frame, others become cards", () => {
   const [id, balance, , status] = columns;
   const branch = { key: "branch", label: "Branch", value: () => "Station Road, Pune" };
   const cases = [
@@ -88,7 +88,7 @@ test("a name with a short value or two keeps its columns in a narrow box, others
   }
 });
 
-test("10,000 rows come by the page, and all can be ticked at once", async () => {
+test("10,000 rows are shown page by page, and can all be selected at once", async () => {
   const many = Array.from({ length: 10_000 }, (_, at) => ({ no: at + 1 }));
   const vm = observable({ selected: [] as { no: number }[] }, { selected: observableRef });
   const List = observer(() => (
@@ -122,7 +122,7 @@ test("10,000 rows come by the page, and all can be ticked at once", async () => 
   expect(column(1)[0]).toBe("10000");
 });
 
-test("the box for all rows keeps saying whether all are ticked once they are locked", () => {
+test("if no row can be selected, the checkbox for all rows still shows whether all are selected", () => {
   const accounts = [{ no: 1 }, { no: 2 }];
   for (const selected of [accounts, accounts.slice(1), []]) {
     const lock = { selected, onSelect() {}, selectable: () => false };
@@ -134,7 +134,7 @@ test("the box for all rows keeps saying whether all are ticked once they are loc
   }
 });
 
-test("paper and reviews have all rows, but for those that the bank tells by the page", () => {
+test("printouts and reviews contain all rows, unless the bank returns them page by page", () => {
   const some = Array.from({ length: 25 }, (_, at) => ({ no: at + 1 }));
   for (const [total, printed] of [
     [undefined, 25],
@@ -157,7 +157,7 @@ test("paper and reviews have all rows, but for those that the bank tells by the 
   expect(rows()).toHaveLength(25);
 });
 
-test("what is found for another period begins with its first page, what is read once more stays where it was", async () => {
+test("a list starts on its first page if it's read for another period, and stays on the same page if it's reloaded", async () => {
   const months = reading(async (month: string) => Array.from({ length: 25 }, (_, at) => ({ name: `${month} ${at + 1}` })));
   show(<Table label="Payments" rows={months} columns={[{ key: "name", label: "Name" }]} />);
   await act(() => months.read("May"));
@@ -168,7 +168,7 @@ test("what is found for another period begins with its first page, what is read 
   expect(column(0)[0]).toBe("June 1");
 });
 
-test("who comes back to a list finds it as he left it, searched, sorted and on its page, or on the last where it has fewer; the next visit begins anew", async () => {
+test("a user who returns to a list finds the same search, order and page, or the last page if the list is shorter now, and the next visit starts afresh", async () => {
   const vm = viewModel({ payments: Array.from({ length: 45 }, (_, at) => ({ name: `${at % 2 ? "Rent" : "Tax"} ${at + 1}` })) });
   const columns = [{ key: "name", label: "Name" }] as const;
   const list = screenWith(
@@ -204,7 +204,7 @@ test("who comes back to a list finds it as he left it, searched, sorted and on i
   expect(column(0)[0]).toBe("Tax 1");
 });
 
-test("of a change with more rows than a review shows at once, what is new, changed and gone comes first", () => {
+test("if a changed list is too long for one page of a review, new, changed and removed rows come first", () => {
   const approvers = (count: number, limit: number) => Array.from({ length: count }, (_, at) => ({ name: `User ${at + 1}`, limit }));
   const before = approvers(250, 5);
   const now = [
@@ -235,7 +235,7 @@ test("of a change with more rows than a review shows at once, what is new, chang
   ]);
 });
 
-test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {
+test("a row can be opened, show its details and run actions, some of them after a question", async () => {
   const [onOpen, remove, rename, loadComponent] = [vi.fn(), vi.fn(async (_: string) => answer), vi.fn(), vi.fn()];
   const answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
   show(
@@ -247,7 +247,7 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
       details={({ name }) => `About ${name}`}
       actions={({ name }) => [
         { label: "Rename", onClick: () => rename(name) },
-        { label: "Pay", onClick: undefined }, // leads to what this user isn't offered
+        { label: "Pay", onClick: undefined }, // leads to a screen that this user can't open
         name === "Maya" && {
           label: "Delete",
           question: "Delete this payee?",
@@ -280,7 +280,7 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
   expect(loadComponent.mock.lastCall![1]).toMatchObject({ confirmScreenDetails: [{ label: "Name", value: "Maya" }] });
 });
 
-test("a list tells when it is on its way, could not be read, or is empty", async () => {
+test("a list says that it's empty only once it has loaded, and can be read again after a failure", async () => {
   const answers: (() => Promise<{ name: string }[]>)[] = [() => Promise.reject(new FailedCall(500)), async () => []];
   const payees = reading(() => answers.shift()!());
   show(<Table label="Payees" rows={payees} columns={[{ key: "name", label: "Name" }]} empty="No payee yet" />);
@@ -292,7 +292,7 @@ test("a list tells when it is on its way, could not be read, or is empty", async
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
-test("a code isn't shown while its words are on the way; where they can't be had, it stands for them", async () => {
+test("a code isn't shown while its label is loading, but is shown if there is no label", async () => {
   let answer = (_: { value: string; label: string }[]) => {};
   const types = reading(() => new Promise<{ value: string; label: string }[]>((resolve) => (answer = resolve)));
   types.read();

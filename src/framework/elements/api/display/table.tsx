@@ -1,4 +1,4 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+// biome-ignore-all lint/a11y/noRedundantRoles: without them, some browsers don't treat a table that is shown as cards as a table
 import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -24,54 +24,63 @@ import { isDate, isNumeric, textsOf, type Value } from "./value";
 import { type View, ViewChoice } from "./view-choice";
 
 export interface TableProps<Row extends object> {
-  /** What is listed. It is read out, not shown. */
+  /** A name for the table, which only screen readers read. */
   label: string;
-  /** None yet while they are on their way. A `reading` also tells of its failure, and can be tried again. */
+  /**
+   * The rows, or nothing while they are loading. If this is a `reading`, the table also shows that it has failed, and the user can try
+   * again.
+   */
   rows: readonly Row[] | ReadingState<readonly Row[]> | null | undefined;
   columns: readonly (Column<Row> | false | null | undefined)[];
-  /** How the rows are sorted at first; without it they stay as they came. */
+  /** The initial order. Without it, the rows stay as they came. */
   order?: Order;
-  /** Said where there is no row. */
+  /** Shown if there are no rows. */
   empty?: ReactNode;
-  /** Opens a row: its first column leads there. */
+  /** Opens a row when the user presses it. */
   onOpen?: (row: Row) => void;
-  /** Which rows can be opened, where some can't. */
+  /** Returns true for rows that can be opened, if some can't. */
   openable?: (row: Row) => boolean;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
-  /** The heading of their column, where that is shown. */
+  /** A visible heading for the column with the actions. */
   actionsHead?: string;
-  /** More about a row, shown below it on demand, and at once in a review. */
+  /** Returns more about a row. It's shown below the row when the user asks for it, and immediately in a review. */
   details?: (row: Row) => ReactNode;
-  /** Words for the button that shows them, in place of a sign. */
+  /** The texts of the button that shows and hides the details, instead of an icon. */
   more?: { show: string; hide: string };
-  /** Whenever this becomes true, every row shows its details, or those of which it says so. Each can be closed again. */
+  /**
+   * Shows the details of all rows or, if it's a function, of those for which it returns true. This happens each time it becomes true. The
+   * user can close each row again.
+   */
   expanded?: boolean | ((row: Row) => boolean);
-  /** One row shows its details at a time, where something is edited there. */
+  /** True if only one row at a time can show its details, e.g. because something is edited there. */
   oneExpanded?: boolean;
-  /** With `onSelect` rows can be ticked; `selected` are those that are. It also learns that all were ticked, or none, at once. */
+  /**
+   * The selected rows. Rows can be selected only if there is an `onSelect`. Its `atOnce` is true if the user has selected or deselected all
+   * rows with one press.
+   */
   selected?: readonly Row[];
   onSelect?: (rows: Row[], atOnce?: boolean) => void;
   selectable?: (row: Row) => boolean;
-  /** Words of its own for the box that ticks every row: it stands above them, then. */
+  /** A label for the checkbox that selects all rows. With a label, it stands above the table. */
   selectAll?: string;
   pageSize?: number;
-  /** The page that the bank was asked for, where it tells the rows by the page. */
+  /** The current page, if the bank returns the rows page by page. */
   page?: { value: number; onChange: (page: number) => void };
-  /** How many there are, where the rows are only the page that the bank was asked for. Their order is the bank's. */
+  /** The number of all rows, if `rows` contains only the current page. The bank then determines their order. */
   total?: number;
-  /** What the rows come to. It stands below them. */
+  /** Sums to show below the rows. */
   sums?: Sums;
-  /** The rows by what they have in common, each group under its heading, with what it comes to. */
+  /** The rows in groups, each with its heading and sums. */
   groups?: readonly Group<Row>[];
-  /** The rows can be seen as cards, also where there is room for columns. */
+  /** True if the user can also choose to see the rows as cards when there is room for columns. */
   cards?: boolean;
-  /** Where a card opens a row in another way than `onOpen`, also one that stands there as there is no room for columns. */
+  /** Replaces `onOpen` for rows that are shown as cards, whether the user has chosen that or there is no room for columns. */
   onOpenCard?: (row: Row) => void;
-  /** The rows keep the order in which they came. */
+  /** True if the rows keep their order and can't be sorted. */
   unsorted?: boolean;
-  /** In the smaller print that many columns have: such a table stands beside it. */
+  /** True for the smaller font of tables with many columns, if such a table stands next to this one. */
   small?: boolean;
-  /** Rows that the user hasn't seen yet stand out. */
+  /** Returns true for rows that the user hasn't seen yet. They are highlighted. */
   isNew?: (row: Row) => boolean;
 }
 
@@ -84,20 +93,23 @@ interface Group<Row extends object> {
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
 interface Searched {
-  /** What is looked for. */
+  /** The text that is searched for. */
   text: string;
-  /** The whole list. */
+  /** All rows of the list. */
   rows: readonly object[];
-  /** Its rows that the search leaves out. They stay ticked, though their table doesn't show them. */
+  /** The rows that don't match. They stay selected, although the table doesn't show them. */
   leftOut: ReadonlySet<object>;
 }
 
-/** Nobody confirms or approves a row that he would have had to turn a page for, unless there are more than somebody reads. */
+/**
+ * Up to this number, a review shows all rows on one page, so that none is confirmed or approved unseen. More rows than this wouldn't be
+ * read anyway.
+ */
 const atOnce = 200;
 
 export const Searched = createContext<Searched>({ text: "", rows: [], leftOut: new Set() });
 
-/** Rows in columns or, where there is no room for these, as cards. */
+/** Shows rows in columns or, if there isn't enough room, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const {
     label,
@@ -118,7 +130,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const onSelect =
     props.onSelect &&
     ((...ticks: Parameters<NonNullable<typeof props.onSelect>>) => {
-      closeRemarks(); // such as that none is ticked
+      closeRemarks(); // e.g. that no row is selected
       props.onSelect!(...ticks);
     });
   const shown = props.columns.filter((column) => !!column);
@@ -140,15 +152,16 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const isReviewed = useContext(InReview);
   const { expanded = isReviewed && !!details && !props.oneExpanded } = props;
   const { value: chosen, onChange: setPage } = props.page ?? {
-    value: ownPage.text === text ? ownPage.value : 1, // a search begins with the first of what it finds
+    value: ownPage.text === text ? ownPage.value : 1, // a search starts on the first page of its results
     onChange: (value: number) => setOwnPage({ text, value }),
   };
   const isRead = !!found;
   useEffect(() => {
-    if (isRead) return () => setOwnPage({ text: "", value: 1 }); // it is read about something else: another period, another account
+    // The next rows will be about something else, such as another period or account.
+    if (isRead) return () => setOwnPage({ text: "", value: 1 });
   }, [isRead, setOwnPage]);
   const { run, busy, question } = useAction();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: templates create a new array of columns at each rendering
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
 
   const count = total ?? inOrder.length;
@@ -157,7 +170,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
-  // Nobody turns pages to find what a change is about.
+  // If there are several pages, changed rows come first, so that the user finds them.
   const changed = new Set(pages > 1 ? inOrder.filter((row) => changes?.isChanged(row)) : []);
   const changedFirst = changed.size ? [...changed, ...inOrder.filter((row) => !changed.has(row))] : inOrder;
   const pageRows = total === undefined ? changedFirst.slice(from, from + pageSize) : inOrder;
@@ -165,7 +178,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     new Set(columns.filter((column) => pageRows.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isNumeric);
   const dates = holding(isDate);
-  // A day says little of what a row is about, and so does what all rows have in common.
+  // Finds the column that identifies the rows. Figures and dates say little about a row, and neither does a value that all rows share.
   const telling = columns.filter(({ key, rowNumber }) => !rowNumber && !figures.has(key) && !dates.has(key));
   const differing = (column: Column<Row>) => new Set(pageRows.map((row) => textsOf(cellValue(row, column), column).join())).size;
   const elements = holding(isValidElement);
@@ -176,7 +189,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     telling[0] ||
     columns[0];
 
-  // A row's box and buttons are called by its title and, if others bear the same, by what tells them apart.
+  // Names each row for the labels of its checkbox and buttons: by its title and, if other rows have the same one, by a value that
+  // distinguishes them.
   const textsIn = (column: Column<Row>) => pageRows.map((row) => textsOf(cellValue(row, column), column).join(" "));
   const titles = title ? textsIn(title) : [];
   const shared = new Set(titles.filter((text, at) => titles.indexOf(text) !== at));
@@ -185,7 +199,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     columns.map(textsIn).find((texts) => new Set(texts.map((text, at) => `${titles[at]} ${text}`)).size === titles.length);
   const names = new Map(pageRows.map((row, at) => [row, apart && shared.has(titles[at]!) ? `${titles[at]} ${apart[at]}` : titles[at]]));
 
-  // A name with a figure or two has room for its columns anywhere.
+  // A name with one or two short values fits into columns even in a narrow frame.
   const lengthOf = (column: Column<Row>) => Math.max(...pageRows.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
   const [, ...beside] = columns;
   const isSlim =
@@ -199,9 +213,12 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
 
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
-  const counted = tickable.length ? tickable : inOrder; // all are locked as they were ticked
+  const counted = tickable.length ? tickable : inOrder; // if no row can be selected, the checkbox still shows whether all are
   const missing = counted.filter((row) => !ticked.has(row)).length;
-  /** In the order of the list, however they were ticked, also with what a search leaves out. What another page holds comes first. */
+  /**
+   * Returns rows in the order of the list, in whichever order they were selected, including those that a search leaves out. Rows from other
+   * pages of the bank come first.
+   */
   const asListed = (rows: readonly Row[]) => {
     const list = rows.some((row) => leftOut.has(row)) ? sorted(searched as readonly Row[], columns, order) : inOrder;
     const [listed, wanted] = [new Set(list), new Set(rows)];

@@ -13,7 +13,7 @@ const numbered = Array.from({ length: 9 }, (_, at) => node(`1.${at + 1}`));
 const tree = node("0", [node("1", numbered), node("2", node("2.1", node("2.1.1")))]);
 const namesOf = (tree: Node | null) => tree && flattenTree(tree).map(({ account }) => account.name);
 
-test("a branch is changed or taken out, also where a single child comes without a list", () => {
+test("a branch can be changed or removed, also if a single child comes without a list", () => {
   const small = node("0", [node("1"), node("2", node("2.1", node("2.1.1")))]);
   const named = (name: string) => (account: { name: string }) => account.name === name;
   expect(namesOf(withBranch(small, named("2.1"), () => null))).toEqual(["0", "1", "2"]);
@@ -29,7 +29,7 @@ test("a branch is changed or taken out, also where a single child comes without 
   expect(withBranch(small, named("3"), () => null)).toBe(small);
 });
 
-test("a tree is seen as a diagram and as a table, with the same to do in both", async () => {
+test("a tree is shown as a diagram or as a table, with the same actions in both", async () => {
   const onOpen = vi.fn();
   const onDrop = vi.fn();
   const remove = vi.fn();

@@ -16,35 +16,38 @@ import styles from "./tree-view.module.css";
 import { FormattedValue } from "./value";
 
 interface Card {
-  /** What the account is known by, such as its number. */
+  /** The name by which the user knows the account, such as its number. */
   title: string;
-  /** What no other in the tree has, where two may bear the same title. */
+  /** A unique ID, if two accounts may have the same title. */
   id?: string;
   name?: string;
-  /** More about it, in a few words each. */
+  /** Short notes about the account. */
   notes?: readonly (string | false | null | undefined)[];
-  /** What it holds itself. Whoever has others below also shows what all of them hold together. */
+  /** The account's own balance. If there are accounts below it, the card also shows the total of all. */
   balance?: Amount;
-  /** The one that the user has asked for. */
+  /** True for the account that the user has asked for. */
   marked?: boolean;
 }
 
 interface Props<Account extends object> {
-  /** What is shown. It is read out, not shown. */
+  /** A name for the tree, which only screen readers read. */
   label: string;
   /** The whole tree, or several side by side. */
   tree: TreeNode<Account> | readonly TreeNode<Account>[];
   card: (account: Account) => Card;
-  /** The table's columns. The first tells the account. */
+  /** The columns of the table. The first one identifies the account. */
   columns: readonly (Column<FlatNode<Account>> | false | null | undefined)[];
   actions?: (place: FlatNode<Account>) => readonly (Action | false | null | undefined)[];
-  /** Opens what there is to see or to set between an account and the one above it. The line between them leads there, too. */
+  /**
+   * Opens what concerns an account and the one above it, such as instructions between them. In the diagram, there is a button for it on the
+   * line between the two.
+   */
   link?: { label: string; onOpen: (place: FlatNode<Account>) => void };
   /** Receives the account on which something was dropped. */
   onDrop?: (place: FlatNode<Account>) => void;
-  /** What is seen first. Where there is little room, it's the table. */
+  /** The initial view. On a small screen, it's always the table. */
   first?: "tree" | "table";
-  /** Two or three accounts of a tree need no table beside them, and nothing to enlarge them. What they hold together tells nothing. */
+  /** True for a tree of two or three accounts, which needs no table, no buttons to zoom, and no totals. */
   plain?: boolean;
 }
 
@@ -59,7 +62,8 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
   ];
   const shown = columns.filter((column) => !!column);
-  const title = device.small && shown.find(({ rowHeader }) => rowHeader); // of a card, where a number has no room to move aside
+  // On a card, the title gets the icon, as there is no room to indent a number.
+  const title = device.small && shown.find(({ rowHeader }) => rowHeader);
   const indented = title || shown[0];
   const before = ({ level }: FlatNode<Account>) => (
     <span className={styles.indent} style={{ marginInlineStart: `${title ? 0 : Math.max(0, level - 1)}rem` }}>
@@ -94,7 +98,7 @@ export const TreeView = observer(<Account extends object>({ actions, link, first
   );
 }) as <Account extends object>(props: Props<Account>) => ReactNode;
 
-/** How large the diagram can be drawn. */
+/** The zoom levels of the diagram. */
 const scales = [0.3, 0.4, 0.5, 0.65, 0.8, 1, 1.25, 1.5];
 
 const Diagram = observer(<Account extends object>({ label, tree, plain, ...props }: Omit<Props<Account>, "columns">) => {
@@ -103,7 +107,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
   const places = flattenTree(tree);
   const [fromStart] = useState(() => new Set(places.map(({ account }) => idOf(props.card(account)))));
   const { run, question } = useAction();
-  // The account that the user has asked for is in view.
+  // Scrolls to the account that the user has asked for.
   useLayoutEffect(() => {
     const marked = frame.current!.querySelector("[data-marked]")?.getBoundingClientRect();
     if (marked) frame.current!.scrollLeft += Math.max(0, marked.right - frame.current!.getBoundingClientRect().right);
@@ -129,7 +133,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
           {tool(nls.fitscreen, IconArrowsMinimize, fit)}
         </div>
       )}
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it has to be scrolled by keyboard, too */}
       <section ref={frame} className={styles.frame} data-plain={plain || undefined} aria-label={label} tabIndex={0}>
         <ul className={styles.tree} style={{ zoom: scale }}>
           {places
@@ -146,12 +150,12 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
 
 interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop" | "plain"> {
   place: FlatNode<Account>;
-  /** The accounts that were there from the start. What has come since is always shown. */
+  /** The IDs of the accounts that were there from the start. Those that were added later are always shown. */
   fromStart: ReadonlySet<string>;
   run: ReturnType<typeof useAction>["run"];
 }
 
-/** Of more accounts than these below one, the others are shown on demand. */
+/** How many accounts are shown below another one. The user can open the others. */
 const most = 6;
 
 const Branch = observer(<Account extends object>({ place, ...props }: BranchProps<Account>) => {
@@ -181,7 +185,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
           <IconAdjustments size={16} />
         </ActionIcon>
       )}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: what is dropped here can be had by the menu, too */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the menu offers the same as dropping something here */}
       <div
         className={styles.card}
         data-marked={marked || undefined}

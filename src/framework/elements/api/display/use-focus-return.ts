@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from "react";
 
-/** When what calls it goes, the focus returns to where it was before. */
+/** Returns the focus to where it was before, as soon as the calling component is removed. */
 export function useFocusReturn(): void {
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
   useLayoutEffect(() => {
     let before = opener;
-    // A button that opens it at the end of its call was busy until now, and only gets the focus back. That of a window that makes room for this
-    // one is gone, and what opened that has the focus.
+    // A button that was busy until this component opened gets the focus back only now. If the component replaces a window, the opener was
+    // in that window and is gone: the focus has then returned to what opened the window.
     const note = () => {
       if (before === document.body || !before?.isConnected) before = document.activeElement as HTMLElement;
     };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { flushSync } from "react-dom";
 
-/** Whether the page is being printed: nobody can ask a sheet of paper for more, so all that is there belongs on it. */
+/** Returns true while the page is being printed. Nothing can be opened on paper, so a printout has to contain everything. */
 export function usePrinting(): boolean {
   const [isPrinting, setPrinting] = useState(false);
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import styles from "./utilisation-bar.module.css";
 import { FormattedValue } from "./value";
 
-/** The colour up to a value, that value included; the last band's also stands above its own. */
+/** The colour for values up to and including `max`. That of the last band also applies to higher values. */
 interface Band {
   max?: number;
   colour: "green" | "red";
@@ -11,20 +11,20 @@ interface Band {
 
 interface Props {
   label: string;
-  /** Where one of the two isn't known, only the other is shown. */
+  /** The used and the total amount. If one of them isn't known, only the other is shown. */
   used?: Amount | number;
   total?: Amount | number;
-  /** Says both in words, in place of "₹ 20 / ₹ 100". */
+  /** A text to show instead of "₹ 20 / ₹ 100". */
   text?: string;
-  /** Where the colour doesn't wait until nearly all is used. */
+  /** Colours by the used amount. Without them, the bar is red once nearly all is used. */
   bands?: readonly Band[];
-  /** False where it's no bad news that nearly all is used. */
+  /** False if the bar shouldn't turn red when nearly all is used. */
   warns?: boolean;
 }
 
 const figureOf = (value: Amount | number) => (typeof value === "number" ? value : value.amount);
 
-/** Nearly all of it is used. */
+/** The percentage from which nearly all is used. */
 const nearlyAll = 90;
 
 export const colourIn = (bands: readonly Band[], value: number): Band["colour"] | undefined =>
@@ -54,7 +54,7 @@ export function UtilisationBar({ label, used, total, text, bands, warns = true }
         )}
       </span>
       <Progress.Root>
-        {/* Its value is read aloud. */}
+        {/* Screen readers read its value. */}
         <Progress.Section
           value={Math.round(share)}
           color={bands ? colour : warns && share >= nearlyAll ? "red" : undefined}

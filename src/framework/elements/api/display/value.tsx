@@ -8,18 +8,18 @@ import styles from "./value.module.css";
 
 type Single = string | number | Date | Identifier | Amount | null | undefined | false;
 
-/** What can stand in a row or a cell. Amounts, identifiers and dates, also as the server writes them, are shown in the user's way. */
+/** A value that a row or a cell can show. Amounts, identifiers and dates, also as the bank returns them, are shown in the user's format. */
 export type Value = Single | readonly Single[] | ReactElement;
 
-/** What a value can't say of itself. */
+/** How to show a value, if that doesn't follow from the value itself. */
 export interface ValueFormat {
-  /** What a code means. */
+  /** The labels for codes. */
   options?: readonly Option[];
-  /** The date format, where it isn't the usual one. */
+  /** The date format, if it isn't the usual one. */
   date?: Parameters<typeof formatDate>[1];
-  /** How many digits a number has after the point, so that those below each other can be compared. */
+  /** The number of decimal places, so that numbers below each other can be compared. */
   decimals?: number;
-  /** A number is a percentage. */
+  /** True if a number is a percentage. */
   percentage?: boolean;
 }
 
@@ -30,13 +30,13 @@ export const isDate = (value: unknown): value is Date | string =>
 
 export const isAmount = (value: unknown): value is Amount => typeof value === "object" && value !== null && "currency" in value;
 
-/** Amounts of several currencies, one below the other. */
+/** Returns true for a list of amounts, e.g. in several currencies. They are shown below each other. */
 const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.length > 0 && value.every(isAmount);
 
-/** Figures are compared down a column, so they end at one line. */
+/** Returns true for figures. They are aligned at their end, so that they can be compared. */
 export const isNumeric = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
-/** One value as text; empty where there is none. */
+/** Returns a single value as text. Empty if there is none, or while its label is loading. */
 export function valueAsText(value: Single, { options, date, decimals, percentage }: ValueFormat = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options === awaited) return "";
@@ -57,7 +57,7 @@ export const textsOf = (value: Value, manner?: ValueFormat): string[] =>
 
 export const isEmptyValue = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
 
-/** An address too long for its line breaks after its @, and one with a long name after its points: not within a word. */
+/** Lets a long email address wrap after its @ and, if the name before that is long, also after its dots, but not within a word. */
 const mayBreak = <wbr />;
 
 const isNumbered = (value: Single): boolean => typeof value === "object" && value !== null && "displayValue" in value;
@@ -68,7 +68,7 @@ export function FormattedValue({ value, ...manner }: ValueFormat & { value: Valu
   return createElement(isAccount ? ObservedText : Text, { value, ...manner });
 }
 
-/** A card's or an account's number, whose groups belong together. */
+/** Returns true for the number of a card or an account, whose groups must stay on one line. */
 const isNumber = (text: string): boolean => /^[\dX ]+$/i.test(text);
 
 function Text({ value, ...manner }: ValueFormat & { value: Value }) {
@@ -84,5 +84,5 @@ function Text({ value, ...manner }: ValueFormat & { value: Value }) {
   );
 }
 
-/** An account may turn out to share its masked number with another one. */
+/** Updates an account's number if it turns out that another account has the same masked number. */
 const ObservedText = observer(Text);

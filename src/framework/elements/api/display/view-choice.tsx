@@ -5,13 +5,13 @@ import { optionsOf } from "./options";
 export type View = keyof typeof nls.views;
 
 interface Props {
-  /** What is seen in one way or the other. It is read out. */
+  /** A name for the choice, which only screen readers read. */
   label: string;
   value: View;
   onChange: (view: View) => void;
 }
 
-/** Rows below one another, or as cards. */
+/** Lets the user choose between a list and cards. */
 export const ViewChoice = ({ label, value, onChange }: Props) => (
   <SegmentedControl<View> size="xs" aria-label={label} data={optionsOf(nls.views)} value={value} onChange={onChange} />
 );
