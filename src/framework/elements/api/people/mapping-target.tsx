@@ -13,13 +13,15 @@ import { clearTarget, fetchMappingTypes, fetchSegmentChoices, fetchUnitChoices, 
 import { PartyInput } from "./party-input";
 
 interface Props {
-  /** Made by `newTarget`. Its `mappedType` and `mappedValue` are what the bank takes. */
+  /** An observable record, made by `newTarget`. Its `mappedType` and `mappedValue` are sent to the bank. */
   target: TargetChoice;
-  /** Segments that are switched off can't be chosen. */
+  /** Offers only segments that are enabled. */
   onlyEnabled?: boolean;
 }
 
-/** Whom something is for, such as a brand or a dashboard: the type, then the user, the party and so on. */
+/**
+ * Fields that determine to whom something applies, such as a brand or a dashboard: first the type, then e.g. the user, party or segment.
+ */
 export const MappingTarget = observer(({ target, onlyEnabled }: Props) => {
   const types = useReading(fetchMappingTypes);
   const Value = values[target.mappedType];

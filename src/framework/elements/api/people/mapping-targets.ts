@@ -9,7 +9,7 @@ import { fetchUserTypes } from "@/records/roles";
 import { fetchSegments, type SegmentCriteria } from "@/records/segments";
 import { nls } from "@/resources/nls/mapping-target";
 
-/** A target with what leads to it, for `MappingTarget`. */
+/** A target, with the choices in `MappingTarget` that have led to it. */
 export interface TargetChoice extends MappedTarget {
   party: Party | null;
   userType: string;
@@ -18,7 +18,7 @@ export interface TargetChoice extends MappedTarget {
 export const newTarget = (mappedType: MappingType = "USER"): TargetChoice =>
   observable({ mappedType, mappedValue: "", party: null as Party | null, userType: "" }, { party: observableRef });
 
-/** Forgets who was chosen, also what led there. */
+/** Clears the chosen target, and the choices that have led to it. */
 export const clearTarget = (target: TargetChoice): unknown => Object.assign(target, { mappedValue: "", party: null, userType: "" });
 
 interface Choice {
@@ -26,7 +26,7 @@ interface Choice {
   label: string;
 }
 
-/** The types that the bank offers. */
+/** Returns the types of targets that the bank offers. */
 export async function fetchMappingTypes(): Promise<Choice[]> {
   const { dashboardMappingLevels }: { dashboardMappingLevels: MappingType[] } = await baseService.fetchJSON({ url: "entities" });
   return dashboardMappingLevels.map((value) => ({ value, label: nls.types[value] }));
@@ -51,6 +51,6 @@ const names: Record<MappingType, (value: string) => Promise<string>> = {
   BANK: async (code) => named(await fetchUnitChoices(), code),
 };
 
-/** A target in words, for lists and reviews. What was deleted meanwhile keeps its key. */
+/** Returns the name of a target for lists and reviews, or its key if the name can't be read, e.g. because the target was deleted. */
 export const nameOfTarget = ({ mappedType, mappedValue }: MappedTarget): Promise<string> =>
   unlessFailed(() => names[mappedType](mappedValue), mappedValue);

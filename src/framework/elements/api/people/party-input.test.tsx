@@ -39,7 +39,7 @@ test("a party is found by its id at once, and by its name from a list", async ()
   await waitFor(() => expect(vm.party?.id.value).toBe("000527"));
 });
 
-test("whoever enters a customer and goes on without fetching him is told so", async () => {
+test("if a customer ID was entered but not fetched, the form isn't sent and says so", async () => {
   signIn("adminmaker");
   const vm = observable({ party: null as Party | null }, { party: observableRef });
   const onSubmit = vi.fn();
@@ -59,7 +59,7 @@ test("whoever enters a customer and goes on without fetching him is told so", as
 });
 
 test.each(["GET parties?partyId=000900&fullName=", "GET parties/000900?expand=addresses,contactPoints"])(
-  "a customer who is found once the field has gone changes nothing: %s",
+  "a customer who is found after the field has disappeared changes nothing: %s",
   async (late) => {
     signIn("adminmaker");
     const vm = observable({ party: null as Party | null }, { party: observableRef });
@@ -75,7 +75,7 @@ test.each(["GET parties?partyId=000900&fullName=", "GET parties/000900?expand=ad
   },
 );
 
-test("a name is looked for within a customer, whose id is filled in", async () => {
+test("a name is searched only together with a customer ID, and choosing a result fills in the ID", async () => {
   signIn("adminmaker");
   const vm = observable({ partyId: "" });
   show(<PartyNameSearch {...field(vm, "partyId")} />);

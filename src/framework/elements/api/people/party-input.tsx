@@ -18,17 +18,17 @@ import styles from "./party-search.module.css";
 
 interface Props extends Omit<FieldProps<Party | null>, "label"> {
   label?: string;
-  /** The bank's unit that keeps the party, where that isn't the administrator's own. */
+  /** The bank's business unit to which the party belongs, if it isn't the administrator's own. */
   unit?: string;
-  /** What a new user of the party is to be: the bank may have notes on it for its staff. */
+  /** The type of user that is being created for the party. Shows the bank's notes on it to its staff, if there are any. */
   userType?: string;
-  /** The form only looks something up: it finds the party that was entered by itself. */
+  /** True if the form only looks something up. Sending it then also fetches the party that was entered. */
   finds?: boolean;
 }
 
 /**
- * The party that an administrator works on, found by its id or its name: `<PartyInput {...field(vm, "party")} />`. It comes with its
- * addresses and contact points.
+ * The party that an administrator works on, found by its ID or name: `<PartyInput {...field(vm, "party")} />`. The value includes the
+ * party's addresses and contact points.
  */
 export const PartyInput = observer(({ unit, userType, finds, label = nls.validateParty, ...props }: Props) => {
   const [wanted] = useState(() => observable({ id: "", name: "" }));
@@ -52,10 +52,11 @@ export const PartyInput = observer(({ unit, userType, finds, label = nls.validat
   useEffect(() => {
     if (last.current === value) return;
     last.current = value;
-    if (document.activeElement === document.body) group.current?.querySelector<HTMLElement>("input, button")?.focus(); // what was pressed is gone
+    // The button that was pressed has disappeared. So the focus moves to the next control.
+    if (document.activeElement === document.body) group.current?.querySelector<HTMLElement>("input, button")?.focus();
   }, [value]);
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a legend would say what the labels do
+    // biome-ignore lint/a11y/useSemanticElements: a legend would repeat the labels
     <div ref={group} role="group" id={control.id} className={styles.party} aria-label={label}>
       {value || fixed ? (
         <div className={styles.fields}>
@@ -73,7 +74,7 @@ export const PartyInput = observer(({ unit, userType, finds, label = nls.validat
           press={fetch}
           submit={nls.fetch}
           search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim(), unit) : nls.noDescription)}
-          // Another choice in the form may have taken this field away, and what was asked for with it.
+          // Another choice in the form may have removed this field in the meantime. The response is then ignored.
           onChoose={({ id }) =>
             group.current &&
             readForEntry(

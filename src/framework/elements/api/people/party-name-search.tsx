@@ -11,7 +11,10 @@ import { PartySearch } from "./party-search";
 
 const { fieldname, error } = nls;
 
-/** The id of a party that is found by its name within a customer: `<PartyNameSearch {...field(vm, "partyId")} />`. */
+/**
+ * Fields for a party's ID and name: `<PartyNameSearch {...field(vm, "partyId")} />`. They search for the party, and choosing a result fills
+ * in the ID.
+ */
 export const PartyNameSearch = observer((partyId: BindingProps<string>) => {
   const [wanted] = useState(() => observable({ name: "" }));
   const fill = (id: string) => {

@@ -12,24 +12,24 @@ import { ValidationTracker } from "../fields/validation-tracker";
 import styles from "./party-search.module.css";
 
 interface Props {
-  /** Runs when the fields are right. A text says why nothing was looked for. */
+  /** Searches for parties, once the fields are valid. A text is the reason why there was no search. */
   search: () => Promise<readonly Party[]> | string;
   onChoose: (party: Party) => unknown;
-  /** Takes the only party at once. */
+  /** Chooses a party at once if it's the only one that was found. */
   alone?: boolean;
-  /** Empties what the fields fill in. */
+  /** Clears what the search has filled in. Without this function, there is no button for it. */
   onClear?: () => void;
-  /** Does what the button does. */
+  /** Receives a function that does the same as the button. */
   press?: Ref<() => Promise<void>>;
   /** The text of the button. */
   submit?: string;
-  /** Heads the parties that were found. */
+  /** Heading of the parties that were found. */
   results?: string;
   /** The fields. */
   children: ReactNode;
 }
 
-/** Fields that find a party, apart from those of the form around them. */
+/** Fields to search for a party. They are checked separately from those of the form around them. */
 export const PartySearch = observer(({ search, onChoose, alone, onClear, press, submit, results, children }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [found, setFound] = useState<readonly Party[]>([]);
@@ -38,7 +38,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
   const end = () => {
     setFound([]);
     setProblem("");
-    setRound(round + 1); // new fields know nothing of what was wrong
+    setRound(round + 1); // the new fields don't show the previous errors
   };
   const [choose, choosing] = useCall(async (party: Party) => {
     await onChoose(party);
@@ -56,13 +56,13 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
     setProblem(parties.length ? "" : nls.error.invalidInputProvided);
   });
   useImperativeHandle(press, () => run);
-  const isSent = searching || choosing; // what is found is about what stands there
+  const isSent = searching || choosing; // the fields can't be changed until the result is there
   return (
     <div className={styles.party}>
       <ClosedWhileSent
         isSent={isSent}
         className={styles.fields}
-        onInput={() => setProblem("")} // it was about what stood there
+        onInput={() => setProblem("")} // the error was about the previous entry
         onKeyDown={(event) => {
           if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
           event.preventDefault(); // else it would send the form around

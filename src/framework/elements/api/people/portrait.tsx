@@ -7,7 +7,7 @@ import { fetchPictures } from "../calls/contents";
 type Receive = (address: string | undefined) => void;
 let waiting = new Map<string, Receive[]>();
 
-/** What a page asks for at once is read in one call. */
+/** Collects the pictures that a page needs at the same time, so that they are read in one request. */
 function ask(id: string, receive: Receive): void {
   if (!waiting.size) setTimeout(readAll);
   waiting.set(id, [...(waiting.get(id) ?? []), receive]);
@@ -16,7 +16,7 @@ function ask(id: string, receive: Receive): void {
 async function readAll(): Promise<void> {
   const present = waiting;
   waiting = new Map();
-  const found = await unlessFailed(() => fetchPictures([...present.keys()])); // initials do as well
+  const found = await unlessFailed(() => fetchPictures([...present.keys()])); // the initials are shown instead
   for (const [id, receivers] of present) for (const receive of receivers) receive(found?.get(id));
 }
 
@@ -33,12 +33,12 @@ type Picture = Pick<Identifier, "value">;
 
 interface Props {
   name: string;
-  /** The picture that the bank keeps; of several the first that there is. */
+  /** The picture as stored at the bank. In a list, the first one that exists is shown. */
   picture?: Picture | null | readonly (Picture | null | undefined)[];
   size?: "sm" | "md" | "lg";
 }
 
-/** Somebody's picture, or the initials where there is none. The name stands beside it: it says nothing more. */
+/** A person's picture, or the initials if there is none. It's hidden from screen readers, as the name is next to it. */
 export function Portrait({ name, picture, size = "sm" }: Props) {
   const id = [picture].flat().find((one) => one?.value)?.value;
   const [source, setSource] = useState<string>();

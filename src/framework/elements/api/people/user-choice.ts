@@ -7,7 +7,7 @@ export interface UserChoice {
   buttonSet: "USER" | "USERGROUP";
   selectedUser: string | null;
   selectedUserGroup: string | null;
-  /** The names of the user, or the group's. */
+  /** First and last name of the user, or the name of the group. */
   additionalDetails: { firstName?: string; lastName?: string; name?: string } | null;
 }
 
@@ -26,7 +26,7 @@ interface Candidate {
 interface Kind {
   label: string;
   placeholder: string;
-  /** Where the choice keeps its key. */
+  /** The member of the choice that stores the user or the group. */
   member: "selectedUser" | "selectedUserGroup";
   fetch: (partyId?: string) => Promise<Candidate[]>;
 }
@@ -36,7 +36,7 @@ const { common, userInput } = nls;
 const userLabel = (userName: string, { firstName, lastName }: NonNullable<UserChoice["additionalDetails"]>) =>
   format(userInput.userName, { userName, firstName, lastName });
 
-/** What a choice is called that isn't offered any more. */
+/** Returns the name of a choice that is no longer offered. Undefined if the name isn't known. */
 export const nameOfChoice = ({ selectedUser, additionalDetails: details }: UserChoice): string | undefined =>
   selectedUser && details?.firstName ? userLabel(selectedUser, details) : details?.name;
 

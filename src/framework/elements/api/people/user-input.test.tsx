@@ -11,7 +11,7 @@ import { newUserChoice } from "./user-choice";
 import { UserInput } from "./user-input";
 import { UserListDetails } from "./user-list-details";
 
-test("a user or a group is chosen, with its names", async () => {
+test("a chosen user or group is stored with its name", async () => {
   signIn("adminmaker");
   const choice = observable({ ...newUserChoice(), selectedUser: "adminapprover" });
   show(<UserInput label="Level 1" choice={choice} />);
@@ -31,7 +31,7 @@ const user = (username: string, accountAccessSetupDone: boolean) => ({
   accountAccessSetupDone,
 });
 
-test("names with a capital letter can stand before all others", async () => {
+test("names with a capital letter can be listed before all others", async () => {
   const userDTOList = [user("anna", false), user("Bob", false), user("carl", true)];
   vi.spyOn(baseService, "fetchWidget").mockResolvedValueOnce({ userDTOList } as never);
   show(<UserListDetails partyId="000900" capitalsFirst onChoose={() => {}} />);
@@ -43,7 +43,7 @@ test("names with a capital letter can stand before all others", async () => {
   ]);
 });
 
-test("the users of a party are those with access first, each group by name", async () => {
+test("a party's users are sorted by name, with those who have access to accounts first", async () => {
   vi.spyOn(baseService, "fetchWidget").mockResolvedValueOnce({
     userDTOList: [user("bob", true), user("Alice", false), user("adam", true)],
   } as never);
@@ -59,7 +59,7 @@ test("the users of a party are those with access first, each group by name", asy
   expect(screen.getAllByText("MK")).toHaveLength(3);
 });
 
-test("whoever was deactivated isn't offered, and is told by name where he was chosen before", async () => {
+test("a deactivated user isn't offered, but is shown by name if they were chosen before", async () => {
   signIn("corpadmin");
   for (const user of users) user.revoked = ["director", "clerk"].includes(user.userName);
   const details = { firstName: "Divya", lastName: "Shah" };

@@ -8,14 +8,14 @@ import { SelectField } from "../fields/select-field";
 import { clearUserChoice, nameOfChoice, targetKinds, type UserChoice } from "./user-choice";
 
 interface Props {
-  /** What the user or the group is chosen for. */
+  /** The purpose of the choice, e.g. "Level 1". */
   label: string;
   /** An observable record, made by `newUserChoice`. */
   choice: UserChoice;
   /** The party whose users are offered; without one, the bank's administrators are. */
   partyId?: string;
   disabled?: boolean;
-  /** Whether a user or a group is chosen is settled. */
+  /** True if it can't be changed whether a user or a group is chosen. */
   disableButtonSet?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
 
   const candidates = found.value;
   const chosen = choice[member];
-  // A stored choice has only its key.
+  // A stored choice contains only the key. The name is added once the list is there.
   useEffect(() => {
     const details = candidates?.find(({ value }) => value === chosen)?.details;
     if (details) choice.additionalDetails = details;
@@ -55,7 +55,7 @@ export const UserInput = observer(({ label, choice, partyId, disabled, disableBu
         storedLabel={() => nameOfChoice(choice)}
         disabled={disabled}
         {...field(choice, member, () => {
-          choice.additionalDetails = null; // it was about another
+          choice.additionalDetails = null; // belonged to the previous choice
         })}
       />
     </>

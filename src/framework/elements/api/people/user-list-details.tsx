@@ -14,13 +14,13 @@ import { fetchAssociatedUserForParty, type ListedUser } from "./users";
 interface Props {
   partyId: string;
   onChoose: (user: ListedUser) => void;
-  /** False where access to accounts is beside the point. */
+  /** False if it doesn't matter here who has access to accounts. */
   withAccess?: boolean;
-  /** Names with a capital letter stand before all others. */
+  /** Lists names with a capital letter before all others. */
   capitalsFirst?: boolean;
-  /** What choosing a user leads to, said in each row. */
+  /** Label of the action that chooses a user, shown in each row. */
   choose?: string;
-  /** The heading of how to reach a user, which only his own record tells. */
+  /** Heading of a column with e-mail address and mobile number. If the list lacks them, they are read for each user. */
   contact?: string;
 }
 

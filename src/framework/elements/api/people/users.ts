@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import type { UserGroup } from "@/records/approval-rules";
 import { findUsers, type UserType } from "@/records/users";
 
-/** A user as administrators see one. */
+/** A user in an administrator's list. */
 export interface ListedUser {
   username: string;
   firstName: string;
@@ -15,21 +15,24 @@ export interface ListedUser {
   userType?: { enterpriseRoleId: UserType };
   emailId?: string;
   mobileNumber?: string;
-  /** The user may no longer bank on the internet. */
+  /** True if the user can no longer use internet banking. */
   deleteStatus?: boolean;
 }
 
-/** The users of a party or, without one, the bank's administrators. */
+/** Returns the users of a party or, without one, the bank's administrators. */
 export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
   findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
 
-/** Those of them who can be asked to do something, such as to approve. */
+/**
+ * Returns the users of a party or, without one, the bank's administrators, but only those who can still be asked to do something, such as
+ * to approve.
+ */
 export const fetchActiveUsers = async (partyId?: string): Promise<readonly ListedUser[]> =>
   (await fetchPartyUsers(partyId)).filter(({ deleteStatus }) => !deleteStatus);
 
 /**
- * The user groups of a party or, without one, those of the bank's administrators. Whoever chooses among both asks for the latter by an empty party,
- * as banks expect it there.
+ * Returns the user groups of a party or, without one, those of the bank's administrators. Screens that offer both kinds send an empty party
+ * ID for the administrators, as banks expect it there.
  */
 export const fetchUserGroups = (
   partyId?: string,
@@ -41,7 +44,10 @@ export const fetchUserGroups = (
     lists: ["users"],
   });
 
-/** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
+/**
+ * Returns a party's users by name, beginning with those who have access to its accounts. Names with a capital letter can be listed before
+ * all others.
+ */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
   const users = await findUsers<ListedUser>({ partyId, isAccessSetupCheckRequired: true });
   const byName = (one: string, other: string) =>
