@@ -29,7 +29,7 @@ async function save(event: SubmitEvent): Promise<void> {
   }
   try {
     await Promise.all(fields.map(({ name, value }) => Preferences.set({ key: name, value: value.trim() })));
-    location.replace("index.html?module=login&context=index"); // Back doesn't lead to it again
+    location.replace("index.html?module=login&context=index"); // Back doesn't lead here again
   } catch (error) {
     console.error(error);
     failure.textContent = "We couldn't save the settings. Please try again.";

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { format } from "@/base-models/formatters";
 import "./copied";
 
-test("an amount is copied without the unseen signs around it", () => {
+test("an amount is copied without the invisible direction marks around it", () => {
   document.dir = "rtl";
   document.body.textContent = format("{amount}", { amount: "₹ 500" });
   document.dir = "";

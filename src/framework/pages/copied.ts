@@ -1,6 +1,6 @@
 import { withoutDirections } from "@/base-models/closed-text";
 
-// A number or an amount is copied without the signs that keep it in its place in a page from right to left.
+// Removes the invisible direction marks from copied text. They only keep numbers and amounts in order on a right-to-left page.
 addEventListener("copy", (event) => {
   const text = String(getSelection());
   const plain = withoutDirections(text);

@@ -1,2 +1,2 @@
-/** Lets the library write style sheets into the page, which its policy forbids to others. */
+/** Returns the value that allows the library to add style sheets to the page. The page's security policy allows no others. */
 export const nonce = (): string => document.querySelector<HTMLMetaElement>("meta[property=style-nonce]")?.nonce ?? "";

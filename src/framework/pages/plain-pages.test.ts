@@ -25,11 +25,11 @@ afterEach(() => {
   localStorage.clear();
 });
 
-/** There is a bank at one address, and a page at all others. */
+/** A bank responds at one address, and a web page at all others. */
 const network = async (address: string) =>
   address.startsWith("https://bank.example/pern/") ? Response.json({ bankConfigurationDTO: {} }) : new Response("<!doctype html>");
 
-it("keeps the phone's settings once a bank answers there, and goes on to the login", async () => {
+it("saves the phone's settings once a bank responds at the server's address, and opens the login", async () => {
   vi.stubGlobal("fetch", network);
   localStorage.setItem("CapacitorStorage.SERVER_TYPE", "TLV");
   await open("configuration");
@@ -55,7 +55,7 @@ it("keeps the phone's settings once a bank answers there, and goes on to the log
   });
 });
 
-it("says when the settings could not be kept, and lets the user try again", async () => {
+it("says so if the settings can't be saved, and lets the user try again", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const full = () => {
     throw new Error("full");
@@ -70,7 +70,7 @@ it("says when the settings could not be kept, and lets the user try again", asyn
   expect(left).not.toHaveBeenCalled();
 });
 
-it("takes another bank's answer to the account aggregation, and stays where it is incomplete", async () => {
+it("passes another bank's response on to the account aggregation, and says so if it's incomplete", async () => {
   await open("oauthredirect", "?error=access_denied&state=s1");
   expect(left).not.toHaveBeenCalled();
   expect(screen.getByRole("heading", { name: "The account was not linked" })).toBeVisible();

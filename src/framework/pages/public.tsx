@@ -19,7 +19,7 @@ import { startPage } from "./start";
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
 model.init();
 
-// The sign-in form is what nearly everybody comes for: it is there without the registry of all the other components.
+// Most users only need the login form, so it's there without loading the registry of all components.
 provide("login-page", "login", loginPage);
 provide("login-form", "widgets/login_bkp", loginWidget);
 provide("login-form-web", "login", loginForm);
@@ -32,7 +32,7 @@ if (isLogoutPending()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";
 
-// Whoever types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
+// A user who types is about to sign in. In the meantime, loads what the login needs, and what the next page starts with.
 const nextPage = [
   prepareSignIn,
   async () => document.querySelector("#next-page")?.setAttribute("rel", "prefetch"),
@@ -41,9 +41,9 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/parts"),
   () => expectHome(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
-  async () => formatCurrency(0, localCurrency()), // the browser's first amount takes a while
+  async () => formatCurrency(0, localCurrency()), // the browser takes a while to format its first amount
 ];
 const prepare = () => prefetch(nextPage).then(prepareHome);
-const hasTyped = [...document.querySelectorAll("input")].some(({ value }) => value); // before the app was there
+const hasTyped = [...document.querySelectorAll("input")].some(({ value }) => value); // before the app had loaded
 if (hasTyped) prepare();
 else addEventListener("input", prepare, { once: true });

@@ -9,7 +9,7 @@ vi.mock("@/framework/elements/core/dashboard/dashboard", () => ({ createDashboar
 
 afterEach(() => Reflect.deleteProperty(document, "prerendering"));
 
-it("asks the bank nothing while the browser runs the page ahead, and at once for the accounts of whoever has just signed in", async () => {
+it("makes no requests while the browser prerenders the page, and requests the accounts at once after a login", async () => {
   Object.defineProperty(document, "prerendering", { value: true, configurable: true });
   const awaited = vi.spyOn(document, "addEventListener");
   signIn("retail");

@@ -11,26 +11,27 @@ import { startPage } from "./start";
 
 const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
 const loadHome = () => {
-  for (const load of home) load().catch(() => {}); // whoever needs it asks again
+  for (const load of home) load().catch(() => {}); // it's requested again when it's needed
 };
 
-// The browser may run this page while its user still signs in: the code is there then, and all that has to do with the user begins now.
+// The browser may prerender this page while the user is still signing in. Only the code is loaded then; everything about the user starts
+// once the page is visible.
 if (document.prerendering) loadHome();
 await shown();
 
 mainModel.init();
 
-// Otherwise what the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
+// Otherwise, the home's code is loaded while the bank is asked who the user is, and not before, as nothing may delay that request.
 getFirstTokens().finally(loadHome);
 
 provide("error", "core", error); // it has to be there when nothing can be loaded
 const dashboard = createDashboard(mainModel);
 startPage(<Shell dashboard={dashboard} />);
 
-/** Opened by a key, and what is typed next belongs to it. */
+/** Loaded first, as it's opened by a key, and what the user types next is meant for it. */
 const search = () => import("@/framework/elements/core/menu/menu-search-results");
 const options = () => import("@/framework/elements/core/header/options-menu");
-/** Wanted once the connection is lost. */
+/** Needed when the connection is lost, so it has to be there before. */
 const lookUp = () => import("@/framework/elements/core/look-up/look-up");
 
 async function loadSoonNeeded(): Promise<void> {
@@ -42,5 +43,5 @@ async function loadSoonNeeded(): Promise<void> {
 if (isLogoutPending()) signOut();
 else dashboard.begin(whenAnswered).then(loadSoonNeeded);
 
-// For trying screens out before the menu leads to them.
+// Lets developers open screens that aren't in the menu yet.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -15,8 +15,8 @@ import "./page.css";
 
 configure({ enforceActions: "never" });
 
-// A browser may keep a page and bring it back, with the password that was typed there or what a user saw who has signed out. So it is kept empty, and
-// loaded anew once it is back. The app may still run in it until then, and doesn't ask whether to leave.
+// A browser may keep a page and show it again, with a typed password or the data of a user who has signed out. So it's kept empty, and
+// reloaded when it's shown again. The app may still run in it until then, and doesn't ask whether to leave.
 addEventListener("pagehide", ({ persisted }) => {
   if (!persisted) return;
   document.body.replaceWith(document.createElement("body"));
@@ -25,15 +25,15 @@ addEventListener("pagehide", ({ persisted }) => {
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 /**
- * Shows a page in the app's look, once the platform is ready: a phone may have no server yet. What the build has drawn already stays, with all that
- * was typed, and comes to life once the page has as much to show.
+ * Shows a page once the platform is ready, as a phone may have no server yet. If the build has already rendered the page, that stays, with
+ * everything that was typed. The app takes it over once `isComplete` returns true.
  */
 export async function startPage(page: ReactNode, isComplete = () => true): Promise<void> {
   forgetPageBefore();
   await getInstance();
   watchInactivity();
   const place = document.getElementById("page");
-  if (!place) return; // it was left before the app had come
+  if (!place) return; // the user left before the app had loaded
   const whole = (
     <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
       <DirectionProvider>

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { show } from "@/test/show";
 import { hasPartial, Partial } from "./partial";
 
-test("a template is found by its exact name, in the layers that are on", async () => {
+test("a template is found by its exact name, in the active layers", async () => {
   expect(hasPartial("info/security-tips")).toBe(true);
   expect(hasPartial("Info/security-tips")).toBe(false);
   show(<Partial name="info/virtual-keyboard-help" />);

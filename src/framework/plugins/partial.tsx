@@ -20,7 +20,7 @@ export const hasPartial = (name: string): boolean => !!fileOf(name);
 
 const templates = new Map<string, Template>();
 
-/** Read when it is first shown, and again after a failure. */
+/** Returns a template that is loaded when it's first shown, and again after a failure. Undefined if no layer has it. */
 function templateOf(name: string): Template | undefined {
   const load = fileOf(name);
   if (load && !templates.has(name)) {
@@ -34,7 +34,7 @@ function templateOf(name: string): Template | undefined {
   return templates.get(name);
 }
 
-/** A small template that a screen chooses by name, from the layer that has it. One that doesn't exist shows nothing. */
+/** Shows a small template by its name, in the active layer's version. Shows nothing if there is none. */
 export function Partial({ name, ...values }: { name: string; [value: string]: unknown }) {
   const Template = templateOf(name);
   return Template && <Template key={name} {...values} />;

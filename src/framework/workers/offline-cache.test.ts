@@ -24,7 +24,7 @@ vi.stubGlobal("caches", {
 });
 await import("./offline-cache");
 
-/** How often the network is asked when the page asks twice; the worker may also leave a request to the browser. */
+/** Returns how many of two equal requests reach the network, or "left alone" if the worker leaves them to the browser. */
 async function asked(path: string, request: Partial<Request> = {}): Promise<number | "left alone"> {
   network.mockClear();
   let answered = false;
@@ -44,7 +44,7 @@ async function asked(path: string, request: Partial<Request> = {}): Promise<numb
 beforeEach(() => stores.clear());
 afterAll(() => vi.unstubAllGlobals());
 
-it("answers the app's own files from the cache", async () => {
+it("serves the app's own files from the cache", async () => {
   expect(await asked("/assets/deposits-4f2a.js")).toBe(1);
   expect(await asked("/images/dashboard/casa-icon.svg")).toBe(1);
 });
@@ -59,14 +59,14 @@ it.each<[path: string, request?: Partial<Request>]>([
   ["/assets/deposits-4f2a.js", { method: "POST" }],
   ["https://numbers.bank/piwik.php?uid=asha"],
   ["/_capacitor_http_interceptor_?u=https%3A%2F%2Fnumbers.bank%2Fpiwik.php"], // the same in the phone's app
-])("never keeps %s", async (path, request) => {
+])("never caches %s", async (path, request) => {
   expect(await asked(path, request)).toBe("left alone");
 });
 
 it.each([
   ["that failed", new Response("", { status: 404 })],
   ["of a user", new Response("", { headers: { "Cache-Control": "private, max-age=60" } })],
-])("keeps no answer %s", async (_, answer) => {
+])("doesn't cache a response %s", async (_, answer) => {
   network.mockImplementation(async () => answer.clone());
   expect(await asked("/json/one.json")).toBe(2);
 });

@@ -16,7 +16,10 @@ interface Worker {
 
 const worker = self as unknown as Worker;
 
-/** What changes without a new build: all that a server answers, the start pages and what tells one build from another. */
+/**
+ * Parts of addresses whose content changes without a new build: the responses of servers, the start pages, and the files that identify a
+ * build.
+ */
 const neverKept = [
   "pern",
   "_capacitor_http_",
@@ -28,7 +31,7 @@ const neverKept = [
   "manifest.json",
 ];
 
-/** Only the app's own files are kept: never a page, another origin's answer or anything of a user. */
+/** True for the app's own files. Only these are cached: no pages, no responses from other origins, and nothing about a user. */
 function isAppFile({ method, mode, url }: Request): boolean {
   const { origin, pathname } = new URL(url);
   const own = method === "GET" && mode !== "navigate" && origin === worker.location.origin;

@@ -2,7 +2,7 @@ import address from "./offline-cache?worker&url";
 
 declare const __BUILD__: string;
 
-/** Safari empties the cache of a page that isn't opened for a week, and the worker would only cost it time. */
+/** Safari empties the cache of a page that isn't opened for a week. The worker would only slow it down. */
 const agent = navigator.userAgent.toLowerCase();
 const safari = agent.includes("safari") && !/chrome|android/.test(agent);
 
@@ -16,7 +16,7 @@ async function register(): Promise<void> {
   }
 }
 
-// Live updates of the sources and a cache don't go together.
+// During development, a cache would prevent live updates.
 if (import.meta.env.PROD && "serviceWorker" in navigator && !safari) {
   if (document.readyState === "complete") register();
   else window.addEventListener("load", register);

@@ -5,7 +5,7 @@ import type { BindingProps } from "../fields/field-state";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
 
-/** What an `<element>.gallery.tsx` exports as its default: elements by name, each in its states. */
+/** The default export of an `<element>.gallery.tsx`: elements by name, each in its states. */
 export type Exhibits = Record<string, Record<string, ReactNode>>;
 
 interface State<T> extends BindingProps<T> {
@@ -14,7 +14,7 @@ interface State<T> extends BindingProps<T> {
   rule?: () => string;
 }
 
-/** A field in the states that every field has. */
+/** Returns a field in each of the states that all fields have. */
 export function fieldStates<T>(draw: (state: State<T>) => ReactNode, empty: T, filled: T): Record<string, ReactNode> {
   const keeping = (value: T): BindingProps<T> => field(observable({ value }) as { value: T }, "value");
   return {

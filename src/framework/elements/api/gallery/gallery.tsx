@@ -6,7 +6,7 @@ import styles from "./gallery.module.css";
 const files = import.meta.glob<Exhibits>("/src/framework/elements/**/*.gallery.tsx", { import: "default" });
 const loading = Promise.all(Object.values(files).map((load) => load()));
 
-/** Every element in its states, for those who build screens from them. */
+/** Shows all elements in their states, for developers who build screens from them. */
 export default function Gallery() {
   const [direction, setDirection] = useState("ltr");
   return (

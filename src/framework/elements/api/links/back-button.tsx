@@ -2,7 +2,7 @@ import { Button, type ButtonProps } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 
-/** Leads back to the screen before. Forms and records have such a button by themselves. */
+/** A button that leads back to the previous screen. Forms and records already have one. */
 export function BackButton(props: ButtonProps & { title?: string }) {
   const dashboard = useDashboard();
   return (

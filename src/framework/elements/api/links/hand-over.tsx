@@ -12,16 +12,16 @@ import { nls } from "./outside-pages.texts";
 interface Props {
   label: string;
   /**
-   * The configuration value that holds the page's address, or a call that asks for it, and maybe for what the page is told by a form. The phone's
-   * browser takes none from the app: there the call writes what is no secret into the address.
+   * The configuration value with the page's address, or a call that returns the address. The call may also return a form to send to the
+   * page. The phone's browser can't receive a form from the app, so there the call adds to the address whatever isn't secret.
    */
   property: string | (() => Promise<string | Posted | undefined>);
-  /** What must hold before the customer is asked. */
+  /** Runs before the question is asked. If it returns false, there is no question. */
   check?: () => Promise<boolean>;
-  /** Follows once the page is open. */
+  /** Runs once the page is open. */
   then?: () => unknown;
   disabled?: boolean;
-  /** One of several ways beside each other. */
+  /** True if the button is one of several next to each other. */
   oneOfMany?: boolean;
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
@@ -31,10 +31,10 @@ async function configured(property: string): Promise<string | undefined> {
   return address && pageAddress(address);
 }
 
-/** Leads to an outside page, in a new window, once the customer has agreed. Only then is the bank asked where that page is. */
+/** A button that opens an external page in a new window, after the customer has agreed. Only then is the page's address requested. */
 export function HandOver({ label, property, check, then, disabled, oneOfMany, texts }: Props) {
   const [asking, setAsking] = useState(false);
-  /** Whoever says no while the bank still looks for the address stays here. */
+  /** Becomes false if the customer cancels while the address is still being requested. The page isn't opened then. */
   const agreed = useRef(false);
   const close = () => {
     agreed.current = false;
@@ -43,13 +43,14 @@ export function HandOver({ label, property, check, then, disabled, oneOfMany, te
   const leave = async () => {
     agreed.current = true;
     const address = await (typeof property === "string" ? configured(property) : property());
-    if (!address || !agreed.current) return; // another try may find it
+    if (!address || !agreed.current) return; // if there is no address, the question stays open for another try
     if (typeof address === "string") openWindow(address);
     else submitForm(address, "_blank");
     close();
     await then?.();
   };
-  const staff = typeof property === "function" && !!helpDesk(); // the partner may be told who comes, and staff would act as the customer there
+  // The partner may learn who the customer is, and the help desk would act as the customer there.
+  const staff = typeof property === "function" && !!helpDesk();
   return (
     <>
       <CallButton

@@ -9,7 +9,10 @@ export const OutsideLink = ({ label, address }: { label: string; address: string
   </Button>
 );
 
-/** A screen that only offers ways to outside pages: each text with its address and what can be done there. */
+/**
+ * Creates a screen that only offers links to external pages. Each has a label, an address, and a text that says what users can do there.
+ * Pages without an address are left out.
+ */
 export const linkScreen = (heading: string, pages: [label: string, address: string | undefined, about: string][]): Screen =>
   screen(
     () => ({}),

@@ -7,7 +7,7 @@ import { usePrinting } from "../display/use-printing";
 import styles from "./nav-bar.module.css";
 
 interface Props<Id extends string> {
-  /** What is chosen here, for those who can't see it. */
+  /** Says what is chosen here, for screen readers. */
   label: string;
   options: readonly { id: Id; label: string; icon?: ReactNode }[];
   /** The chosen tab's id, or a reader of it; `field` gives both this and `onChange`. */
@@ -15,22 +15,25 @@ interface Props<Id extends string> {
   onChange: (id: Id) => void;
   align?: "center" | "left" | "right";
   fullWidth?: boolean;
-  /** What the chosen tab shows. In a review, a function of its id lets each tab show old and new, and has all of them on paper. */
+  /**
+   * The content of the chosen tab. In a review, use a function of the tab's ID: each tab then shows old and new values, and all of them are
+   * printed.
+   */
   children?: ReactNode | ((id: Id) => ReactNode);
 }
 
-/** Tabs above what they show. The chosen one is always in view. */
+/** Shows tabs above their content. The chosen tab is always scrolled into view. */
 export const NavBar = observer(<Id extends string>({ label, options, value, onChange, align = "left", fullWidth, children }: Props<Id>) => {
   const chosen = typeof value === "function" ? value() : value;
   const bar = useRef<HTMLDivElement>(null);
   const isPrinting = usePrinting();
   const showsAll = useContext(InReview) && isPrinting && typeof children === "function";
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is chosen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another tab is chosen
   useEffect(() => {
     const tab = bar.current?.querySelector<HTMLElement>("[aria-selected=true]");
     if (tab) bar.current!.scrollLeft = tab.offsetLeft - (bar.current!.clientWidth - tab.offsetWidth) / 2;
   }, [chosen]);
-  // What was agreed to is whole on paper, also what stands below the other tabs.
+  // A printed review is complete, including the content of the other tabs.
   if (showsAll)
     return options.map(({ id, label }) => (
       <section key={id}>

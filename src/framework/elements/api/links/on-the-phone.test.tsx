@@ -9,7 +9,7 @@ vi.mock("@/base-models/platform", async (original) => ({
   getInstance: async () => ({ callBehaviour: () => "" }),
 }));
 
-test("the phone's app has no second window: an offer opens in the page, a partner in the phone's browser, which takes no form", async () => {
+test("in the phone's app, an offer opens in the page, and a partner's page in the phone's browser, without a form", async () => {
   await open("bank-promotional-offers");
   await userEvent.click(await screen.findByRole("button", { name: /444 days/ }));
   expect(await screen.findByRole("heading", { level: 1, name: "Products" })).toBeVisible();

@@ -1,10 +1,10 @@
 import { bundle } from "@/resources/bundle";
 
-/** What customers can do on the outside pages, by the configuration value of each. */
+/** Texts about what customers can do on external pages, by the configuration value with each page's address. */
 export const nls = bundle("outside-pages", {
   newWindow: "These external sites open in a new window.",
   declined: "Enter the code to open this page.",
-  /** For the help desk, which looks at the customer's pages. */
+  /** Shown to the help desk while it sees a customer's screens. */
   customerOnly: "Only the customer can open this partner's page.",
   none: "These pages aren't available right now.",
   about: {

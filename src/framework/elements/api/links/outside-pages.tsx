@@ -5,11 +5,11 @@ import styles from "./outside-pages.module.css";
 import { nls } from "./outside-pages.texts";
 
 export interface OutsidePage {
-  /** What can be done there. */
+  /** Says what users can do there. */
   about?: string;
-  /** The way there. Without one, the page isn't offered. */
+  /** The link to the page. Without one, the page isn't shown. */
   link: ReactNode;
-  /** The page is the bank's own, and opens here. */
+  /** True if the page is the bank's own, and opens in this window. */
   own?: boolean;
 }
 
@@ -25,7 +25,7 @@ const List = ({ pages }: { pages: readonly OutsidePage[] }) => (
   </ul>
 );
 
-/** Ways to the pages of others, each beside what it is good for. */
+/** Shows links to external pages, each with a text about what users can do there. */
 export const OutsidePages = ({ pages }: { pages: readonly OutsidePage[] }) => {
   const offered = pages.filter(({ link }) => link);
   if (!offered.length) return <EmptyState title={nls.none} />;

@@ -12,18 +12,18 @@ import styles from "./portal-frame.module.css";
 
 interface Props {
   label: string;
-  /** Asks the bank for the portal's page, and for what it is told. */
+  /** Requests the address of the portal's first page, and the data to send to it. */
   begin: () => Promise<Posted>;
-  /** What the portal calls the moment at which it is ready. */
+  /** The operation by which the portal reports that it's ready. */
   ready: string;
-  /** Asks the bank for the page that follows then. It may ask for a second factor first. */
+  /** Requests the page that follows then. The bank may ask for a second factor first. */
   next: (said: { msg?: string }) => Promise<Posted>;
 }
 
-/** All that a portal's page may need, but not to put another page in the place of this one. */
+/** Everything that a portal's page may need. It can't replace the bank's page. */
 const allowed = "allow-scripts allow-forms allow-same-origin allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox";
 
-/** What a window has said, if it was a record written as text. */
+/** Parses a message from another window. Undefined if it isn't JSON. */
 function spoken(data: unknown): { operation?: string; data?: { msg?: string } } | undefined {
   try {
     return typeof data === "string" && data ? JSON.parse(data) : undefined;
@@ -32,7 +32,10 @@ function spoken(data: unknown): { operation?: string; data?: { msg?: string } } 
   }
 }
 
-/** Shows the portal of a partner within the page. Only what its own page says there counts. Whoever is there acts as the customer. */
+/**
+ * Shows a partner's portal within the page. Only messages from the portal's own page count. The help desk can't open it, as it would act as
+ * the customer there.
+ */
 export function PortalFrame(props: Props) {
   const [tries, setTries] = useState(0);
   if (helpDesk()) return <EmptyState title={nls.customerOnly} />;
@@ -45,7 +48,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   const origin = useRef("");
   const [failed, setFailed] = useState(false);
   const [declined, setDeclined] = useState(false);
-  /** The bank names no page that could be shown, however often it is asked. */
+  /** True if the bank has returned no usable address. Another try wouldn't help. */
   const [missing, setMissing] = useState(false);
   const [pages, setPages] = useState(0);
   const calls = useRef({ begin, next });
@@ -65,11 +68,12 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
         setMissing(!isSafeUrl(address));
         if (!isSafeUrl(address)) return;
         origin.current = new URL(address, location.href).origin;
-        // Each page has a frame of its own. In the same frame, Back would lead to the page before, which is ready at once and goes on again.
+        // Each page has a frame of its own. In a common one, Back would lead to the previous page, which would report at once that it's
+        // ready, and lead forward again.
         flushSync(() => setPages((count) => count + 1));
         submitForm(page, name);
       } catch (error) {
-        if (!(error instanceof FailedCall)) throw error; // the user has read the bank's message
+        if (!(error instanceof FailedCall)) throw error; // the user has already seen the bank's message
         if (!open) return;
         setFailed(true);
         setDeclined(error.statusText === "abort");

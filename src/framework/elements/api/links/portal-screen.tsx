@@ -12,11 +12,14 @@ interface Texts {
   heading?: string;
   confirm: string;
   cancel: string;
-  /** The customer leaves for good: the session here ends. */
+  /** True if the user is logged out once the page is open. */
   signsOut?: boolean;
 }
 
-/** A screen for a service that lives on outside pages: its heading and, by the configuration value of each page, a button's text. */
+/**
+ * Creates a screen for a service on external pages. `pages` contains the labels of the buttons, by the configuration value with each page's
+ * address.
+ */
 export const portalScreen = (heading: string, pages: Record<string, string>, texts: Texts, more: OutsidePage[] = []): Screen =>
   screen(
     () => ({}),

@@ -6,7 +6,7 @@ import { pendingCalls } from "@/base-models/service-base";
 import { filterMenu } from "@/framework/elements/core/menu/filter-menu";
 import { open } from "@/test/open";
 
-/** What users may do on a screen: its buttons, with those behind the menu of its first row. */
+/** Returns the labels of a screen's buttons, and of the actions in the menu of its first row. */
 async function offered(as: string, name: string, params = {}): Promise<string[]> {
   await open(name, { as, params });
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
@@ -22,13 +22,13 @@ test.each([
   ["debit-card-list", ["Apply for New Debit Card"]],
   ["manage-bill-payments", ["Add Biller", "Manage Biller", "Delete Biller"]],
   ["trade-finance-application-tracker", ["Delete"]],
-])("%s offers who may only view nothing that leads to a form or changes anything", async (name, ways) => {
+])("on %s, a user who may only view sees no buttons that open a form or change anything", async (name, ways) => {
   expect(await offered("maker", name)).toEqual(expect.arrayContaining(ways));
   cleanup();
   expect((await offered("viewer", name)).filter((way) => ways.includes(way))).toEqual([]);
 });
 
-test("no phone shows a way to send a file of payments", async () => {
+test("phones show no links to upload a file of payments", async () => {
   expect(await offered("maker", "quick-links")).toContain("File Upload");
   cleanup();
   vi.spyOn(device, "small", "get").mockReturnValue(true);

@@ -10,19 +10,19 @@ type To<Name extends ScreenName> = { to: Name } & (Spare<ParamsOf<Name>> extends
   : { params: ParamsOf<Name> });
 type Named = { title?: string; children: ReactNode };
 
-/** A button that leads to a screen. It isn't there for whoever isn't offered that. */
+/** A button that opens a screen. It's hidden if the user can't open that screen. */
 export function ScreenButton<Name extends ScreenName>({ to, params, ...button }: ButtonProps & Named & To<Name>) {
   const dashboard = useDashboard();
   return canOpen(to) && <Button {...button} onClick={() => dashboard.loadNamed(to, params)} />;
 }
 
-/** The same in a text, or beside a heading. */
+/** The same as a link, in a text or next to a heading. */
 export function ScreenLink<Name extends ScreenName>({ to, params, ...link }: AnchorProps & Named & To<Name>) {
   const dashboard = useDashboard();
   return canOpen(to) && <Anchor component="button" type="button" {...link} onClick={() => dashboard.loadNamed(to, params)} />;
 }
 
-/** The same as a card. One that also tells something stays, with `onClick={toScreen(…)}`. */
+/** The same as a card. If the card also contains information, use a normal one with `onClick={toScreen(…)}`, which is never hidden. */
 export function ScreenCard<Name extends ScreenName>({ to, params, ...card }: CardProps & To<Name>) {
   const dashboard = useDashboard();
   return canOpen(to) && <Card {...card} onClick={() => dashboard.loadNamed(to, params)} />;

@@ -4,7 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { canOpen } from "./offered";
 import styles from "./services.module.css";
 
-/** A screen by name, and what it is opened with. */
+/** A screen, with its label and the parameters for opening it. */
 export interface Service {
   name: string;
   label: string;
@@ -15,16 +15,16 @@ export interface Service {
 }
 
 interface Props<Offered extends Service> {
-  /** What the services are for. It is read out, not shown. */
+  /** Says what the services are for. Only screen readers read it. */
   label: string;
   services: readonly (Offered | false | null | undefined)[];
-  /** Opens one, where something has to be asked first. */
+  /** Opens a service, if something has to be asked first. Without it, the screen is opened directly. */
   onOpen?: (service: Offered) => void;
-  /** Another component's services, which stand in line with these. */
+  /** Another component's services, which are shown in the same list. */
   children?: ReactNode;
 }
 
-/** No column is narrower than the longest word, which some languages have longer than others. */
+/** Makes each column at least as wide as the longest word, whose length depends on the language. */
 function fitWords(own: HTMLUListElement | null): void {
   if (!own) return;
   const list = own.parentElement?.closest<HTMLElement>(`.${styles.services}`) ?? own;
@@ -35,14 +35,14 @@ function fitWords(own: HTMLUListElement | null): void {
   style.setProperty("--word", `${Math.ceil(width)}px`);
 }
 
-/** Ways into screens, side by side: those that the user may open. */
+/** Shows buttons that open screens, side by side. Screens that the user can't open are left out. */
 export function Services<Offered extends Service>({ label, services, onOpen, children }: Props<Offered>) {
   const dashboard = useDashboard();
   const open = onOpen ?? (({ name, params }: Offered) => dashboard.loadNamed(name, params));
   const list = useRef<HTMLUListElement>(null);
   useLayoutEffect(() => {
     fitWords(list.current);
-    document.fonts?.ready.then(() => fitWords(list.current)); // the bank's own letters may come later
+    document.fonts?.ready.then(() => fitWords(list.current)); // the bank's own font may load later
   });
   return (
     <ul ref={list} className={styles.services} aria-label={label}>

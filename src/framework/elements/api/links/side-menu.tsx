@@ -19,14 +19,14 @@ interface SideMenuItem {
 
 interface Menu {
   header: string;
-  /** The words of the way back to the home. */
+  /** The label of the link that leads back to the home. */
   back: string;
   items: readonly SideMenuItem[];
-  /** Chosen where the address names none. */
+  /** The ID of the item that is chosen if the address names none. */
   first: string;
 }
 
-/** A list of screens. The chosen one is shown beside it or, on a small screen, as a page of its own. */
+/** Creates a screen with a list of other screens. The chosen one is shown next to the list or, on a small device, as a page of its own. */
 export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOption: /\w+/ }, sideMenu(menu));
 
 const sideMenu = ({ header, back, items, first }: Menu): Screen =>
@@ -36,7 +36,7 @@ const sideMenu = ({ header, back, items, first }: Menu): Screen =>
       return viewModel({
         offered,
         selectedSideMenuItem: "",
-        /** Screens that the user comes back to are as they were left. */
+        /** The states of the screens. The user finds each as they left it. */
         holders: new Map<string, ViewState>(items.map(({ id }) => [id, {}])),
 
         get shown() {
@@ -50,7 +50,7 @@ const sideMenu = ({ header, back, items, first }: Menu): Screen =>
         },
         choose({ id, component, module, data = {} }: SideMenuItem) {
           if (!device.small) {
-            if (id !== this.selectedSideMenuItem) dashboard.headerName = header; // until the screen has one of its own
+            if (id !== this.selectedSideMenuItem) dashboard.headerName = header; // until the chosen screen sets its own
             this.selectedSideMenuItem = id;
             return;
           }
@@ -60,7 +60,7 @@ const sideMenu = ({ header, back, items, first }: Menu): Screen =>
     },
     (vm, dashboard) => (
       <div className={styles.menu}>
-        {/* A phone that is turned upright keeps the screen that stood beside the list. */}
+        {/* If a phone is turned upright, the screen next to the list stays, and the list is hidden. */}
         {!(device.small && vm.shown) && (
           <nav aria-label={header}>
             {vm.offered.map((item) => (

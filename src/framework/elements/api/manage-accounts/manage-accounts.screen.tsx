@@ -8,7 +8,7 @@ import styles from "./manage-accounts.module.css";
 import { nls } from "./texts";
 import { manageAccounts } from "./view-model";
 
-/** An account, and below it all that can be done with it. */
+/** Shows an account, and below it the screens for everything that the user can do with it. */
 export default screen(manageAccounts, (vm) => {
   const content = <NamedComponent key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
   return (

@@ -4,13 +4,13 @@ import { choose, enter, open, press } from "@/test/open";
 
 const area = (params: object) =>
   open("manage-accounts", { params: { applicationType: "demand-deposits", defaultTab: "cheque-stop-unblock", ...params } });
-/** The tab's screen may still have to be read. */
+/** Opens a tab, whose screen may still have to load. */
 const tab = async (name: string) => {
   const chosen = await screen.findByRole("tab", { name });
   await act(async () => chosen.click());
 };
 
-test("the screens of an account follow the choice above them, and keep what was typed", async () => {
+test("the tabs use the account that is chosen above them, and keep what was entered", async () => {
   await area({ moduleURL: "demandDeposit" });
   await enter("Specify Reason", "Lost");
   expect(screen.queryByRole("combobox", { name: "Select Account Number" })).toBeNull();
@@ -20,7 +20,7 @@ test("the screens of an account follow the choice above them, and keep what was 
   expect(screen.getByRole("textbox", { name: "Specify Reason" })).toHaveValue("Lost");
 });
 
-test("a review is about the account chosen last, and leads back to it", async () => {
+test("a review uses the account that was chosen last, which is still chosen after Back", async () => {
   await area({ moduleURL: "demandDeposit" });
   await choose("Select Account", "4122");
   await enter("Cheque Number", "412210");
@@ -32,16 +32,16 @@ test("a review is about the account chosen last, and leads back to it", async ()
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveValue("xxxxxxxx4122");
 });
 
-test("a screen says so when the account can't be used there", async () => {
+test("a tab says so if the account can't be used there", async () => {
   await area({ moduleURL: "deposit", id: { value: "D4132", displayValue: "xxxxxxxx4122" } });
   expect(await screen.findByText("This facility is not available for the selected account.")).toBeVisible();
   await enter("Cheque Number", "412210");
   await press("Review");
-  await tab("View Statement"); // still there: nothing was reviewed
+  await tab("View Statement"); // the tabs are still there, as no review was opened
   expect(await screen.findByRole("heading", { name: "Statement" })).toBeVisible();
 });
 
-test("a screen that isn't about an account stands alone", async () => {
+test("without a list of accounts, there is no choice of an account above the screen", async () => {
   await area({});
   expect(await screen.findByRole("combobox", { name: "Select Account Number" })).toBeVisible();
   expect(screen.queryByRole("combobox", { name: "Select Account" })).toBeNull();

@@ -7,14 +7,14 @@ import type { Account } from "@/records/accounts";
 import { canOpen } from "../links/offered";
 import { tabsOf } from "./tabs";
 
-/** Beside these, the record holds what the screens in the area are to receive. */
+/** The record may also contain parameters for the screens in the tabs. */
 interface Params {
   /** The family of the screens. */
   applicationType: string;
   defaultTab: string;
-  /** The list of the accounts that they are about, below "accounts/". */
+  /** The list from which the account is chosen, below `accounts/`. Without it, no account is chosen above the tabs. */
   moduleURL?: string;
-  /** The account to begin with. */
+  /** The account that is chosen at first. */
   id?: Identifier;
   [passedOn: string]: unknown;
 }
@@ -22,7 +22,7 @@ interface Params {
 export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) => {
   const { applicationType, defaultTab, moduleURL, id } = params;
   const tabs = tabsOf(applicationType, defaultTab);
-  /** Each tab's screen stays as the user left it. */
+  /** The states of the tabs' screens. The user finds each as they left it. */
   const holders: Record<string, ViewState> = Object.fromEntries(tabs.map((tab) => [tab.id, {}]));
   return observable(
     {
