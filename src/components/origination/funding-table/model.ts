@@ -79,24 +79,36 @@ const editedOf = (table: FundingTable, price: number, loan: number): FundingTabl
   }),
 });
 
-/** Has the bank reckon with another price or loan, which the application then asks for. */
+/**
+ * Checks whether the loan can still be repaid as often as the applicant wanted. Returns the change to the requirements and, if another frequency has to
+ * be chosen, those available.
+ */
+async function frequencyFor(funding: Funding, { application, submissionId }: StepContext) {
+  const { frequency, requestedTenure } = application.requirements!;
+  if (!frequency && !funding.frequencies) return { change: {} }; // this loan is applied for without one
+  const available = await fetchFrequencies(submissionId, funding.loan!, requestedTenure ?? { years: 0, months: 0 });
+  const wanted = frequency || funding.frequency;
+  return available.some(({ code }) => code === wanted)
+    ? { change: { frequency: wanted } }
+    : { change: { frequency: undefined }, available };
+}
+
+/** Changes price and loan amount at the bank, which calculates the other figures. The application then has the new values, too. */
 export async function reckon(funding: Funding, about: StepContext): Promise<void> {
   const { application } = about;
   const [price, loan] = [funding.price!, funding.loan!];
-  const { frequency, requestedTenure } = application.requirements!;
-  const wanted = frequency || funding.frequency;
-  const isAsked = !!frequency || !!funding.frequencies;
-  const offered = isAsked ? await fetchFrequencies(about.submissionId, loan, requestedTenure ?? { years: 0, months: 0 }) : [];
-  const isLost = isAsked && !offered.some(({ code }) => code === wanted);
-  await addRequirements(application, isAsked ? { frequency: isLost ? undefined : wanted } : {});
+  const { change, available } = await frequencyFor(funding, about);
+  // The bank checks the requirements before it takes the table, and refuses the table if the loan can't be repaid at their frequency.
+  await addRequirements(application, change);
   await keep(editedOf(funding.table!, price, loan), about);
-  const [reckoned, held] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
+  const [calculated, stored] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
   runInAction(() => {
-    Object.assign(funding, reckoned, isLost && { frequencies: offered });
-    Object.assign(application, { requirements: { ...application.requirements, ...held }, revised: [price, loan] });
+    Object.assign(funding, calculated, available && { frequencies: available });
+    Object.assign(application, { requirements: { ...application.requirements, ...stored }, revised: [price, loan] });
   });
   about.onPartSaved?.();
-  const { purchasePrice } = application.requirements!; // where it was asked for with the loan, too
+  // Some loans also have the price among their requirements, where the table doesn't change it.
+  const { purchasePrice } = application.requirements!;
   if (purchasePrice?.amount && purchasePrice.amount !== price)
     await addRequirements(application, { purchasePrice: { ...purchasePrice, amount: price } });
 }
