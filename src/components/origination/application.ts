@@ -18,7 +18,7 @@ import {
 import { fetchBankConfiguration } from "@/records/banks";
 import { type CardTerms, fetchProductGroup, type ProductClass } from "@/records/products";
 
-/** What is applied for and on which terms. Each product and market asks for some of it. */
+/** The requested product and terms. The product and the market decide which members are used. */
 export interface Requirements {
   productGroupCode?: string;
   productGroupName?: string;
@@ -27,9 +27,9 @@ export interface Requirements {
   productGroupSerialNumber?: string;
   productId?: string;
   facilityId?: string;
-  /** Added by the bank, which gets it back. */
+  /** Added by the bank. The app sends it back unchanged. */
   applicantId?: string;
-  /** Of residence or, of a vehicle, where it is registered. */
+  /** The applicant's state of residence or, for a vehicle, the state where it's registered. */
   state?: string;
   currency?: string;
   requestedAmount?: Amount;
@@ -40,18 +40,21 @@ export interface Requirements {
   purposeType?: string;
   purchasePrice?: Amount;
   downpaymentAmount?: Amount;
-  /** There is nothing to buy yet. */
+  /** True if the applicant only asks whether the bank would lend, before there is something to buy. */
   inPrincipalApproval?: boolean;
   capitalizeFeesOpted?: boolean;
   settlementRequired?: boolean;
   vehicleDetails?: VehicleRecord;
   propertyDetails?: PropertyRecord;
-  /** What the property's type is called. */
+  /** The names of the property's type and sub-type. */
   selectedValues?: { propertyTypeName: string; propertySubTypeName: string };
-  /** What the second applicant is to the first. */
+  /** The second applicant's relationship to the first one, as a code. */
   coApplicantsRelation?: string[];
   promoCode?: string;
-  /** On which days the first applicant is paid, and what becomes of them on a holiday. */
+  /**
+   * The first applicant's next payday. `secondPayDate` is the one after it, and `alternatePayDay` says when the salary is paid if a payday
+   * is a holiday.
+   */
   nextPayDate?: string;
   secondPayDate?: string;
   alternatePayDay?: "DAY_BEFORE" | "DAY_AFTER" | "NO_CHANGE" | "";
@@ -62,79 +65,98 @@ interface ChosenOffer {
   offerName?: string;
   features?: unknown;
   applicationFees?: number;
-  /** What the catalogue says of it. */
+  /** The offer's terms in the product catalogue. */
   terms?: CardTerms;
 }
 
-/** An application on its way: one observable record that all its stages and steps share. */
+/** An application for a product: one observable record that all stages and steps share. */
 export interface Application {
-  /** Empty until the bank has been told of the application. */
+  /** Empty until the application has been created at the bank. */
   submissionId: string;
-  /** The submission's id with the text that users may see of it. */
+  /** The submission's ID, with the text that is displayed for it. */
   submissionKey: Identifier | null;
   productCode: string;
   productDescription: string;
   productClassName: ProductClass;
-  /** The kind within the class, such as "AUTOMOBILE"; not every class is divided. */
+  /** The type within the product class, e.g. `AUTOMOBILE`. Some classes have none. */
   productType: "AUTOLOANFLL" | "PAYDAY" | (string & {});
-  /** By facility and serial number offers are asked for, and applicants added. */
+  /** The bank needs this number and `facilityId`, e.g. to add applicants. */
   productGroupSerialNumber: string;
   facilityId: string;
-  /** The state of residence that was chosen before. */
+  /** The state of residence that was chosen together with the product. Empty if the product doesn't depend on it. */
   state: string;
-  /** Whose car a loan is for. */
+  /** The dealer who sells the car. */
   dealerId: string;
-  /** Asks whether the bank would lend, before there is something to buy. */
+  /** True if the applicant only asks whether the bank would lend, before there is something to buy. */
   inPrincipleApproval: boolean;
-  /** The application asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
+  /**
+   * True if the bank has no mandatory fields of its own for the application. There are then also no disclosures, unless `consents` is set.
+   */
   plain?: boolean;
-  /** All loans make further fields mandatory, not only those until the next payday. */
+  /** True if the app makes additional fields mandatory for every product. It always does so for payday loans. */
   extraFields?: boolean;
-  /** The bank speaks of applicants where others speak of parties. */
+  /** True if the bank's requests use the names `applicantId` and `applicantType` instead of `partyId` and `partyType`. */
   ofApplicants?: boolean;
-  /** A card's account is kept in the application's currency, whatever its offer names first. */
+  /** True if a card's account always uses the application's currency, even if the offer lists another one first. */
   ownCurrency?: boolean;
-  /** Whoever registers is told to the bank by the whole identifier, not only by its value. */
+  /** True if the whole identifier of an applicant is sent when they register, not only its value. */
   wholeKeys?: boolean;
-  /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */
+  /**
+   * Codes of the disclosures that every applicant has to accept before the application is submitted. Others are optional. Without this
+   * list, all disclosures are mandatory.
+   */
   consents?: readonly string[];
-  /** What has to be accepted besides, whatever the bank has to tell. */
+  /** Statements of the app that have to be accepted in addition to the bank's disclosures, even if there are none. */
   statements?: readonly { disclosureCode: string; description: string }[];
-  /** Whoever submits the application accepts for all. */
+  /** True if the user who submits the application accepts the disclosures for all applicants. */
   oneConsents?: boolean;
-  /** The texts that were accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
+  /**
+   * The accepted texts, by applicant and disclosure. They aren't sent: the app doesn't submit an application without the necessary
+   * consents.
+   */
   accepted: Record<string, string>;
-  /** In which amounts are asked for. */
+  /** Currency of the amounts that the applicant enters. */
   currency: string;
   requirements: Requirements | null;
   offer: ChosenOffer | null;
-  /** How a loan is repaid, once that was settled here. */
+  /** The loan account as stored at the bank. Undefined until it's configured on this page. */
   loanAccount?: LoanAccount;
-  /** Price and loan, where they were changed after the steps that ask for them. */
+  /**
+   * New values such as the price and the loan, if they were changed after the step that first asked for them. That step then starts again.
+   */
   revised?: readonly number[];
-  /** What the loan buys was changed after its security may have been described. Unknown of a draft until somebody describes that. */
+  /**
+   * True if another vehicle was chosen after the collateral may have been described. Undefined if this isn't known, e.g. for a draft from
+   * another browser.
+   */
   otherVehicle?: boolean;
-  /** What the vehicle cost that the loan buys when its security was described, or read as it had been described. */
+  /** The price of the vehicle to buy when its collateral was saved, or first read on this page. */
   securedPrice?: number;
-  /** Who else gets a credit card, once that was settled here. */
+  /** The holders of add-on credit cards. Undefined until they are saved on this page. */
   cardHolders?: readonly object[];
-  /** Where the first applicant lives, once that was settled here. Whoever lives there, too, moves along. */
+  /**
+   * The first applicant's home address. Undefined until it's saved on this page. If it changes, the other applicants who live there move,
+   * too.
+   */
   home?: AddressEntry;
   applicants: Applicant[];
-  /** The number of the signed-in user; empty for a visitor. */
+  /** The signed-in user's ID. Empty for a visitor. */
   userId: string;
-  /** The user isn't somebody who could apply: he acts for a company or for the bank. */
+  /** True if the user acts for a company or for the bank, and so can't apply. */
   byProxy?: boolean;
   submitted: boolean;
-  /** The reference, once the application was submitted. */
+  /** The reference number. Null until the application is submitted. */
   applicationId: Identifier | null;
-  /** The number of an account that was opened at once. */
+  /** The new account, if it was opened at once. */
   accountId?: Identifier;
-  /** As it stands at the bank, for what is asked for after that. */
+  /** The current state of a submitted application, for the steps that follow the submission. */
   tracked?: TrackedApplication;
 }
 
-/** What the catalogue or the tracker hands on. A draft only needs its number: all else is at the bank. */
+/**
+ * The data that the product catalogue or the application tracker passes on to this page. For a draft, its ID is enough, as the bank has the
+ * rest.
+ */
 export interface HandOff {
   productCode?: string;
   productDescription?: string;
@@ -142,23 +164,23 @@ export interface HandOff {
   productType?: string;
   productGroupMaxTerm?: number;
   selectedOfferId?: string;
-  /** Whose car the loan is for. */
+  /** The dealer who sells the car. */
   dealerId?: string;
   inPrincipleApproval?: boolean;
   selectedState?: string;
   selectedCurrency?: string;
   currency?: string;
-  /** The bank hasn't taken the address by which the applicant wanted to register. */
+  /** True if the applicant tried to register and failed. The e-mail address may belong to an existing user. */
   isRefused?: boolean;
-  /** The identifier's record as JSON text. */
+  /** The submission's identifier, as JSON. */
   submissionId?: string;
-  /** The steps that this browser has seen finished. */
+  /** Keys of the steps that were finished in this browser. */
   finished?: readonly string[];
-  /** As in the application, which says more of it. */
+  /** See the same member of `Application`. */
   otherVehicle?: boolean;
 }
 
-/** What the bank tells of a submission. What it leaves out stays as it was chosen. */
+/** Converts the bank's record of a submission. Members that the bank omits are left out, so that the values chosen before are kept. */
 export function membersOf(record: SubmissionRecord): Partial<Application> {
   const summary: Partial<Application> = {
     submissionId: record.submissionId.value,
@@ -189,19 +211,22 @@ export async function fetchRequirements(submissionId: string): Promise<Requireme
   return kept && Object.keys(kept).length ? kept : null;
 }
 
-/** What the bank has added to what was sent, such as the number of the security that it keeps for a vehicle: it wants that back. */
+/**
+ * Returns the requirements with the members that the bank has added to them, such as the ID of a vehicle's collateral. The bank expects
+ * these to be sent back.
+ */
 async function withAdded(sent: Requirements, submissionId: string): Promise<Requirements> {
   const held = await unlessFailed(() => fetchRequirements(submissionId));
   const { vehicleDetails } = sent;
   return { ...held, ...sent, ...(vehicleDetails && { vehicleDetails: { ...held?.vehicleDetails, ...vehicleDetails } }) };
 }
 
-/** Adds to what is applied for. The bank keeps what it gets: what other steps know of it goes along. */
+/** Adds to the application's requirements. The bank replaces the whole record, so the app always sends all requirements. */
 export async function addRequirements(application: Application, more: Partial<Requirements>): Promise<void> {
   const { submissionId, requirements } = application;
   const body = { ...requirements, ...more };
   await baseService.add({ url: "submissions/{submissionId}/loanApplications", body, repeatable: true }, { submissionId });
-  const sent: Requirements = JSON.parse(JSON.stringify(body)); // as the bank has it, whatever becomes of the entries
+  const sent: Requirements = JSON.parse(JSON.stringify(body)); // a copy, as the user may continue to edit the entries
   const held = application.productClassName === "LOANS" ? await withAdded(sent, submissionId) : sent;
   runInAction(() => {
     application.requirements = held;
@@ -211,13 +236,13 @@ export async function addRequirements(application: Application, more: Partial<Re
 const fetchSubmission = (submissionId: string, how?: CallOptions): Promise<SubmissionRecord> =>
   fetchRecord("submission", { url: "submissions/{submissionId}", ...how }, { submissionId });
 
-/** Whether the bank has it, where somebody else may have submitted it meanwhile. */
+/** Asks the bank whether the application is submitted. Another user may have done that in the meantime. */
 export const isSubmitted = async ({ submissionId }: Application): Promise<boolean> =>
   !!membersOf(await fetchSubmission(submissionId)).submitted;
 
 const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissionId).value;
 
-/** Whether the bank no longer shows a draft to whoever opens it: a visitor's belongs to his visit until he registers. */
+/** True if the user can't open a draft any more. Until a visitor registers, their draft is only available during the same visit. */
 export async function isOutOfReach(draft: HandOff): Promise<boolean> {
   try {
     await fetchSubmission(numberOf(draft), { showMessage: false });
@@ -227,16 +252,16 @@ export async function isOutOfReach(draft: HandOff): Promise<boolean> {
   return false;
 }
 
-/** Who has registered by his link since the page has read who applies. */
+/** Reads which applicants have joined through their link since the page read the list, and updates them in the application. */
 export async function fetchJoined(application: Application): Promise<readonly Applicant[]> {
   const { submissionId, applicants } = application;
   const own = coApplicant(application) ?? applicants[0];
   const awaited = applicants.filter((applicant) => applicant !== own && !applicant.partyId);
   if (!awaited.length) return [];
-  const held = await fetchApplicants(submissionId, { throttle: false }); // others may have been at work a moment ago
+  const held = await fetchApplicants(submissionId, { throttle: false }); // another applicant may have joined a moment ago
   runInAction(() => {
     for (const applicant of awaited) {
-      // Where a customer's number is the applicant's, too, he has got another one.
+      // If the bank uses a customer's ID as the applicant's ID, it has changed. The position in the list is still the same.
       Object.assign(
         applicant,
         held.find(({ applicantId }) => applicantId === applicant.applicantId) ?? held[applicants.indexOf(applicant)],
@@ -247,7 +272,10 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   return awaited.filter(({ partyId }) => partyId);
 }
 
-/** What kind of product a draft is for, on which its steps depend. Where the submission doesn't tell, what was asked for does, or the catalogue. */
+/**
+ * Returns a draft's product class and type, which decide about its steps. If the submission doesn't contain them, they come from the
+ * requirements or the product catalogue.
+ */
 async function kindOf(
   { productCode = "", productClassName, productType }: Pick<HandOff, "productCode" | "productClassName" | "productType">,
   requirements: Requirements | null,
@@ -259,7 +287,10 @@ async function kindOf(
   return { productClassName: productClass ?? allowedProductClassName, productType: type || productTypeConstants };
 }
 
-/** The application that the page before has handed on: a new one, or a draft as the bank holds it. Nothing where none was chosen. */
+/**
+ * Reads the application that the previous page has passed on: a new one, or a draft with its data from the bank. Undefined if no product
+ * was chosen.
+ */
 export async function readApplication(handOff: HandOff): Promise<Application | undefined> {
   if (!handOff.submissionId && !handOff.productCode) return undefined;
   const [user, currency] = await Promise.all([signedInUser(), currencyOf(handOff)]);
@@ -302,21 +333,21 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
   });
 }
 
-/** Only persons apply. */
+/** Says that the applicant is an individual, with the member that the bank expects. Only individuals can apply. */
 export const kindOfPerson = ({ ofApplicants }: Application) =>
   ofApplicants ? ({ applicantType: "IND" } as const) : ({ partyType: "IND" } as const);
 
-/** What somebody is to the application. Whoever isn't among its applicants yet joins them. */
+/** Returns the role of an applicant. Without an ID, it's the role of the next applicant to be added. */
 export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string): "APPLICANT" | "CO_APPLICANT" =>
   !first || first.applicantId === applicantId ? "APPLICANT" : "CO_APPLICANT";
 
-/** How many are to apply together. Where the requirements don't say, those who do. */
+/** Returns the number of people who apply together. If the requirements don't contain it, the present applicants are counted. */
 export function countApplicants({ requirements, applicants }: Application): number {
   const others = Number.parseInt(`${requirements?.noOfCoApplicants}`, 10);
   return Number.isNaN(others) ? Math.max(1, applicants.length) : 1 + others;
 }
 
-/** Has as many applicants at the bank as the requirements name. */
+/** Adds or removes applicants until there are as many as the requirements say. */
 export async function matchApplicants(application: Application): Promise<void> {
   const { submissionId, facilityId, productGroupSerialNumber, applicants } = application;
   const wanted = countApplicants(application);
@@ -328,27 +359,30 @@ export async function matchApplicants(application: Application): Promise<void> {
       { submissionId },
     );
     const at = applicants.push(applicantOf({ applicantId, newApplicant: true })) - 1;
-    Object.assign(applicants[at]!, (await fetchApplicants(submissionId))[at]); // he may be known to the bank
+    Object.assign(applicants[at]!, (await fetchApplicants(submissionId))[at]); // the bank may already know this applicant
   }
   while (applicants.length > wanted) await removeApplicant(application);
 }
 
-/** Takes the last one out of the application, with all that was entered of him. */
+/** Removes the last applicant from the application, with all their details. */
 export async function removeApplicant({ submissionId, applicants }: Application): Promise<void> {
   const { applicantId } = applicants.at(-1)!;
   await baseService.remove({ url: "submissions/{submissionId}/applicants/{applicantId}" }, { submissionId, applicantId });
   applicants.pop();
 }
 
-/** Who uses the page, if somebody who was added to the application. */
+/** Returns the co-applicant who is using the page. Undefined if the user isn't a co-applicant. */
 export const coApplicant = ({ applicants, userId }: Application): Applicant | undefined =>
   applicants.slice(1).find(({ applicantId, partyId = applicantId }) => partyId === userId);
 
-/** The applicants who can't follow the application yet. A co-applicant only brings back who began it: without him, nobody submits it. */
+/**
+ * Returns the applicants who can't open the application yet, because they haven't registered. For a co-applicant, this is only the primary
+ * applicant, without whom the application can't be submitted.
+ */
 export function unregistered(application: Application): readonly Applicant[] {
   const [primary, ...others] = application.applicants;
   return (coApplicant(application) ? [primary!] : others).filter(({ newApplicant, partyId }) => newApplicant && !partyId);
 }
 
-/** The awaited applicants to whom no link was sent. */
+/** Returns the unregistered applicants who haven't been sent a link. */
 export const uninvited = (application: Application): readonly Applicant[] => unregistered(application).filter(({ invited }) => !invited);

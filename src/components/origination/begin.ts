@@ -5,12 +5,13 @@ import type { SubmissionRecord } from "@/records/applications";
 import { type Application, membersOf } from "./application";
 import { postDealerDetails } from "./dealer-offer";
 
-/** Tells the bank of a new application. From then on a reload of the page goes on with it. */
+/** Creates an application at the bank. After that, reloading the page continues the same application. */
 export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
   const body = { productGroupCode, offerId: offer?.offerId, state: state || undefined };
-  const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
+  const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft does no harm
   Object.assign(application, membersOf(record), { offer });
   saveHandoff({ ...handoff(), submissionId: JSON.stringify(record.submissionId) });
-  if (application.dealerId) await unlessFailed(() => postDealerDetails(application)); // else the applicant fills in the same by hand
+  // If this fails, the applicant enters the same details by hand
+  if (application.dealerId) await unlessFailed(() => postDealerDetails(application));
 }

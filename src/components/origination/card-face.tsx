@@ -1,16 +1,16 @@
 import styles from "./card-face.module.css";
 
 interface Props {
-  /** The design's code, and its name as it is shown. */
+  /** The code of the card's design. `title` is the design's name. */
   design: string;
   title: string;
-  /** Whose name stands on it. */
+  /** The holder's name. */
   name?: string;
   /** The card's network, such as "Visa". */
   brand?: string;
 }
 
-/** What a card will look like. */
+/** A preview of the card. */
 export const CardFace = ({ design, title, name, brand }: Props) => (
   <span className={styles.card} data-design={design} aria-hidden>
     <span>{title}</span>

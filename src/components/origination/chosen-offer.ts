@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { fetchOfferDetails } from "@/records/products";
 import type { Application } from "./application";
 
-/** Between what the amount and the term of the chosen deposit have to lie. */
+/** Returns the limits for the chosen deposit's amount and term. Amounts in another currency are left out. */
 export function depositLimits({ offer, currency }: Application) {
   const { minDepositAmount: min, maxDepositAmount: max, minTerm, maxTerm } = offer?.terms ?? {};
   const isSame = min?.currency === currency;
@@ -10,8 +10,8 @@ export function depositLimits({ offer, currency }: Application) {
 }
 
 /**
- * Learns what the catalogue says of the offer that is applied for. Those for loans are made in the course of the application, and aren't in it. Which
- * card it is, the application's summary tells once it was submitted.
+ * Adds the details of the chosen offer from the product catalogue. Loans are skipped, as their offers are made during the application.
+ * After the submission, the application's summary contains the card offer that was chosen.
  */
 export async function readOffer(application: Application): Promise<void> {
   const { productClassName, tracked } = application;

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { openStep } from "@/test/open-step";
 
-test("a loan for a dealer's car begins with the offer, and what else the bank asks is left to fill in", async () => {
+test("an application for a dealer's car starts with the dealer's offer, and asks for everything else", async () => {
   const { application, step } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL01" } });
   expect(application.requirements).toMatchObject({
     requestedAmount: inr(600_000), // whole amounts: 748,999.50 less 148,999
@@ -15,7 +15,7 @@ test("a loan for a dealer's car begins with the offer, and what else the bank as
   expect(step.lacking).toBe(true);
 });
 
-test("without the dealer's offer the applicant fills in the loan by hand", async () => {
+test("without a dealer's offer, the applicant enters the loan by hand", async () => {
   const { application } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL02" } });
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("");
   expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toEqual([]);

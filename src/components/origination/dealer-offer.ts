@@ -2,7 +2,7 @@ import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "./application";
 
-/** For how much a dealer sells a car, and on which terms it can be paid off. */
+/** A dealer's offer for a car, with the terms of the loan. */
 interface VehicleOffer {
   purchasePrice: Amount;
   downpaymentAmount: Amount;
@@ -12,10 +12,10 @@ interface VehicleOffer {
   year: string;
 }
 
-/** What is left to lend of a price, by whole amounts. */
+/** Returns the price less the down payment. Decimals are ignored. */
 export const restOf = (price: number, paidDown: number | null = 0): number => Math.trunc(price) - Math.trunc(paidDown ?? 0);
 
-/** Begins a loan with the offer of the dealer whose car it is for. */
+/** Reads the dealer's offer for the car. The loan's requirements start with it. */
 export async function postDealerDetails(application: Application): Promise<void> {
   const { dealerId, productCode, productClassName, productType } = application;
   const offer: VehicleOffer | undefined = await fetchRecord(

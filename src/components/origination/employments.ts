@@ -2,11 +2,11 @@ import type { CallOptions } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { ApplicationKeys, Employment } from "@/records/applications";
 
-/** An employment as the bank numbers it. */
+/** An employment, with its ID at the bank. */
 interface Profile extends Employment {
-  /** The one that counts most. */
+  /** True for the main employment. */
   primary?: boolean;
-  /** Of one that is over. */
+  /** Only for past employments. */
   endDate?: string;
 }
 
@@ -16,7 +16,7 @@ interface Profiles<Kind extends Profile> {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
 
-/** The bank may answer with the list turned round, the primary one last. */
+/** Returns the employments with the primary one first. The bank may return the list in reverse order. */
 const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Profiles<Kind>): Kind[] => {
   const inOrder = all.at(-1)?.primary ? all.toReversed() : all;
   return [...inOrder.filter(({ primary }) => primary), ...inOrder.filter(({ primary }) => !primary)];
@@ -28,7 +28,10 @@ export async function fetchEmployments<Kind extends Profile>({ submissionId, app
 
 export const fetchPrimaryEmployment = async (place: ApplicationKeys): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
 
-/** Sends the whole list. How the bank has numbered it, its answer tells or, where that has no list, the next read. */
+/**
+ * Saves the whole list. Returns the employments with their IDs, which come from the response or, if it contains no list, from another
+ * request.
+ */
 export async function saveEmployments<Sent extends object>(
   { submissionId, applicantId }: ApplicationKeys,
   employmentDTOs: readonly Sent[],
@@ -41,6 +44,6 @@ export async function saveEmployments<Sent extends object>(
 export const deleteEmployment = ({ submissionId, applicantId }: ApplicationKeys, id: string): Promise<unknown> =>
   baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
 
-/** The employments with finances to state. The bank refuses where it wants to know of more years. */
+/** Lists the employments for which financial details are needed. The bank refuses if it needs employments from more years. */
 export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, how?: CallOptions): Promise<Employment[]> =>
   fetchList("employmentProfiles", { url: `${url}/validateEmployments`, ...how, optional: 404 }, { submissionId, applicantId });

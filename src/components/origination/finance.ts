@@ -9,29 +9,32 @@ import type { StepContext } from "./step";
 export interface FinanceSettings {
   /** How many records there may be. */
   most: number;
-  /** Each record may have a currency of its own. */
+  /** True if each record can have its own currency. */
   foreign: boolean;
-  /** The second amount is asked for; else it is the same as the first. */
+  /** True if the second amount is asked for. Otherwise, it's the same as the first. */
   second: boolean;
-  /** Whether only a part of it may be the applicant's. */
+  /** True if the applicant's share is asked for. */
   shared: boolean;
-  /** How often all of it comes or goes, where nobody is asked. */
+  /** The frequency of all records, if it isn't asked for. Null if it is. */
   frequency: string | null;
-  /** The member that tells the bank what the type is called; null where it isn't told. */
+  /** Name of the member that contains the name of the type. Null if it isn't sent. */
   describedAs: string | null;
 }
 
-/** One kind of finances: how the bank keeps it and what the applicant reads. */
+/** A category of financial details, such as income: how the bank stores it, and its texts. */
 export interface FinanceKind {
-  /** The part of the finances, as a flow names it. */
+  /** The category's code, as in the flows. */
   group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
-  /** Its list below the applicant's financial profile. */
+  /** Name of the list in its address, below the applicant's financial profile. */
   list: "assets" | "expenses" | "incomes" | "liabilities";
-  /** The names of a record that is sent and of what tells how a new one was numbered, where the bank tells it. */
+  /**
+   * Names of the members that contain the record: in the request, and in the response to a new record. `answered` is missing if the
+   * response doesn't contain the record's ID.
+   */
   names: { sent: string; answered?: string };
-  /** The list of its types, and the name under which that is answered. */
+  /** Address of the list of types, and the name of the list in the response. */
   types: { url: `financial${"Asset" | "Expense" | "Income" | "Liability"}Types`; name: string };
-  /** The members that hold amounts. The second may not be above the first, and may be the same unless something else is entered. */
+  /** The members that contain amounts. The second can't be higher than the first. With `follows`, it starts with the same amount. */
   amounts: readonly [first: AmountField, second?: AmountField & { above: string; follows?: true }];
   frequency?: { member: string; label: string; missing: string; usual: string };
   share: { member: string; label: string; missing: string; above: string; below: string };
@@ -39,12 +42,12 @@ export interface FinanceKind {
     "all" | "primary" | "additional" | "add" | "another" | "none" | "limit" | "type" | "missingType" | "help" | "submit",
     string
   > & {
-    /** Said where a second applicant's part may be left to him. */
+    /** Shown to the primary applicant instead of `none`, if a co-applicant can enter the details later. */
     theirs?: string;
-    /** Of the buttons. */
+    /** Tooltips of the buttons. */
     hints: RowHints;
   };
-  /** An applicant has at least one, unless the bank says otherwise of an employment. */
+  /** True if an applicant needs at least one record. The bank's rules for an employment take precedence. */
   needed?: boolean;
 }
 
@@ -53,24 +56,24 @@ interface AmountField {
   label: string;
 }
 
-/** An income, expense, asset or debt as the bank holds it. Its other members are named by the kind. */
+/** An income, expense, asset or liability, as stored at the bank. Its other members depend on the category. */
 export interface Finance {
   id?: string;
   type: string;
-  // biome-ignore lint/suspicious/noExplicitAny: which members there are, only the kind knows
+  // biome-ignore lint/suspicious/noExplicitAny: the members depend on the category
   [member: string]: any;
 }
 
-/** What is entered of a kind. */
+/** The entries in one category. */
 export interface Finances {
   records: Finance[];
-  /** Of an applicant whom the bank doesn't know to be employed. */
+  /** Only entered if the bank doesn't know any employment of the applicant. */
   employment: { type: string; startDate: string };
 }
 
 export type AskingFinances = StepContext<FinanceSettings>;
 
-/** Whoever applies with somebody else, and works for nobody, may have no income to state. */
+/** True for a co-applicant who isn't employed, or whose type of employment isn't listed. They may have no income. */
 export const mayEarnNothing = ({ applicant, application, employment }: AskingFinances): boolean =>
   applicant !== application.applicants[0] && ["UN", "OTHERS"].includes(employment?.type?.toUpperCase() ?? "");
 
@@ -84,7 +87,7 @@ export const newFinance = (
   ...(settings.shared && { [share.member]: 100 }),
 });
 
-/** The types to choose from: those that the bank asks for in this employment, else all that it offers. */
+/** Lists the types to choose from: those that the bank asks about for the applicant's employment or, if it names none, all types. */
 export async function fetchTypes({ group, types: { url, name } }: FinanceKind, about: AskingFinances): Promise<readonly Enumerated[]> {
   const employment = about.employment?.groups?.[group];
   if (employment) return employment;
@@ -93,7 +96,7 @@ export async function fetchTypes({ group, types: { url, name } }: FinanceKind, a
     query: { productType: about.application.productType },
     optional: 404,
   });
-  return answer[name] ?? answer.parameter ?? []; // as some markets call them
+  return answer[name] ?? answer.parameter ?? []; // the name in some markets
 }
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
@@ -104,7 +107,7 @@ const fetchRecords = ({ list }: FinanceKind, about: AskingFinances): Promise<Fin
   return fetchOnlyList({ url: `${below}/${list}` as const, query: { profileId } }, place);
 };
 
-/** Whether the bank holds anything that was stated for an employment. */
+/** True if the bank has financial details for an employment. */
 export async function hasFinances({ submissionId, applicantId }: ApplicationKeys, profileId: string): Promise<boolean> {
   const lists = (["incomes", "expenses", "assets", "liabilities"] as const).map(
     (list): Promise<Finance[]> => fetchOnlyList({ url: `${below}/${list}` as const, query: { profileId } }, { submissionId, applicantId }),
@@ -112,7 +115,10 @@ export async function hasFinances({ submissionId, applicantId }: ApplicationKeys
   return (await Promise.all(lists)).some(({ length }) => length);
 }
 
-/** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */
+/**
+ * Reads the stored records, except for those whose type is no longer offered. If a customer's income is 0, the bank doesn't know the
+ * amount, and it's left empty. Undefined if there are no records.
+ */
 export async function fetchFinances(kind: FinanceKind, about: AskingFinances): Promise<{ records: Finance[] } | undefined> {
   if (!about.employment) return undefined;
   const { amounts } = kind;
@@ -127,7 +133,10 @@ export async function fetchFinances(kind: FinanceKind, about: AskingFinances): P
   return { records };
 }
 
-/** Finances belong to an employment. Where the bank knows of none, the applicant has stated one. */
+/**
+ * Saves the employment that the applicant has entered, as financial details always belong to one. If the bank already knows an employment,
+ * that one is used instead.
+ */
 async function employ(about: AskingFinances, { type, startDate }: Finances["employment"]): Promise<void> {
   const [known] = await fetchPrimaryEmployment(about);
   const [made] = known
@@ -137,7 +146,10 @@ async function employ(about: AskingFinances, { type, startDate }: Finances["empl
   about.applicant.employments = [about.employment];
 }
 
-/** Keeps one record at the bank. By the others that are known, a new one is found there whose answer was lost. */
+/**
+ * Saves one record at the bank. If the response to a new one is lost, it's looked up in the bank's list, where `others` are the records
+ * that were already known.
+ */
 export async function keepFinance(
   kind: FinanceKind,
   about: AskingFinances,
@@ -170,7 +182,7 @@ export async function keepFinance(
     : await baseService.add({ url: `${below}/${list}` as const, findOutcome, body }, place);
   about.onPartSaved?.();
   const number = id ?? (names.answered && answer[names.answered]?.id);
-  // By its number it is changed and deleted.
+  // The ID is needed to change or delete the record later.
   return {
     ...record,
     type: finance.type,

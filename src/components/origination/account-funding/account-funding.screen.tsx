@@ -32,17 +32,17 @@ import {
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
-/** What the chosen offer asks to be paid in first: of a deposit all of it. */
+/** Returns the limits for the first deposit, as far as the chosen offer sets any in the application's currency. */
 function limitsOf(application: Application): { min?: number; max?: number } {
   const { minimumInitialDepositAmount: least } = application.offer?.terms ?? {};
   return least ? { min: (least.currency === application.currency && least.amount) || undefined } : depositLimits(application).amount;
 }
 
-/** What was settled before of the deposit that is paid here. */
+/** Returns the deposit's terms or amount as entered so far, to detect changes made in other steps. */
 const depositWanted = (about: AskingFunding) =>
   hasTerms(about) ? termsIn(about.application) : isDeposit(about) && about.application.requirements?.requestedAmount?.amount;
 
-/** Where a new account's first money comes from. */
+/** Asks how the first deposit into the new account is paid. */
 export default step({
   settings: { later: true, terms: false } as FundingSettings,
   lists: {

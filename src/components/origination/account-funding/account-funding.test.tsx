@@ -12,7 +12,7 @@ import { openStages, openStep } from "@/test/open-step";
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
   bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountFunding`);
 
-test("a visitor pays by card after one more question, and nothing of the card stays but its last digits", async () => {
+test("a visitor confirms before the card is charged, and only the last digits of its number are kept", async () => {
   const opened = await openStep("account-funding", { product: "PGSAV1" });
   await pick("By credit card");
   expect(screen.queryByRole("radio", { name: /linked account/ })).toBeNull();
@@ -46,18 +46,18 @@ test("a visitor pays by card after one more question, and nothing of the card st
   expect(review.getByText("xxxxxxxxxxxx1111")).toBeVisible();
 });
 
-test("a deposit that has grown is paid in full", async () => {
+test("changing the deposit amount in an earlier step also changes the amount to pay in", async () => {
   const { application } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "2000");
   await enter("Years", "1");
   await press("Continue");
   await pick("From my account with the bank");
-  expect(screen.queryByRole("radio", { name: "Later" })).toBeNull(); // the bank doesn't give it away
+  expect(screen.queryByRole("radio", { name: "Later" })).toBeNull(); // a deposit can't be opened without money
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
   await press("Back");
   await enter("Amount", "2500");
-  await press("Continue"); // from the same account, which wasn't sent yet
+  await press("Continue"); // the account chosen before is kept, though it hasn't been sent yet
   expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("2,500");
   await press("Continue");
   await press("Click here to edit requirements");
@@ -71,7 +71,7 @@ test("a deposit that has grown is paid in full", async () => {
   expect(bank.sent(address)).toMatchObject([paid(2500), paid(3000)]);
 });
 
-test("a customer pays later, or from an own account as soon as the new one opens", async () => {
+test("a customer can pay in money later, or from their own account once the new one is opened", async () => {
   const opened = await openStep("account-funding", { as: "retail", product: "PGSAV1" });
   await pick("From my account with the bank");
   await enter("Initial Amount", "100");

@@ -19,7 +19,7 @@ const hasExpired = ({ expiryMonth, expiryYear }: Card): boolean =>
 const numbers = (count: number, first: number) =>
   Array.from({ length: count }, (_, at) => ({ value: first + at, label: `${first + at}`.padStart(2, "0") }));
 
-/** The card that pays. Its number is never readable again once it was entered. */
+/** The card that pays the first deposit. Once entered, its full number is never shown again. */
 export const CardFields = observer(({ funding, formats }: { funding: Funding; formats: Reading<CardFormats> }) => {
   const { card, held, heldFor, fundingType } = funding;
   if (held && heldFor === fundingType)

@@ -16,13 +16,16 @@ import { fetchFrequencies, simulate } from "./deposits";
 import type { AskingFunding, Funding } from "./funding";
 import { nls } from "./texts";
 
-/** Other terms yield something else, and may be paid out otherwise. */
+/** Clears the payout frequency and the interest rate, which depend on the deposit's other terms. */
 export const changeTerms = ({ deposit }: Funding): void =>
   void Object.assign(deposit, { frequency: "", simulationId: "", interestRate: null });
 
 export const percentOf = (rate: number): string => formatNumber(rate / 100, "percent", 2);
 
-/** Asks for a reckoning once at a time: whoever leaves the field waits for the one that his choice has begun. Keeps what the bank says against it. */
+/**
+ * Runs a calculation at the bank, and keeps the reason if the bank refuses. `reckon` waits for a calculation that is already running,
+ * unless it's called with `true`.
+ */
 function useReckoning(call: () => Promise<void>) {
   const running = useRef<Promise<void>>(null);
   const [refusal, setRefusal] = useState("");
@@ -30,7 +33,7 @@ function useReckoning(call: () => Promise<void>) {
     setRefusal("");
     const begun = call()
       .catch((error) => {
-        const isRefused = error instanceof FailedCall && error.status < 500; // else it may go well the next time
+        const isRefused = error instanceof FailedCall && error.status < 500; // a server error may be gone at the next try
         if (isRefused) setRefusal(error.serverMessage.detail ?? "");
         throw error;
       })
@@ -43,7 +46,7 @@ function useReckoning(call: () => Promise<void>) {
   return { refusal, reckon: (anew = false) => (!anew && running.current) || begin() };
 }
 
-/** A deposit's term and how its interest is paid out, with what the bank reckons of it. */
+/** Fields for a deposit's term and interest payout, with the interest rate that the bank calculates. */
 export const DepositFields = observer(({ funding, about }: { funding: Funding; about: AskingFunding }) => {
   const { initialAmount, deposit } = funding;
   const [offered] = useState(() => reading(fetchFrequencies));
@@ -68,12 +71,12 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
           required
           eager
           rule={() => refusal}
-          // Without the bank's reckoning there is nothing to go on with.
+          // The form can't be sent without the bank's calculation.
           check={async () => {
             if (!deposit.simulationId) await reckon();
             return false;
           }}
-          {...field(deposit, "frequency", () => void reckon(true).catch(() => {}))} // what has failed is checked again
+          {...field(deposit, "frequency", () => void reckon(true).catch(() => {}))} // after a failure, `check` calculates again
         />
       )}
       {deposit.interestRate != null && <ReadOnly label={nls.interestRate} value={percentOf(deposit.interestRate)} />}

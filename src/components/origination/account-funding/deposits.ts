@@ -7,7 +7,7 @@ import type { AskingFunding, Funding } from "./funding";
 
 const url = "submissions/{submissionId}/depositApplications";
 
-/** How often a deposit's interest can be paid out. */
+/** Lists how often a deposit's interest can be paid out. */
 export async function fetchFrequencies(submissionId: string, amount: number, { years, months, days }: Funding["deposit"]["tenure"]) {
   const answer: { frequencies?: Enumerated[]; interestCompoundingFrequency?: string } = await baseService.fetch(
     { url: `${url}/frequencies`, query: { amount, years: years || 0, months: months || 0, days: days || 0 }, selfLoader: true },
@@ -35,10 +35,10 @@ const wordingOf = ({ requestedAmount, requestedTenure, frequency }: Partial<Term
 
 const tenureNumbers = ({ years = 0, months = 0, days = 0 }: Partial<Terms["requestedTenure"]> = {}) => [years, months, days];
 
-/** What was settled of a deposit up to now. */
+/** Returns the deposit's terms as stored in the application, as a text to compare. */
 export const termsIn = ({ requirements }: Application): string => wordingOf((requirements ?? {}) as Partial<Terms>);
 
-/** What the bank has reckoned for a deposit, if its terms are still the same. */
+/** Reads the interest rate that the bank calculated earlier. Undefined if there is none, or if the terms have changed since. */
 export async function fetchRate(simulationId: string, { application, submissionId }: AskingFunding): Promise<number | undefined> {
   const { termDepositApplicationRequirementDTO: terms, maturityInformationDTO } = (await fetchReckoning(submissionId, simulationId)) ?? {};
   return terms && wordingOf(terms) === termsIn(application) ? maturityInformationDTO?.annualEquivalentRate : undefined;
@@ -50,7 +50,7 @@ const termsOf = ({ initialAmount, deposit: { tenure, frequency } }: Funding) => 
   frequency,
 });
 
-/** Has the bank reckon what the deposit would yield. Terms that have changed meanwhile are left to the next reckoning. */
+/** Calculates the interest on a deposit. If the terms change in the meantime, the app ignores the result. */
 export async function simulate(funding: Funding, { application, submissionId }: AskingFunding, interestCompoundingFrequency?: string) {
   const { productGroupSerialNumber, requirements, offer } = application;
   const terms = termsOf(funding);
@@ -74,7 +74,7 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     runInAction(() => Object.assign(funding.deposit, { simulationId, interestRate }));
 }
 
-/** The terms are the application's from now on. */
+/** Saves the terms in the application's requirements. The step that first asked for them then starts again from these. */
 export async function saveTerms(funding: Funding, { application }: AskingFunding): Promise<void> {
   const terms = termsOf(funding);
   await addRequirements(application, terms);

@@ -6,9 +6,9 @@ const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
 export type Source = (typeof sources)[number];
 
 export interface FundingSettings {
-  /** Whether the account may be opened without money. */
+  /** True if the account can be opened without money. */
   later: boolean;
-  /** Whether a deposit's terms are settled here, with what it yields. */
+  /** True if a deposit's terms are chosen in this step, which then also shows the interest rate. */
   terms: boolean;
 }
 
@@ -23,14 +23,14 @@ export interface Card {
   cvv: string;
 }
 
-/** How the numbers of a kind of card are written: 9 stands for a digit. */
+/** A type of card. `groups` are the lengths of the groups in its number, which the bank returns as `9999-9999-9999-9999`. */
 export interface CardFormat {
   code: string;
   description: string;
   groups: readonly number[];
 }
 
-/** The terms of a deposit, and what the bank has reckoned of them. */
+/** The terms of a deposit, with the interest rate that the bank has calculated. */
 export interface Deposit {
   tenure: Tenure;
   /** How often interest is paid out. */
@@ -43,12 +43,15 @@ export interface Funding {
   fundingType: Source | "";
   account: Account | null;
   initialAmount: EnteredAmount;
-  /** The bank has been told of another amount, which doesn't hold any more. */
+  /** True if the amount stored at the bank no longer matches the application. */
   outdated: boolean;
   card: Card;
-  /** The card that the bank has been told of, as it may be shown. Its data don't stay here. */
+  /**
+   * Masked number of the card that was sent to the bank. Empty if there is none, or if another card is being entered. The card's other
+   * details don't stay in the app.
+   */
   held: string;
-  /** What kind of card that is. */
+  /** The funding type that was saved together with that card. */
   heldFor: Source | "";
   deposit: Deposit;
 }
@@ -73,19 +76,22 @@ export const newFunding = ({ application: { currency, requirements } }: AskingFu
 
 export const isDeposit = ({ application }: AskingFunding): boolean => application.productClassName === "TERM_DEPOSITS";
 
-/** Whether a deposit's terms are asked for. Elsewhere they are settled before. */
+/** True if this step asks for a deposit's terms. Otherwise, an earlier step does. */
 export const hasTerms = (about: AskingFunding): boolean => about.settings.terms && isDeposit(about);
 
 export const isCard = ({ fundingType }: Pick<Funding, "fundingType">): boolean => fundingType.startsWith("CARD");
 
-/** Only customers have accounts to pay from, and without money there is no deposit. */
+/** Lists the possible sources of the first deposit. Only customers can pay from an account, and a term deposit can't be funded later. */
 export function sourcesFor(about: AskingFunding): Source[] {
   const { application, settings } = about;
   const mayWait = settings.later && !isDeposit(about);
   return sources.filter((source) => (source === "LATER" ? mayWait : application.userId || source.startsWith("CARD")));
 }
 
-/** What was entered for another source doesn't count any more. Whoever has come back from the review finds the card again that he had entered. */
+/**
+ * Clears the entries that belong to the previous source. If the applicant has come back from the review, the card that they had entered is
+ * kept.
+ */
 export function changeSource(funding: Funding, about: AskingFunding): void {
   Object.assign(funding, { account: null, ...(!about.changing && { card: newCard(), held: "" }) });
   const { initialAmount, fundingType } = funding;

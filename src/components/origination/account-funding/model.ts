@@ -54,13 +54,13 @@ export async function fetchFunding(about: AskingFunding): Promise<Partial<Fundin
   };
 }
 
-/** Whether the first money of a new account is still to be paid in. */
+/** True if the applicant has chosen to pay in the first deposit later. */
 export async function isUnfunded({ submissionId, applicants }: Pick<Application, "submissionId" | "applicants">): Promise<boolean> {
   const about = { submissionId, applicantId: applicants[0]!.applicantId };
   return (await fetchFundingRecord(about))?.fundingType === "LATER";
 }
 
-/** A card is charged, so its owner is asked once more. */
+/** Saves how the new account is funded. The user has to confirm before a card is charged. */
 export async function saveFunding(funding: Funding, about: AskingFunding): Promise<void> {
   const { fundingType, account, initialAmount: txnAmount, card, deposit } = funding;
   const byCard = isCard(funding);

@@ -9,13 +9,13 @@ import { type StepContext, step } from "../step";
 import { fetchPreferences, type Preferences, savePreferences } from "./model";
 import { nls } from "./texts";
 
-/** The chosen offer may leave out the card or the cheques. */
+/** Returns whether a debit card and a cheque book can be requested. The chosen offer may exclude them. */
 const offered = ({ application: { offer } }: StepContext) => ({
   card: offer?.terms?.atmAccess !== false,
   cheques: offer?.terms?.checkBookAllowed !== false,
 });
 
-/** What goes with a new savings account: card, cheque book, statements. */
+/** The debit card, cheque book and statements that the holder of a new savings account wants. */
 export default step({
   lists: {
     cardTypes: () => enumeration("debitCardType"),

@@ -27,12 +27,12 @@ const typeNames: Record<string, string> = nls.cardTypes;
 export const cardOptions = (features: readonly CardFeature[]): Option[] =>
   features.map(({ debitCardFeatureId, cardType }) => ({ value: debitCardFeatureId, label: typeNames[cardType] ?? cardType }));
 
-/** The bank gets a picture as soon as it is chosen. */
+/** Uploads a picture as soon as it's chosen. */
 async function send([picture]: readonly File[]): Promise<void> {
   if (picture && (await uploadOnce(picture))) await tellUser(nls.document, nls.documentSent);
 }
 
-/** The debit card of one holder: its type, its looks and the name on it. */
+/** Fields for one holder's debit card: its type, its design, the name on it and a picture. */
 export const CardFields = observer(({ card, heading, features, designs }: Props) => {
   const [upload] = useCall(send);
   const feature = features.value?.find(({ debitCardFeatureId }) => debitCardFeatureId === card.productIdent);

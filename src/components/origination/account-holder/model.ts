@@ -2,7 +2,7 @@ import { asOnCard } from "@/base-models/plain-text";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { ApplicationKeys } from "@/records/applications";
 
-/** What the holder of a new account would like to have with it. */
+/** The debit card, cheque book and statements that the holder of a new account wants. */
 export interface Preferences {
   debitCardRequired: boolean;
   embossName?: string;

@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { ApplicationKeys } from "@/records/applications";
 
-/** One of the things that an offer asks about the use of the account. */
+/** A question of the offer about how the account will be used, with the applicant's answer. */
 interface AccountQuestion {
   questionId: string;
   question: string;
@@ -19,24 +19,24 @@ export interface CardFeature {
   maxLengthToEmboss: number;
 }
 
-/** The debit card that a holder would like. */
+/** The debit card that an account holder wants. */
 export interface HolderCard {
   productIdent: string;
   embossName: string;
   backGroundImg: string;
-  /** A picture for the card that is still to be sent. */
+  /** The picture that was chosen for the card in this form. */
   picture: File[];
-  /** The one that the bank has. */
+  /** ID of the picture that is stored at the bank. */
   documentId?: Identifier;
   documentContentRefId?: Identifier;
   documentName: string;
 }
 
 export interface OfferedPreferences {
-  /** By the question's id. */
+  /** Answers, by the question's ID. */
   answers: Record<string, boolean | string>;
   card: HolderCard;
-  /** Of who holds the account with the applicant, if somebody does. */
+  /** The card of the second account holder, if there is one. */
   second: HolderCard;
 }
 
@@ -55,7 +55,7 @@ async function fetchConfiguration(place: ApplicationKeys): Promise<Configuration
 const questionsOf = ({ activityProfileRequestDTO }: Configuration) =>
   activityProfileRequestDTO?.activityProfileDetails.activityProfileQuestionList ?? [];
 
-/** What the chosen offer asks of its holders. */
+/** Reads the questions that the chosen offer has for the account's holders, and whether they can choose a debit card. */
 export async function fetchAsked(place: ApplicationKeys): Promise<{ questions: readonly AccountQuestion[]; hasCard: boolean }> {
   const configuration = await fetchConfiguration(place);
   return { questions: questionsOf(configuration), hasCard: !!configuration.accountHolderPreferenceDTO?.length };
@@ -66,14 +66,14 @@ export const fetchCardFeatures = (place: ApplicationKeys): Promise<readonly Card
 
 export const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
 
-/** What a file is called only helps. */
+/** Returns the file's title. Empty if it can't be read, as the form works without it. */
 const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
 
-/** Some banks write yes and no as texts, too. */
+/** Converts yes/no answers to booleans, as some banks return them as texts. */
 const asTyped = (answer: boolean | string, type: AccountQuestion["answerDataType"]) =>
   type === "BOOLEAN" ? `${answer}`.toLowerCase() === "true" : answer;
 
-/** What the bank holds: nothing where the holders are still to be asked. */
+/** Reads the holders' answers and cards. Undefined if the offer asks for them and nothing has been entered yet. */
 export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPreferences | undefined> {
   const configuration = await fetchConfiguration(place);
   const questions = questionsOf(configuration);
@@ -94,7 +94,7 @@ export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPrefe
   return { answers, card, second };
 }
 
-/** The pictures go first: the cards name them. */
+/** Saves the answers and cards. The pictures are uploaded first, as the cards contain their IDs. */
 export async function saveOffered(
   place: ApplicationKeys,
   answers: OfferedPreferences["answers"],

@@ -13,14 +13,17 @@ import { CardFields, cardOptions } from "./card-fields";
 import { fetchAsked, fetchCardFeatures, fetchOffered, newCard, type OfferedPreferences, saveOffered } from "./offered-model";
 import { nls } from "./texts";
 
-/** Whose card it is, where there are several. */
+/** Returns the heading of a card. It contains the holder's name if there are several. */
 const headingOf = ({ applicants }: Application, at: number) =>
   applicants.length > 1 ? format(nls.debitCardOf, { name: format(generic.common.name, applicants[at]!) }) : nls.debitCard;
 
-/** In the order of the applicants, of whom there are two at most. */
+/** Returns the applicants' cards, in the order of the applicants. There are two applicants at most. */
 const cardsOf = ({ card, second }: OfferedPreferences, { applicants }: Application) => [card, second].slice(0, applicants.length);
 
-/** What the chosen offer asks of the account's holders, where markets leave that to the offer. Some ask nothing: then the step is done. */
+/**
+ * The questions and debit cards of the chosen offer, for markets where the offer decides what applicants are asked. If it asks for nothing,
+ * the step is already done.
+ */
 export default step({
   lists: {
     asked: fetchAsked,

@@ -1,7 +1,7 @@
 import { financialStep } from "../finances";
 import { nls } from "./texts";
 
-/** What an applicant owns. */
+/** An applicant's assets. */
 export default financialStep(
   {
     group: "ASSET",

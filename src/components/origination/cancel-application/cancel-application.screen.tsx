@@ -33,7 +33,7 @@ const cancelApplication = ({ rootModel: journey }: ComponentParams<object, Journ
     goHome: () => goHome(journey.application.userId),
   });
 
-/** The way out that leaves nothing behind. It takes the stage's place, which is as it was when the user returns. */
+/** Cancels an application. This is shown instead of the current stage, which is unchanged if the user returns to it. */
 export default screen(cancelApplication, ({ journey, answers, cancelled, cancel, goHome }) => {
   const offerName = journey.application.offer?.offerName;
   if (cancelled)

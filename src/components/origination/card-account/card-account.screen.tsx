@@ -14,13 +14,15 @@ const deliveries = [
   { mode: "pinDeliveryMode", branch: "pinDeliveryBranch", label: nls.pinDelBranch },
 ] as const;
 
-/** The account may have been opened for what else goes with the card, before anybody was asked. */
+/**
+ * True if any delivery option was changed. The account alone doesn't mean that the applicant was asked, as another step may have opened it.
+ */
 const isChosen = ({ simulationId, ...chosen }: AppliedCardAccount): boolean => {
   const usual = newCardAccount();
   return Object.entries(chosen).some(([name, value]) => value !== usual[name as keyof AppliedCardAccount]);
 };
 
-/** Where a credit card, its PIN and its statements go. */
+/** How a credit card, its PIN and its statements are delivered. */
 export default step({
   lists: { branches: async () => branchOptions(await fetchPlacedBranches()) },
   initialValues: newCardAccount,
@@ -41,7 +43,7 @@ export default step({
     </FormSection>
   ),
   async save(account, about) {
-    // What goes with the card may have opened the account since this was read.
+    // Another step may have opened the account since this one was read.
     const simulationId = account.simulationId || (await fetchCardAccountNumber(about)) || "";
     account.simulationId = await saveCardAccount({ ...account, simulationId }, about);
   },

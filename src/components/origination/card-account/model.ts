@@ -5,7 +5,7 @@ import { fetchFirstHome } from "../contact-info/model";
 import type { StepContext } from "../step";
 import { nls } from "./texts";
 
-/** What the bank does unless told otherwise. */
+/** Returns the default delivery options. */
 export const newCardAccount = (): AppliedCardAccount => ({
   simulationId: "",
   cardDeliveryMode: "HOME",
@@ -17,15 +17,18 @@ export const newCardAccount = (): AppliedCardAccount => ({
 
 const url = "submissions/{submissionId}/creditCardApplications/account";
 
-/** In which the card's account is kept: an offer may allow only others than the application's. */
+/**
+ * Returns the currency of the card's account: the first one that the offer allows or, if there is none or the market requires it, the
+ * application's.
+ */
 export const cardCurrency = ({ offer, currency, ownCurrency }: Application): string =>
   (!ownCurrency && offer?.terms?.allowedCurrencies?.[0]?.code) || currency;
 
-/** One of the codes that can be chosen. */
+/** Returns the code if it's one of the options, otherwise the default. */
 const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>
   code && code in modes ? (code as Code) : otherwise;
 
-/** The number of the card's account, where there is one. */
+/** Returns the ID of the card's account, if there is one. */
 export async function fetchCardAccountNumber({ submissionId, application: { facilityId } }: StepContext): Promise<string | undefined> {
   const simulationId: string | undefined = await fetchRecord(
     "simulationId",
@@ -35,7 +38,10 @@ export async function fetchCardAccountNumber({ submissionId, application: { faci
   return simulationId || undefined;
 }
 
-/** The account with where card, PIN and statements go. The bank finds it by the facility alone. */
+/**
+ * Returns the card's account with the delivery options for the card, its PIN and its statements. The facility's ID is enough to identify
+ * the account.
+ */
 export async function fetchCardAccount({
   submissionId,
   application: { facilityId },
@@ -60,8 +66,9 @@ export async function fetchCardAccount({
 }
 
 /**
- * Has the bank open the card's account, or change it where there is one. Answers its number.
- * The bank tells by `noBranch` whether somebody wants everything at home or wasn't asked yet.
+ * Opens the card's account, or changes it if there is one, and returns its ID.
+ * For anything that isn't delivered to a branch, the branch is empty if the applicant has chosen that, and `null` if they haven't been
+ * asked yet.
  */
 export async function saveCardAccount(account: AppliedCardAccount, about: StepContext, noBranch: "" | null = ""): Promise<string> {
   const { application } = about;
@@ -79,11 +86,11 @@ export async function saveCardAccount(account: AppliedCardAccount, about: StepCo
     accountTitle: "Credit_Card_Application",
     currency: cardCurrency(application),
   };
-  // The number says whether it is there already.
+  // The ID tells the bank whether the account already exists.
   const { simulationID }: { simulationID?: string } = await baseService.add({ url, body, repeatable: true }, about);
   return simulationID ?? (account.simulationId || ((await fetchCardAccountNumber(about)) ?? ""));
 }
 
-/** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */
+/** Returns the ID of the card's account, and opens the account if there is none. Delivery options that were already chosen are kept. */
 export const needCardAccount = async (about: StepContext): Promise<string> =>
   (await fetchCardAccountNumber(about)) ?? saveCardAccount(newCardAccount(), about, null);

@@ -19,7 +19,7 @@ import { type CardAddonSettings, fetchHolders, type Holders, newHolder, saveHold
 import { HolderFields } from "./holder-fields";
 import { nls } from "./texts";
 
-/** Who else gets a credit card, for which the applicant pays. */
+/** The people who get an add-on card. The applicant pays for it. */
 export default step({
   settings: {
     ...contactInfo.rules.settings,
@@ -35,7 +35,7 @@ export default step({
     accommodations: fetchAccommodationTypes,
     home: async (about) => (await fetchFirstHome(about)) ?? null,
   },
-  // They are asked for in several places, and are the same everywhere.
+  // Several steps ask for the card holders. A change in one of them resets the others.
   resetOn: ({ application }) => application.cardHolders,
   initialValues: (): Holders => ({ wanted: false, list: [] }),
   read: fetchHolders,
@@ -49,7 +49,7 @@ export default step({
           label={custom.isaddOnAllowed}
           {...field(holders, "wanted", (wanted) => {
             const hasSaved = list.some(({ partyId }) => partyId);
-            if (!wanted && hasSaved) unlessFailed(() => saveHolders(holders, about)); // nobody gets a card any more
+            if (!wanted && hasSaved) unlessFailed(() => saveHolders(holders, about)); // withdraws the add-on cards that were already saved
           })}
         />
         {holders.wanted && (

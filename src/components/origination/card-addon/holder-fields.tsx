@@ -24,10 +24,10 @@ interface Props {
   lists: Readings<Lists>;
 }
 
-/** Who is to get a card of his own, and where he lives. */
+/** Fields for the holder of an add-on card, with the home address. */
 export const HolderFields = observer(({ holder, about, lists }: Props) => {
   const { accommodations, home } = lists;
-  // Until it is known where the applicant lives, nobody is asked for another address.
+  // As long as the applicant's own address is loading, no other address is asked for.
   const sharesHome = holder.sharesHome && home.value !== null && !home.failed;
   const forget = () => {
     const { residence, previous } = newHolder(about, false);

@@ -12,24 +12,24 @@ import { type AskedOfPerson, personOf } from "../primary-registration/person-fie
 import type { StepContext } from "../step";
 
 export interface CardAddonSettings extends ContactSettings {
-  /** What is asked of a holder beside name, birth date and citizenship. */
+  /** Details that card holders are asked for besides name, birth date and citizenship. */
   asks: readonly AskedOfPerson[];
-  /** Whether each has a social security number. */
+  /** True if card holders are asked for a social security number. */
   ssn: boolean;
 }
 
 export type AskingHolders = StepContext<CardAddonSettings>;
 
-/** Somebody who gets a card of his own, for which the applicant pays. */
+/** A person who gets an add-on card. The applicant pays for it. */
 export interface CardHolder {
-  /** Once the bank knows of him. */
+  /** The holder's ID at the bank. Undefined until the holder is saved. */
   partyId?: Identifier;
   person: PrimaryInfo;
   ssn: string;
-  /** He lives with the applicant. */
+  /** True if the holder lives with the applicant. */
   sharesHome: boolean;
   residence: Residence;
-  /** Only while the bank asks for it. */
+  /** The previous home. Null unless the bank asks for it. */
   previous: Residence | null;
 }
 
@@ -106,7 +106,7 @@ const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 const readRecords = (about: StepContext): Promise<HolderRecord[] | undefined> =>
   fetchRecord("addOnCards", { url, optional: true, lists: ["partyAddresses"] }, about);
 
-/** Nothing as long as nobody has said whether there are any. */
+/** Reads the holders of add-on cards. Undefined if the applicant hasn't answered yet whether there are any. */
 export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {
   if (!(await fetchCardAccountNumber(about))) return undefined;
   const [addOnCards, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
@@ -122,7 +122,7 @@ async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: st
   });
 }
 
-/** Sends all of them: whoever isn't among them any more gets no card. */
+/** Saves the whole list. Holders who are no longer in it get no card. */
 export async function saveHolders(holders: Holders, about: AskingHolders): Promise<void> {
   const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
   const list = holders.wanted ? holders.list : [];
@@ -131,14 +131,17 @@ export async function saveHolders(holders: Holders, about: AskingHolders): Promi
     simulationId,
     about,
   );
-  // Sent again, each is the same one.
+  // The IDs tell the bank that these are the same holders when they are sent again.
   const kept = list.some(({ partyId }) => !partyId) ? await unlessFailed(() => readRecords(about)) : undefined;
   runInAction(() => {
     holders.list = list.map((holder, at) => ({ ...holder, partyId: holder.partyId ?? kept?.[at]?.partyId }));
   });
 }
 
-/** Keeps where an applicant lives. What goes to the first one's home follows to another: the card, and the cards of those who live there, too. */
+/**
+ * Runs `save`, which saves an applicant's address. If the first applicant for a credit card has moved, everything that goes to their home
+ * follows: the card, and the add-on cards of people who live there, too.
+ */
 export async function keepHome(about: StepContext, save: () => Promise<unknown>): Promise<void> {
   const { application, applicant } = about;
   const concernsCard = application.productClassName === "CREDIT_CARD" && applicant === application.applicants[0];

@@ -32,7 +32,9 @@ async function saveTransfers(transfers: Transfers, about: StepContext): Promise<
   await baseService.update({ url, body }, { submissionId });
 }
 
-/** Balances that move from other cards to the one that is applied for. They are in the application's currency, whatever the card's account has. */
+/**
+ * Balances to transfer from other cards to the new one. They are in the application's currency, even if the card's account has another one.
+ */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
   initialValues: (): Transfers => ({ wanted: false, cards: [] }),

@@ -24,13 +24,13 @@ interface Props {
   terms?: CardTerms;
   currency: string;
   issuers: Reading<readonly Enumerated[]>;
-  /** What the field is called that names the bank of the other card. */
+  /** Label of the field for the other card's issuer. */
   issuerLabel?: string;
-  /** Tells the bank at once that nothing is taken over any more. */
+  /** Removes the transfers at the bank as soon as the user no longer wants any. */
   onDrop?: () => Promise<unknown>;
 }
 
-/** Which balances a new card takes over from others, as far as its offer allows. */
+/** Fields for the balances to transfer to a new card, within the limits of its offer. */
 export const TransferFields = observer(({ transfers, terms, currency, issuers, issuerLabel = nls.cardIssuerName, onDrop }: Props) => {
   const { count, min, max } = limitsOf(terms);
   const { cards } = transfers;

@@ -11,13 +11,16 @@ export interface Transfers {
 
 export const newTransfer = (): BalanceTransfer => ({ cardIssuerName: "", payeeName: "", cardId: "", balanceTransferAmount: null });
 
-/** The groups in which card numbers are written. */
+/** The lengths of the groups in a card number. */
 export const cardGroups = [4, 4, 4, 4];
 
-/** A card's number without all but its last digits. */
+/** Returns the card number with only its last digits readable. */
 export const maskedCard = (cardId: string): string => pieces(masked(cardId), cardGroups).join("-");
 
-/** What an offer allows. Without its terms the bank says so. */
+/**
+ * Returns the promo code for balance transfers, and the limits for their number and amounts. If the offer has no such terms, the number is
+ * 0.
+ */
 export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLimitDetail: [limit] = [] }: CardTerms = {}) {
   const most = limit?.maximumCreditLimit;
   return {
@@ -28,16 +31,18 @@ export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLi
   };
 }
 
-/** The bank's list of them. It takes the place of the one before, so each card comes with its number every time. */
+/**
+ * Converts the transfers to the bank's records. Their list replaces the previous one, so all of them are sent with their full card numbers.
+ */
 export const transferRecords = ({ cards }: Transfers, currencyCode: string): (BalanceTransfer & { currencyCode: string })[] =>
   cards.map((transfer) => ({ ...transfer, currencyCode }));
 
-/** What the bank holds of them. */
+/** The balance transfers that are stored at the bank. */
 export interface TransferAnswer {
   balanceTransferDetails?: { transferCards?: (BalanceTransfer & { currencyCode: string })[] };
 }
 
-/** Nothing as long as nobody has said whether there are any. */
+/** Converts the bank's response. Undefined if the applicant hasn't answered yet whether there are any transfers. */
 export function transfersOf({ balanceTransferDetails }: TransferAnswer): Transfers | undefined {
   const { transferCards } = balanceTransferDetails ?? {};
   return (

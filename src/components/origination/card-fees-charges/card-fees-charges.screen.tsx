@@ -11,7 +11,7 @@ const feeRow = (application: Application) => ({
   value: feeOf(application.offer?.terms, application.offer?.applicationFees, cardCurrency(application)),
 });
 
-/** What a credit card costs. */
+/** The fees for a credit card. */
 export default step({
   initialValues: () => ({}),
   optional: true,
@@ -20,7 +20,7 @@ export default step({
       <ReadOnly {...feeRow(application)} />
     </FormSection>
   ),
-  /** Nobody may have asked for the card's account: where it goes can be left out, as can what else goes with it. */
+  /** Opens the card's account if it doesn't exist yet, as the steps that usually open it can be skipped. */
   save: (_, about) => needCardAccount(about),
   rows: (_, __, { application }) => [feeRow(application)],
 });

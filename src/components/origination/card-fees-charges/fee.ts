@@ -1,6 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { CardTerms } from "@/records/products";
 
-/** What applying for a card costs: in the bank's own words, where its offer has some. */
+/** Returns the fee for a credit card application: the remark in the offer's terms or, if there is none, the amount. */
 export const feeOf = (terms: CardTerms | undefined, applicationFees: number | undefined, currency: string): string | Amount | undefined =>
   terms?.remarks?.[0] || (applicationFees === undefined ? undefined : { amount: applicationFees, currency });

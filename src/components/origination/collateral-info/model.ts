@@ -27,7 +27,7 @@ interface CollateralRecord {
   collateralDescription?: string;
 }
 
-/** The collateral to begin with: the vehicle that the loan buys, unless the applicant describes another one. */
+/** Returns the initial values: the vehicle to buy. The applicant can change them if another vehicle secures the loan. */
 export function newCollateral({ application: { requirements } }: StepContext): Collateral {
   const bought: VehicleRecord = requirements?.vehicleDetails ?? {};
   return {
@@ -42,13 +42,16 @@ export function newCollateral({ application: { requirements } }: StepContext): C
   };
 }
 
-/** What tells the vehicle that the loan buys from others: with another one, the security is asked for anew. */
+/** Returns the details that identify the vehicle to buy. If they change, the collateral has to be entered again. */
 export function vehicleBought({ application: { requirements } }: StepContext): unknown[] {
   const { vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum } = requirements?.vehicleDetails ?? {};
   return [vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum];
 }
 
-/** Somebody who has left a draft once its vehicle was another one may not have come to its security: what the bank has of that is confirmed. */
+/**
+ * True if the stored collateral may still be the previous vehicle, because the applicant left the draft after choosing another one. They
+ * then have to confirm it.
+ */
 export function mayBeFormer({ make, model, year }: Collateral, about: StepContext): boolean {
   const bought = newCollateral(about);
   return (
@@ -60,7 +63,10 @@ export function mayBeFormer({ make, model, year }: Collateral, about: StepContex
 
 export const priceBought = ({ application }: StepContext): number => application.requirements?.vehicleDetails?.purchasePrice?.amount ?? 0;
 
-/** The security was worth what the vehicle cost, and that was changed since: the applicant confirms the new price here, too. */
+/**
+ * True if the collateral's value was the vehicle's price, and this price has changed since. The applicant then has to confirm the new price
+ * here, too.
+ */
 export const isRepriced = ({ value }: Collateral, about: StepContext): boolean =>
   value === priceBought(about) && about.application.securedPrice !== value;
 

@@ -37,7 +37,7 @@ import { PlaceFields, ResidenceFields } from "./residence-fields";
 import { reviewAddress } from "./review-address";
 import { nls } from "./texts";
 
-/** Where the bank reaches an applicant. */
+/** An applicant's contact details. */
 export default step({
   settings: {
     country: homeCountry,
@@ -160,12 +160,12 @@ export default step({
   },
 });
 
-/** Takes the first applicant's home over. */
+/** Lets a co-applicant use the first applicant's home address. */
 const SharedHome = observer(({ contact, about }: { contact: Contact; about: AskingContact }) => {
   const { value: shared } = useReading(() => fetchSharedHome(about));
   const { application } = about;
   useEffect(() => {
-    // What wasn't sent yet when that was corrected.
+    // Updates an address that hasn't been sent yet if the first applicant's address was corrected.
     if (application.home && livesWithFirst(contact)) shareHome(contact, application.home);
   }, [contact, application]);
   const copy = (copied: boolean) => {

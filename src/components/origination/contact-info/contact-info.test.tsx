@@ -27,7 +27,7 @@ async function chooseIn(section: Section, name: string, option: string) {
 
 const place = { City: "Singapore", "Zip Code": "018989", "Address Line 1": "1 Marina Way" };
 
-test("a visitor who rents and has moved lately names landlord and previous address", async () => {
+test("a visitor who rents and has moved recently enters the landlord and the previous address", async () => {
   const { application, step, done } = await openStep("contact-info");
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
   const home = await sectionOf("Residential Address");
@@ -36,7 +36,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   await chooseIn(home, "Accommodation Type", "Rented");
   const landlord = await sectionOf("Landlord");
   expect(landlord.getByRole("combobox", { name: "Country" })).toHaveValue("Singapore");
-  await chooseIn(home, "Accommodation Type", "Leased"); // by somebody else
+  await chooseIn(home, "Accommodation Type", "Leased"); // clears the landlord's details
   await chooseIn(landlord, "Country", "India");
   expect(landlord.getByRole("combobox", { name: "Country" })).toHaveValue("India");
   await chooseIn(landlord, "Country", "Singapore");
@@ -45,7 +45,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), "2025512345");
   await userEvent.type(screen.getByRole("textbox", { name: "Email" }), "vikas@example.com");
 
-  // The bank's answer to the date calls for more, which is checked before anything is sent.
+  // The bank then asks for the previous address, which has to be valid before anything is sent.
   bank.refuseInside();
   await userEvent.type(home.getByRole("textbox", { name: "Staying Since" }), `01/01/${year}{Enter}`);
   const before = await sectionOf("Previous Residential Address");
@@ -92,16 +92,16 @@ test("a visitor who rents and has moved lately names landlord and previous addre
     await waitFor(() => expect(done).toHaveBeenCalledTimes(at + 2));
   }
   expect(bank.sent(`POST ${address}/contacts`).slice(1)).toMatchObject([
-    { contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}] }, // the same one, changed
+    { contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}] }, // changes the existing contact
     { contactDTOs: [{ contactId: expect.any(String), phone: { number: "202551234567" } }, {}] },
   ]);
-  // What a home costs is no part of its address.
+  // The rent is saved separately from the address.
   expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ monthlyRent: inr(2500) }]);
   await step.entered.read();
   expect(step.entered.value).toMatchObject({ residence: { monthlyRent: 2500, address: { line1: "1 Marina Way" } } });
 });
 
-test("two telephones are of different types, and another type has another number", async () => {
+test("the second phone needs another type, a new type clears the number, and choosing the same mailing address clears the other one", async () => {
   await openStep("contact-info", { product: "PGSAV1" });
   await choose("Phone Type", "Mobile");
   await pick("Yes", /Alternate/);
@@ -117,7 +117,7 @@ test("two telephones are of different types, and another type has another number
   await userEvent.click(await screen.findByRole("option", { name: "Home" }));
   expect(number).toHaveValue("");
   await chooseIn(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
-  expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // an account lends no money
+  expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // only asked for loans and credit cards
 
   const mailElsewhere = () => pick("No", /mailing address the same/);
   await mailElsewhere();
@@ -128,7 +128,7 @@ test("two telephones are of different types, and another type has another number
   expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
 });
 
-test("a bank that tells neither homes nor telephones apart is told no kind of them, and one that tells moments is asked by their day", async () => {
+test("if the bank has no accommodation and phone types, none are sent, and a date with a time is checked by its day", async () => {
   for (const list of ["accommodationTypes", "enumerations/phoneType"]) tell(`GET ${list}`, () => ({}));
   const { application, step } = await openStep("contact-info", { product: "PGSAV1" });
   const home = await sectionOf("Residential Address");
@@ -151,7 +151,7 @@ test("a bank that tells neither homes nor telephones apart is told no kind of th
   await waitFor(() => expect(isChecked()).toBe(true));
 });
 
-test("a second applicant takes the first one's address over, but not since when", async () => {
+test("a second applicant can copy the first one's address, but not the date since when they live there", async () => {
   await openStep("contact-info", { as: "retail", second: true });
   const home = await sectionOf("Residential Address");
   await pick("Yes", /Primary Applicant/);
@@ -161,7 +161,7 @@ test("a second applicant takes the first one's address over, but not since when"
   expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
 });
 
-test("whoever lives with the first applicant moves along, until he has an address of his own", async () => {
+test("a co-applicant who lives with the first applicant moves with them, until they enter an address of their own", async () => {
   const { application, journey } = await openStep("contact-info", { product: "PGSAV1", second: true });
   const [first, second] = journey.steps;
   const state = async (step: OpenStep, address: Partial<AddressEntry>) => {

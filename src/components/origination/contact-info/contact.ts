@@ -6,39 +6,47 @@ import type { AddressEntry } from "@/framework/elements/api/places/address-input
 import type { StepContext } from "../step";
 
 export interface ContactSettings {
-  /** Where most applicants live. */
+  /** The country where most applicants live. */
   country: string;
-  /** Nobody can live anywhere else. */
+  /** True if applicants can't live in any other country. */
   countryFixed: boolean;
-  /** Addresses begin there. */
+  /** True if new addresses start with this country. */
   countryPreset: boolean;
-  /** Whether addresses name a state. */
+  /** True if addresses have a state. */
   state: boolean;
-  /** Asks since when somebody lives at the address; null where nobody wants to know. */
+  /** The field that asks since when a person has lived at an address. Null if this isn't asked. */
   Since: ComponentType<DateFieldProps> | null;
-  /** Whether letters may go to another address. */
+  /** True if letters can go to another address. */
   mailing: boolean;
-  /** Whether another address for them begins in the state where the applicant lives. */
+  /** True if a separate mailing address starts with the applicant's state of residence. */
   mailingInState: boolean;
-  /** Whether the bank wants to know, where it lends money, from whom a home is rented, and what it calls the landlord's ZIP code. */
+  /**
+   * Name of the member for the landlord's ZIP code. False if the landlord isn't asked for. This is only asked for loans and credit cards.
+   */
   landlord: false | "postalCode" | "zipCode";
-  /** Where rent and mortgage are kept, which are asked for where the bank lends money; null where they aren't. */
+  /** Reads and saves rent and mortgage, which are asked for loans and credit cards. Null if they aren't asked for. */
   housingCost: HousingCost | null;
-  /** Which telephones are asked for, the second one if there is any; null where the applicant chooses. */
+  /** Types of the first phone number and of the optional second one. Null if the applicant chooses them. */
   phoneTypes: readonly [string, string] | null;
-  /** The e-mail address is entered twice. */
+  /** True if the e-mail address has to be entered twice. */
   emailTwice: boolean;
-  /** The e-mail address also opens the online access. */
+  /** True if the e-mail address is also used for online access. */
   onlineAccess: boolean;
-  /** Another home, such as the previous one, begins in the same state, and what was entered of that stays once the bank does without it. */
+  /**
+   * True if another home, such as the previous one, starts with the same country and state. The entries for the previous home are then
+   * kept, even if the bank no longer needs them.
+   */
   keepsPrevious: boolean;
-  /** The section for the previous home stays, emptied, once the bank does without it. */
+  /** True if the section for the previous home stays, but is cleared, once the bank no longer needs it. */
   emptiesPrevious: boolean;
-  /** Unless the bank finds nothing against the day since when somebody lives there, it wants the previous home. Else it says so by a code. */
+  /**
+   * True if the previous home is needed whenever the bank refuses the date since when the person has lived at the address. Otherwise, only
+   * one error code means this.
+   */
   wantsPrevious: boolean;
 }
 
-/** The bank keeps apart from a home's address what that costs by the month. */
+/** Reads and saves the monthly costs of a home, which the bank stores separately from the address. */
 export interface HousingCost {
   fetch: (about: AskingContact) => Promise<Pick<Residence, Cost | "paysMortgage">>;
   save: (costs: Pick<Residence, Cost>, about: AskingContact) => Promise<unknown>;
@@ -46,7 +54,7 @@ export interface HousingCost {
 
 export type Cost = "monthlyRent" | "monthlyMortgage";
 
-/** Somewhere an applicant lives or has lived. */
+/** A home where a person lives or has lived. */
 export interface Residence {
   address: AddressEntry;
   accomodationType: string;
@@ -65,17 +73,17 @@ export interface Phone {
 
 export interface Contact {
   residence: Residence;
-  /** Only while the bank asks for it. */
+  /** The previous home. Null if it isn't asked for. */
   previous: Residence | null;
-  /** The address before was asked for, and isn't needed any more. */
+  /** True if the bank doesn't need the previous home, so that its fields are optional. */
   previousSpared: boolean;
-  /** The first applicant's address, as it was when a second one took it over or was read. */
+  /** The first applicant's address when it was last read, or when a co-applicant copied it. */
   shared: AddressEntry | null;
   mailingSame: boolean;
   mailing: AddressEntry;
   phones: [Phone, Phone];
   alternate: boolean;
-  /** Until it is entered, the one among the applicant's particulars. */
+  /** Null until an address is entered here. Until then, the one from the applicant's personal details is used. */
   email: string | null;
 }
 
@@ -90,7 +98,7 @@ export const newAddress = ({ settings: { country, countryFixed, countryPreset },
   line2: "",
 });
 
-/** He lives in the country where he lets a home, as long as nobody says otherwise. */
+/** Returns an empty landlord. The address starts with the market's country or, if there is none, that of the rented home. */
 const newLandlord = (about: AskingContact, country = ""): Residence["landlord"] => {
   const address = newAddress(about);
   return { name: "", phone: "", address: { ...address, country: address.country || country } };
@@ -106,7 +114,7 @@ export const newResidence = (about: AskingContact): Residence => ({
   monthlyMortgage: null,
 });
 
-/** Whoever lives somewhere has a telephone there, as long as he hasn't said otherwise. */
+/** Returns the country whose dialling code a phone number starts with: that of the home or, if it isn't known, the market's. */
 export const phoneCountry = ({ address }: Pick<Residence, "address">, { settings }: AskingContact): string =>
   address.country || settings.country;
 
@@ -115,7 +123,9 @@ export const newPhone = (about: AskingContact, at: 0 | 1, residence: Residence):
   phone: { country: phoneCountry(residence, about), number: "" },
 });
 
-/** Where products differ by the state, it was chosen before. */
+/**
+ * Returns an empty home address. If the applicant has already chosen a state, because the products depend on it, the address starts there.
+ */
 const newHomeAddress = (about: AskingContact): AddressEntry => {
   const { state } = about.application;
   return { ...newAddress(about), ...(state && { country: about.settings.country, state }) };
@@ -136,26 +146,26 @@ export function newContact(about: AskingContact): Contact {
   };
 }
 
-/** The previous address, unless it was left empty once it could be. */
+/** Returns the previous home. Null if there is none, or if it's optional and was left empty. */
 export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>
   previousSpared && !previous?.address.line1 ? null : previous;
 
-/** What was entered of another mailing address goes with it. */
+/** Clears the separate mailing address. */
 export function beginMailing(contact: Contact, about: AskingContact): void {
   contact.mailing = { ...newAddress(about), state: about.settings.mailingInState ? contact.residence.address.state : "" };
 }
 
-/** A second applicant lives with the first until he enters another address. */
+/** True if a co-applicant's address is still the first applicant's. */
 export const livesWithFirst = ({ shared, residence }: Contact): boolean =>
   !!shared && JSON.stringify(shared) === JSON.stringify(residence.address);
 
-/** Takes the first applicant's address over. */
+/** Copies the first applicant's address. */
 export const shareHome = action((contact: Contact, address: AddressEntry) => {
   contact.residence.address = { ...address };
   contact.shared = { ...address };
 });
 
-/** Whoever lends money wants to know what a home costs, and from whom it is rented. */
+/** True if the costs of a home or its landlord may be asked for, as the bank lends money. */
 export const isLent = ({ application: { productClassName }, settings }: AskingContact) =>
   !!(settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 
@@ -165,7 +175,7 @@ export const isRented = ({ accomodationType }: Residence, about: AskingContact):
 export const mayHaveMortgage = (residence: Residence, about: AskingContact): boolean =>
   isLent(about) && !!residence.accomodationType && !isRented(residence, about);
 
-/** Another kind of home has another landlord. */
+/** Clears the landlord and the costs, as another type of accommodation was chosen. */
 export function newHome(residence: Residence, about: AskingContact): void {
   const landlord = newLandlord(about, residence.address.country);
   Object.assign(residence, { landlord, monthlyRent: null, paysMortgage: false, monthlyMortgage: null });

@@ -1,7 +1,7 @@
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import type { HousingCost } from "./contact";
 
-/** Rent and mortgage stand with what else the bank keeps of an applicant. */
+/** Stores rent and mortgage with the applicant's other details. */
 export const housingCost: HousingCost = {
   async fetch(about) {
     const { monthlyRent, monthlyMortgage } = await fetchOtherDetails(about);

@@ -31,16 +31,16 @@ export interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | 
   line2?: string;
 }
 
-/** Markets write its ZIP code in two ways. */
+/** The landlord's address. Depending on the market, the ZIP code is in `zipCode` or in `postalCode`. */
 type LandlordAddress = PostalAddress & { zipCode?: string };
 
-/** An address as the bank holds it. */
+/** An address, as stored at the bank. */
 export interface AddressRecord {
   type: "RES" | "PST";
   status?: "CURRENT" | "PAST";
   accomodationType?: string;
   stayingSince?: string;
-  /** Letters go where the applicant lives. */
+  /** True if letters go to the home address. */
   sameAsCurrent?: boolean;
   postalAddress: PostalAddress;
   landlordName?: string;
@@ -50,7 +50,7 @@ export interface AddressRecord {
 
 interface ContactRecord {
   contactId?: string;
-  /** Missing where the bank doesn't tell telephones apart. */
+  /** The type of phone number, or `PEM` for the e-mail address. Missing if the bank has no types of phone numbers. */
   contactType?: "HMO" | "HPH" | "WPH" | "PEM" | (string & {});
   phone?: { areaCode?: string; number: string };
   email?: string;
@@ -112,15 +112,15 @@ const fetchContacts = (about: ApplicationKeys): Promise<ContactRecord[]> =>
   fetchList("applicantContacts", { url: contacts, optional: 404 }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
-/** The last one counts: not every bank says which is past. */
+/** Returns the present home. This is the last one in the list, as not every bank marks past ones. */
 const residenceAmong = (records: AddressRecord[]) => records.findLast((record) => record.type === "RES" && !isPast(record));
 
-/** Where the first applicant lives. */
+/** Reads the first applicant's home. */
 export async function fetchFirstHome({ submissionId, application }: StepContext): Promise<AddressRecord | undefined> {
   return residenceAmong(await fetchAddresses({ submissionId, applicantId: application.applicants[0]!.applicantId }));
 }
 
-/** The first applicant's home, for those who live there, too. */
+/** Reads the first applicant's home for a co-applicant who lives there, too. Details that may differ are left empty. */
 export async function fetchSharedHome(about: AskingContact): Promise<Residence | null> {
   const home = await fetchFirstHome(about);
   return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
@@ -163,17 +163,17 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
     mailing: mailingSame ? newAddress(about) : letters,
     phones: [first ?? newPhone(about, 0, residence), second ?? newPhone(about, other, residence)],
     alternate: !!second,
-    email: email === about.applicant.email ? null : email, // it follows the one among his particulars
+    email: email === about.applicant.email ? null : email, // so that it follows changes of the personal details
   };
 }
 
 const digitsOf = ({ phone }: Phone): string => phone.number.replace(/\D/g, "");
 
-/** A telephone is known by its type or, where there are none, by its number. */
+/** True if both are the same phone: by type or, if it has none, by number. */
 const isSamePhone = (phone: Phone, { contactType = "", phone: held }: ContactRecord): boolean =>
   contactType === phone.type && (!!contactType || held?.number === digitsOf(phone));
 
-/** Keeps addresses first: they are what the bank may refuse. */
+/** Saves the contact details. The addresses are sent first, as the bank may refuse them. */
 export async function saveContact(contact: Contact, about: AskingContact): Promise<void> {
   const { application, applicant } = about;
   if (application.home && livesWithFirst(contact)) shareHome(contact, application.home);
@@ -181,7 +181,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   const previous = statedPrevious(contact);
   const present = { ...contactRecord(residence, about), sameAsCurrent: mailingSame };
   const applicantAddressDTOs = [
-    // The last address of a type counts for whoever reads them all.
+    // The previous home comes first, as the last address of a type counts when the list is read.
     ...(previous ? [{ type: "RES" as const, status: "PAST" as const, ...contactRecord(previous, about), sameAsCurrent: false }] : []),
     { type: "RES" as const, status: "CURRENT" as const, ...present },
     ...(about.settings.mailing
@@ -211,7 +211,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   ];
   await baseService.add({ url: contacts, body: { contactDTOs }, repeatable: true }, about);
   const held = await unlessFailed(() => fetchContacts(about), []);
-  // Kept again, each is the same one, also where the bank doesn't list them now.
+  // The IDs tell the bank that these are the same phones when they are sent again. If the list can't be read, the known IDs are kept.
   runInAction(() => {
     if (held.length) for (const phone of phones) phone.contactId = held.find((contact) => isSamePhone(phone, contact))?.contactId;
   });
@@ -221,13 +221,16 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   if (about.settings.onlineAccess) await saveOtherDetails(about, { onlineAccessDTO: { value: emailOf(contact, about) } });
 }
 
-/** The kinds of homes that the bank's staff offer to choose from. */
+/** Lists the types of accommodation to choose from. The bank's staff maintain them. */
 export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes", optional: 404 });
 
-/** Whether so much of the last two years was spent elsewhere that the bank wants the address before, too. */
+/** The error code that means that the applicant has moved within the last two years, so that the bank also needs the previous address. */
 const tooRecent = "PERN_OR_APCNT_CI_0003";
 
-/** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
+/**
+ * Checks since when the applicant has lived at an address. The bank refuses the date if something is wrong with it, or if it also needs the
+ * previous address.
+ */
 async function refusalOfStay(about: AskingContact, date: string) {
   try {
     await baseService.fetch(
@@ -249,13 +252,16 @@ async function refusalOfStay(about: AskingContact, date: string) {
   }
 }
 
-/** Another home, which may be in the same state. */
+/** Returns an empty home. In some markets, it starts with the same country and state. */
 export function otherHome({ address: { country, state } }: Residence, about: AskingContact): Residence {
   const other = newResidence(about);
   return about.settings.keepsPrevious ? { ...other, address: { ...other.address, country, state } } : other;
 }
 
-/** Whoever hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
+/**
+ * Checks since when a person has lived at an address, and returns an error if the bank refuses the date. If they have moved recently, the
+ * previous home is asked for, until the bank no longer needs it.
+ */
 export async function checkStay(
   resident: Pick<Contact, "residence" | "previous"> & Partial<Contact>,
   about: AskingContact,
@@ -264,7 +270,8 @@ export async function checkStay(
   const { keepsPrevious, emptiesPrevious } = about.settings;
   const { stayingSince } = resident.residence;
   const refusal = await refusalOfStay(about, date);
-  if (resident.residence.stayingSince !== stayingSince) return; // another day is checked by itself
+  // The date was changed in the meantime, and the new one has a check of its own
+  if (resident.residence.stayingSince !== stayingSince) return;
   if (!refusal && (keepsPrevious || emptiesPrevious)) resident.previousSpared = true;
   if (!refusal && !keepsPrevious) resident.previous = emptiesPrevious && resident.previous ? otherHome(resident.residence, about) : null;
   if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;

@@ -11,12 +11,12 @@ const phoneNumbers: Record<string, string> = nls.phoneNumbers;
 
 interface Props {
   phone: Phone;
-  /** The applicant's other number, which is of another type. */
+  /** The applicant's other phone number, which must have another type. */
   other: Phone;
   types: OptionsState;
-  /** The type can't be chosen: the number is called by it. */
+  /** True if the type can't be chosen. The label of the number then contains it. */
   fixed: boolean;
-  /** Whose dialling code stands there until a number does. */
+  /** The country whose dialling code is preset until a number is entered. */
   country: string;
 }
 
@@ -27,7 +27,7 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
   const options = types.value?.map(toSelectOption);
   const { type } = phone;
   const changeType = () => {
-    if (!type) return; // its number may have been there first
+    if (!type) return; // the number may have been entered before its type
     phone.phone.number = "";
     phone.contactId = undefined;
   };

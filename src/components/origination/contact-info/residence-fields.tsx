@@ -20,15 +20,15 @@ interface Props {
   accommodations: OptionsState;
   heading: string;
   help?: string;
-  /** Of the present home: says what is wrong with the day since when somebody lives there. */
+  /** Only for the present home: checks since when the person has lived there, and returns an error message. */
   checkStay?: DateFieldProps["check"];
-  /** Where it has to be: what is applied for was chosen for this state. */
+  /** The state where the home must be, as the product was chosen for this state. */
   state?: string;
-  /** Stands before the address. */
+  /** Shown above the address. */
   children?: ReactNode;
 }
 
-/** A home: where it is, what kind it is, and from whom it is rented where the bank wants to know. */
+/** Fields for a home: its address and type and, if the bank asks for them, the costs and the landlord. */
 export const ResidenceFields = observer((props: Props) => {
   const { residence, about, accommodations, heading, help, checkStay, state, children } = props;
   const { Since, housingCost, landlord: asksLandlord } = about.settings;
@@ -78,7 +78,7 @@ export const ResidenceFields = observer((props: Props) => {
   );
 });
 
-/** An address as this market writes it. */
+/** Fields for an address, as this market writes it. */
 export const PlaceFields = ({ address, about: { settings }, state }: { address: AddressEntry; about: AskingContact; state?: string }) => (
   <AddressInput
     address={address}

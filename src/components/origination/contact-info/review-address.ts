@@ -4,7 +4,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import { nls } from "./texts";
 
-/** An address as the review shows it: a bank in the United States writes those of its country on one line. */
+/** Formats an address for the review. Some markets show addresses in the United States on one line. */
 export function reviewAddress(address: AddressEntry): string | string[] {
   const { country, state, line1, line2, city, zipCode: zip } = address;
   if (!nls.reviewAddress || country !== "US") return addressLines(address);

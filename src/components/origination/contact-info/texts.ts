@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("contact-info", {
-  /** Some markets say more of the button. */
+  /** Tooltip of the button. Only some markets have one. */
   submitContact: "",
   resAddr: "Residential Address",
   prevResAddr: "Previous Residential Address",
@@ -27,10 +27,10 @@ export const nls = bundle("contact-info", {
   alternateNumber: "Alternate Phone Number",
   phoneType: "Phone Type",
   phone: "Phone Number",
-  /** By type, where it can't be chosen. */
+  /** Labels by type, for markets where it can't be chosen. */
   phoneNumbers: { HMO: "Mobile Phone number", HPH: "Home Phone number" },
   diallingCode: "Country Code",
-  /** Where addresses stand on one line. */
+  /** The format of an address on one line. Empty if the review shows it on several lines. */
   reviewAddress: "",
   reviewPhoneNumber: "{contactType}: {number}",
   email: "Email",

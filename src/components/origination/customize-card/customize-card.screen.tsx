@@ -12,16 +12,16 @@ import { nls } from "./texts";
 const { rules: holders } = addOnCards;
 const { rules: balances } = balanceTransfers;
 
-/** What the chosen card can have besides. */
+/** Returns whether the chosen card can have add-on cards and balance transfers. */
 const allowed = ({ application: { offer } }: StepContext) => ({
   holders: !!offer?.terms?.standardFeature?.addOnCardAllowed,
   balances: limitsOf(offer?.terms).count > 0,
 });
 
-/** What makes the card the applicant's own: further holders, and what it takes over from other cards. */
+/** Add-on cards and balance transfers, which the applicant can choose for the new credit card. */
 export default step({
   settings: holders.settings,
-  // What goes with the card belongs to its account, which is opened once the step is.
+  // These extras belong to the card's account, so the account is opened together with this step.
   lists: { ...holders.lists!, ...balances.lists!, account: needCardAccount },
   resetOn: holders.resetOn,
   initialValues: (about) => ({ holders: holders.initialValues(about), balances: balances.initialValues(about) }),
@@ -59,7 +59,7 @@ export default step({
     if (may.holders) await holders.save!(card.holders, about);
     if (may.balances) await balances.save!(card.balances, about);
   },
-  // Who the holders are is said where they are asked for again.
+  // The holders' details are shown in the review of the step for add-on cards.
   rows(card, lists, about) {
     const may = allowed(about);
     return [

@@ -12,17 +12,17 @@ import { type AskedDocument, type Attached, documentsSize, documentTypes, downlo
 interface Props {
   asked: AskedDocument;
   about: StepContext;
-  /** What the files take that are still to be sent. */
+  /** Total size of the files that haven't been sent yet, in bytes. */
   size: number;
 }
 
-/** Says of a kind of document, beside its name, that the bank has to see it. */
+/** Returns the props of a document's section. A mandatory document is marked next to its name. */
 export const markOf = (mandatory: boolean) => ({
   className: mandatory ? `${styles.document} ${styles.required}` : styles.document,
   style: { "--required": JSON.stringify(nls.required) } as CSSProperties,
 });
 
-/** The files that stand for one kind of document. */
+/** The files for one type of document. */
 export const Attachments = observer(({ asked, about, size }: Props) => {
   const { description, attached } = asked;
   const add = (files: File[]) => attached.push(...files.map((file) => ({ name: file.name, remarks: "", file, contentId: "" })));
@@ -60,7 +60,7 @@ const File = observer(({ attached, about }: { attached: Attached; about: StepCon
   ),
 );
 
-/** A file that is at the bank, to be read again. */
+/** A file that is stored at the bank. The user can download it. */
 export const Sent = ({ attached: { contentId, name, remarks }, about }: { attached: Attached; about: StepContext }) => (
   <KeptFile name={name} remarks={remarks} onOpen={() => download(contentId, about)} />
 );

@@ -10,7 +10,7 @@ import { type ApplicationDocuments, fetchDocuments, isMandatory, papersHeading, 
 const hasFiles = ({ types }: Pick<ApplicationDocuments["categories"][number], "types">): boolean =>
   types.some(({ attached }) => attached.length);
 
-/** The papers that the bank wants to see. */
+/** The documents that the bank asks for. */
 export default step({
   settled: [{ name: "categories", by: ({ application }) => possibleOwners(application), keep: withUnsent }],
   initialValues: (): ApplicationDocuments => ({ categories: [] }),

@@ -11,7 +11,7 @@ const MB = 1024 * 1024;
 const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
 const attach = async (name: string, ...files: File[]) => userEvent.upload(await screen.findByLabelText(name), files);
 
-test("required papers go to the bank with what they are, and stay with the application", async () => {
+test("mandatory documents are uploaded with their type, and then belong to the application", async () => {
   const opened = await openStep("document-upload", { product: "PGSAV1" });
   await press("Save and Continue");
   expect(await screen.findByText("No file selected. Please select a file to upload")).toBeVisible();
@@ -36,7 +36,7 @@ test("required papers go to the bank with what they are, and stay with the appli
   expect(review.getByRole("button", { name: "back.png" })).toBeVisible();
 });
 
-test("a file that the application can't have doesn't stay at the bank, and the others aren't sent twice", async () => {
+test("a file that exceeds the total size isn't added to the application, and earlier files aren't sent twice", async () => {
   const { application, done } = await openStep("document-upload", { as: "retail", product: "PGSAV1" });
   await attach("Bank Statements", file("2024.png", 3 * MB));
   await press("Save and Continue");
@@ -53,7 +53,8 @@ test("a file that the application can't have doesn't stay at the bank, and the o
   await waitFor(() => expect(bank.sent("POST contents")).toHaveLength(2));
 
   await press("Delete Document 2025.png");
-  bank.fail(`DELETE contents/${documents[0]!.contentId.value}`); // the application doesn't have it any more all the same
+  // The application no longer contains the file, even if the file itself can't be deleted
+  bank.fail(`DELETE contents/${documents[0]!.contentId.value}`);
   await press("Delete Document 2024.png");
   await waitFor(() => expect(screen.queryByText("2024.png")).toBeNull());
   expect((await taken()).documents).toBeUndefined();
@@ -61,7 +62,7 @@ test("a file that the application can't have doesn't stay at the bank, and the o
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
 });
 
-test("where it isn't known whether a file was taken, the bank's list says so, and the other files go on", async () => {
+test("if a response is lost, the bank's list shows whether the file was added, and the other files are still sent", async () => {
   const { application, done } = await openStep("document-upload", { product: "PGSAV1" });
   await attach("Passport", file("front.png"), file("back.png"));
   const address = `submissions/${application.submissionId}/documents`;
@@ -72,15 +73,17 @@ test("where it isn't known whether a file was taken, the bank's list says so, an
   expect((await baseService.fetch<{ documents: object[] }>({ url: address })).documents).toHaveLength(2);
 });
 
-test("each of those who apply together brings his own papers", async () => {
+test("each applicant uploads their own documents", async () => {
   const { application, done } = await openStep("document-upload", { as: "retail", given: { requirements: { noOfCoApplicants: 1 } } });
   const [first, second] = application.applicants.map(({ applicantId }) => applicantId);
   const slips = await screen.findAllByLabelText("Salary Slips");
-  act(() => void Object.assign(application.applicants[1]!, { firstName: "Ravi", lastName: "Menon" })); // he gives his name last
+  // The co-applicant's name is entered last
+  act(() => void Object.assign(application.applicants[1]!, { firstName: "Ravi", lastName: "Menon" }));
   expect(screen.getByRole("heading", { name: "Ravi Menon: Proof of Identity" })).toBeVisible();
   await userEvent.upload(slips[0]!, file("asha.png"));
   await press("Save and Continue");
-  expect(screen.getAllByText("No file selected. Please select a file to upload")).toHaveLength(2); // his slip and his passport
+  // The co-applicant's salary slip and passport
+  expect(screen.getAllByText("No file selected. Please select a file to upload")).toHaveLength(2);
   await userEvent.upload(slips[1]!, file("ravi.png"));
   await userEvent.upload(screen.getAllByLabelText("Passport")[1]!, file("passport.png"));
   await press("Save and Continue");
@@ -95,7 +98,7 @@ test("each of those who apply together brings his own papers", async () => {
   ]);
 });
 
-test("a chosen file stays when somebody joins or leaves the application, also where what the bank wants to see is only read at the second try", async () => {
+test("a chosen file is kept when a co-applicant is added or removed, even if the list of documents can only be read at the second try", async () => {
   const { application } = await openStages(["requirements", "document-upload", "review"], { as: "retail", product: "PGSAV1" });
   await press("Continue");
   await attach("Bank Statements", file("2025.png"));

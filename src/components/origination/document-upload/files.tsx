@@ -6,15 +6,15 @@ import { nls } from "@/resources/nls/application-documents";
 import styles from "./attachments.module.css";
 
 interface Props<File> {
-  /** The document that they are. */
+  /** The name of the document. */
   label: string;
   files: readonly File[];
-  /** Without it, what was sent stays. */
+  /** If this is missing, the files can't be deleted. */
   onDelete?: (file: File) => unknown;
   children: (file: File) => ReactNode;
 }
 
-/** The files that stand for one document. */
+/** The files of one document. */
 export const Files = <File extends { name: string }>({ label, files, onDelete, children }: Props<File>) =>
   files.length > 0 && (
     <ul className={styles.files} aria-label={withLabel(nls.tableHeading, label)}>
@@ -45,7 +45,7 @@ interface KeptProps {
   onOpen: () => unknown;
 }
 
-/** A file that is at the bank, to be read again. */
+/** A file that is stored at the bank. The user can open it. */
 export const KeptFile = ({ name, remarks, onOpen }: KeptProps) => (
   <span className={styles.sent}>
     <CallButton data-printed variant="transparent" title={nls.documentDownloadClickTitle} onClick={onOpen}>

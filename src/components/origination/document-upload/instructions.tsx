@@ -3,7 +3,7 @@ import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls } from "@/resources/nls/application-documents";
 
-/** What the bank takes as documents, on demand. */
+/** A button that opens the rules for uploading documents. */
 export const Instructions = () => {
   const [open, setOpen] = useState(false);
   return (

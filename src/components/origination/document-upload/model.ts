@@ -8,15 +8,15 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { coApplicant } from "../application";
 import type { StepContext } from "../step";
 
-/** What may go with an application, for each file and for all of them. */
+/** The allowed file types, and the maximum size of all files together, in bytes. */
 export const documentTypes = ["jpeg", "jpg", "png", "doc", "docx"];
 export const documentsSize = 5 * MB;
 
-/** A file that stands for a document. */
+/** A file that is attached for a document. */
 export interface Attached {
   name: string;
   remarks: string;
-  /** Until it is at the bank. */
+  /** Null once the file is at the bank. */
   file: File | null;
   contentId: string;
 }
@@ -36,7 +36,7 @@ interface AskedCategory {
   type: DocumentType[];
 }
 
-/** Who brings documents here: whoever began the application for all, the others for themselves. */
+/** Returns the applicants whose documents are uploaded here: all of them for the primary applicant, only themselves for a co-applicant. */
 function owners({ application }: StepContext): readonly Applicant[] {
   const own = coApplicant(application);
   return own ? [own] : application.applicants;
@@ -45,7 +45,7 @@ function owners({ application }: StepContext): readonly Applicant[] {
 const fetchSent = (place: Pick<StepContext, "submissionId">): Promise<DocumentRecord[]> =>
   fetchOnlyList({ url: "submissions/{submissionId}/documents", optional: 404 }, place);
 
-/** What the bank wants to see of the applicants, with what it has got. */
+/** Reads which documents the bank asks for, and which files it already has. */
 export async function fetchDocuments(about: StepContext): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
@@ -79,13 +79,16 @@ export async function fetchDocuments(about: StepContext): Promise<ApplicationDoc
 
 type Categories = ApplicationDocuments["categories"];
 
-/** Says whose documents they are, where several bring them. Whoever has just joined gives his name only after the checklists were read. */
+/**
+ * Returns the heading of a document category. If several applicants upload documents, it contains the owner's name, which may only be
+ * entered after the documents were read.
+ */
 export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: StepContext): string {
   const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
   return owner ? withLabel(format(generic.common.name, owner), description) : description;
 }
 
-/** What the bank wants to see now, with the files that were chosen for it before and aren't at the bank yet. */
+/** Returns the documents that the bank asks for now, with the files that were already chosen for them, but not sent yet. */
 export const withUnsent = (now: Categories, before: Categories): Categories =>
   now.map((one) => {
     const same = before.find(({ applicantId, category }) => applicantId === one.applicantId && category === one.category);
@@ -95,7 +98,7 @@ export const withUnsent = (now: Categories, before: Categories): Categories =>
 
 const link = "submissions/{submissionId}/documents/{contentId}";
 
-/** Sends a file for a line of an applicant's checklist, and says which document it is. One that the application can't have doesn't stay at the bank. */
+/** Uploads a file for a document on the applicant's checklist, and adds it to the application. If that fails, the file is deleted again. */
 async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: StepContext): Promise<void> {
   const { name: documentName, remarks: remark, file } = attached;
   const { type: documentType, checklistId, docCategoryId, documentNature } = asked;
@@ -116,7 +119,7 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
       (await fetchSent({ submissionId })).some((sent) => sent.contentId.value === contentId)
         ? { status: { result: "SUCCESSFUL" } }
         : undefined;
-    // The next try has a file of its own.
+    // Repeatable, as each try uploads a file of its own.
     await baseService.add({ url: link, body, findOutcome, repeatable: true }, { submissionId, contentId });
   } catch (error) {
     await dropContent(contentId);
@@ -125,7 +128,7 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
   runInAction(() => Object.assign(attached, { contentId, file: null }));
 }
 
-/** Sends what isn't at the bank yet. What failed stays to be sent again. */
+/** Sends the files that aren't at the bank yet. Those that fail are kept, and can be sent again. */
 export async function saveDocuments({ categories }: ApplicationDocuments, about: StepContext): Promise<void> {
   const sending = categories.flatMap(({ category, types }) =>
     types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
@@ -134,12 +137,12 @@ export async function saveDocuments({ categories }: ApplicationDocuments, about:
   if (failure) throw failure.reason;
 }
 
-/** First from the application, so that nothing there leads to a file that is gone. */
+/** Removes a file from the application, and then deletes it. In the reverse order, the application could refer to a missing file. */
 export async function removeDocument(contentId: string, { submissionId }: StepContext): Promise<void> {
   await baseService.remove({ url: link }, { submissionId, contentId });
   await dropContent(contentId);
 }
 
-/** An application's files belong to whoever began it. */
+/** Downloads a file. All files of an application belong to the primary applicant. */
 export const download = (contentId: string, { application }: StepContext): Promise<void> =>
   downloadContent(contentId, { transactionType: "OR", ownerId: application.applicants[0]!.applicantId });

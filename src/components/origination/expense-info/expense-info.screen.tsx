@@ -1,7 +1,7 @@
 import { financialStep } from "../finances";
 import { nls } from "./texts";
 
-/** What an applicant spends regularly. */
+/** An applicant's regular expenses. */
 export default financialStep(
   {
     group: "EXPENSE",
