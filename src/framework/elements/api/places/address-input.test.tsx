@@ -14,7 +14,7 @@ import { DeliveryLocation } from "./delivery-location";
 const place = { line1: "1 Hill Road", line2: "", city: "Pune", state: "MH", country: "IN", zipCode: "411001" };
 const select = (name: string) => screen.queryByRole("combobox", { name });
 
-test("another country empties the state, and one without states asks for none", async () => {
+test("choosing another country clears the state, and none is asked for in a country without states", async () => {
   signIn("retail");
   const address = observable({ ...place });
   const onSubmit = vi.fn();
@@ -40,7 +40,7 @@ test("another country empties the state, and one without states asks for none", 
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a zip code of the United States has five digits, or nine with a hyphen between them", async () => {
+test("a zip code in the United States has five digits, or nine with a hyphen after the fifth", async () => {
   signIn("retail");
   const address = observable({ ...place, country: "US", state: "TX", zipCode: "" });
   show(<AddressInput address={address} />);
@@ -58,7 +58,7 @@ test("a zip code of the United States has five digits, or nine with a hyphen bet
   }
 });
 
-test("a country whose post has no codes asks for none", async () => {
+test("the zip code is optional in a country that doesn't use any", async () => {
   signIn("retail");
   const address = observable({ ...place, state: "", zipCode: "" });
   show(<AddressInput address={address} />);
@@ -67,7 +67,7 @@ test("a country whose post has no codes asks for none", async () => {
   await waitFor(() => expect(screen.getByLabelText("Zip Code")).not.toBeRequired());
 });
 
-test("a screen may do without the state", async () => {
+test("with `hideState`, the state isn't asked for, and the states aren't read", async () => {
   signIn("retail");
   show(<AddressInput address={observable({ ...place })} hideState />);
   await waitFor(() => expect(select("Country")).toHaveValue("India"));
@@ -75,7 +75,7 @@ test("a screen may do without the state", async () => {
   expect(bank.sent("GET enumerations/country/IN/state")).toEqual([]);
 });
 
-test("something is delivered to a branch or to an own address", async () => {
+test("something can be sent to a branch or to one of the customer's own addresses", async () => {
   signIn("retail");
   const delivery = observable(newDelivery());
   const onSubmit = vi.fn();
@@ -103,10 +103,10 @@ test("something is delivered to a branch or to an own address", async () => {
   await waitFor(() => expect(select("Branch")).toHaveValue("Kochi Main Branch")); // after Back
   await pick("My Address");
   expect(delivery.branchCode).toBe("");
-  expect(await screen.findByText(/14 Lake View Road/), "the one that the bank writes to stands there").toBeVisible();
+  expect(await screen.findByText(/14 Lake View Road/), "the address that the bank writes to is chosen from the start").toBeVisible();
   await choose("Address Type", "Work");
   expect(await screen.findByText("Selected address is not available")).toBeVisible();
-  await press("Submit"); // sends nothing yet
+  await press("Submit"); // doesn't send the form yet
   await choose("Address Type", "Postal");
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
@@ -118,7 +118,7 @@ test("something is delivered to a branch or to an own address", async () => {
   });
 });
 
-test("an own address is known by its lines where the bank has no words for its kind", async () => {
+test("if the bank has no names for types of addresses, the customer's own ones are listed by their lines", async () => {
   signIn("retail");
   bank.fail("GET enumerations/addressType", 404);
   const delivery = observable({ ...newDelivery(), deliveryOption: "ACC" as const });
@@ -133,7 +133,7 @@ test("an own address is known by its lines where the bank has no words for its k
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("nothing is sent to a branch whose address couldn't be read", async () => {
+test("the form isn't sent if the branch's address couldn't be read", async () => {
   signIn("retail");
   const delivery = observable({ ...newDelivery(), deliveryOption: "BRN" as const });
   const onSubmit = vi.fn();

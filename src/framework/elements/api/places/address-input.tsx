@@ -16,26 +16,26 @@ export const emptyAddress = (): AddressEntry => ({ country: "", state: "", city:
 interface Props {
   /** The record that the fields fill in. */
   address: AddressEntry;
-  /** The record keeps country and state by their values in the bank's lists, "India", not by their codes. */
+  /** True if the record stores country and state by their values in the bank's lists, e.g. "India", not by their codes. */
   byValue?: boolean;
   hideState?: boolean;
-  /** Its country can't be changed. */
+  /** True if the country can't be changed. */
   countryFixed?: boolean;
   disabled?: boolean;
-  /** Says what is wrong with the state, where only some will do. */
+  /** Returns what is wrong with the state, for forms that accept only some states. */
   stateRule?: (state: string, country: string) => string | false;
-  /** Says what is wrong with the zip code, where its country has rules of its own. */
+  /** Returns what is wrong with the zip code, for countries with rules of their own. */
   zipRule?: (code: string, country: string) => string | false;
-  /** What a town is called, where "city" isn't the word. */
+  /** Label of the city, if "City" isn't the right word. */
   town?: string;
   zipHelp?: string;
-  /** Is told the country's name, for screens that show it. */
+  /** Receives the name of the chosen country, for screens that show it. */
   onCountry?: (name: string) => void;
 }
 
 /** In the United States a zip code has five digits, which four more may follow. */
 const codes: Record<string, RegExp> = { US: /^\d{5}(-?\d{4})?$/ };
-/** Where the post does without. */
+/** Countries that don't use postal codes. */
 const withoutCodes = /^(A[EGOW]|B[FIJOSWZ]|C[DFGIKM]|D[JM]|ER|FJ|G[DMQY]|HK|K[IMN]|M[LOR]|N[RU]|QA|RW|S[BLORTY]|T[DGKLOV]|UG|VU|YE|ZW)$/;
 const anyCode = /^[a-z\d][a-z\d -]{1,9}$/i;
 
@@ -45,10 +45,10 @@ const grouped = (code: string): string =>
     .match(/\d{1,5}/g)
     ?.join("-") ?? "";
 
-/** A postal address anywhere in the world. */
+/** Fields for a postal address in any country. */
 export const AddressInput = observer(
   ({ address, byValue, hideState, countryFixed, disabled, stateRule, zipRule, town = nls.city, zipHelp, onCountry }: Props) => {
-    // Another record, such as another landlord's, has choices of its own.
+    // If the record is replaced, e.g. by another landlord's, the options depend on the new one.
     const places = useMemo(
       () =>
         dependentOptions(

@@ -42,7 +42,7 @@ test("a code is verified before it is sent, and its bank is shown", async () => 
   await waitFor(() => expect(vm.bank?.name).toBe("Northern Bank"));
 });
 
-test("a bank is asked for anew where another network is chosen, which may not reach it", async () => {
+test("if another network is chosen, the bank is looked up again, as the network may not reach it", async () => {
   signIn("retail");
   const vm = observable({ code: "NRTH0000101", bank: null as Bank | null, codeType: "NEFT" }, { bank: observableRef });
   const onSubmit = vi.fn();
@@ -64,14 +64,14 @@ test("a bank is asked for anew where another network is chosen, which may not re
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("of the banks with codes alike, the one that was entered is taken", async () => {
+test("of several banks with similar codes, the one with the entered code is used", async () => {
   const place = { network: "IFSC", codeType: "NEFT", tellsAlike: true } as const;
   signIn("retail");
   expect(await fetchBank(place, "nrth0000202")).toMatchObject({ code: "NRTH0000202", city: "Mumbai" });
   for (const unknown of ["NRTH0000999", "XXXX0000999"]) await expect(fetchBank(place, unknown)).rejects.toMatchObject({ status: 404 });
 });
 
-test("a stored code brings its bank, and a bank that can't be asked isn't wrong", async () => {
+test("a stored code is looked up, and a code that couldn't be checked isn't called invalid", async () => {
   const { vm, onSubmit } = open("SWIFT", "THMSGB2LXXX");
   await waitFor(() => expect(vm.bank?.name).toBe("Thames Bank"));
   bank.fail("GET financialInstitution/bicCodeDetails/HDSNUS33XXX");
@@ -106,7 +106,7 @@ test("a bank is found by its name and place", async () => {
   expect(vm).toMatchObject({ code: "HDSNUS33XXX", bank: { name: "Hudson Bank" } });
 });
 
-test("the code can be submitted in the look-up, too", async () => {
+test("the code can also be submitted in the window of the search", async () => {
   const { vm } = open("IFSC");
   await press("Search IFSC Code");
   const dialog = within(await screen.findByRole("dialog"));
@@ -120,7 +120,7 @@ test("the code can be submitted in the look-up, too", async () => {
   expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
 });
 
-test("a national code belongs to its type", async () => {
+test("choosing another type of national code clears the code and its bank", async () => {
   signIn("retail");
   const vm = observable({ type: "", code: "", bank: null as Bank | null }, { bank: observableRef });
   show(<NationalClearingCode type={field(vm, "type")} {...field(vm, "code")} bank={field(vm, "bank")} />);
@@ -133,7 +133,7 @@ test("a national code belongs to its type", async () => {
   expect(vm).toMatchObject({ code: "", bank: null });
 });
 
-test("a search that finds too much says so", async () => {
+test("a search with too many results says so", async () => {
   open("IFSC");
   await press("Search IFSC Code");
   await type("Bank Name", "northern");

@@ -15,31 +15,34 @@ import { addressLines } from "./postal-address";
 
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
   label?: string;
-  /** Keeps the bank that the code stands for. */
+  /** Stores the bank to which the code belongs. */
   bank: BindingProps<Bank | null>;
-  /** Said of a code that no bank has, in place of the usual words. */
+  /** The error for a code that no bank has, instead of the usual text. */
   unknown?: string;
   /**
-   * A code that no bank has is taken away again: at once or, as "refused", when the form wasn't sent because of it. A form that needs no code
-   * then goes on without one.
+   * Clears a code that no bank has: at once or, with "refused", only when the form couldn't be sent because of it. If no code is required,
+   * the form can then be sent without one.
    */
   clears?: boolean | "refused";
-  /** The words of the look-up, where they aren't the usual ones. */
+  /** Label of the link that opens the search, instead of the usual one. */
   search?: string;
-  /** The user has the code looked up by a button, and is told so if he goes on without. */
+  /**
+   * Adds a button that looks up the code, as leaving the field then doesn't. `missing` is the error if the user continues without pressing
+   * it.
+   */
   submit?: { label: string; missing: string };
-  /** A button that looks the code up at once; leaving the field does so, too. */
+  /** Label of a button that looks up the code. Leaving the field does so, too. */
   verify?: string;
 }
 
 /**
- * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
- * the user has left the field, and the code by a look-up where the user doesn't know it.
+ * A field for the code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. The bank is looked
+ * up when the user leaves the field. Users who don't know the code can search for the bank.
  */
 export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, verify: now, clears, ...props }: BankCodeProps) => {
   const { label = bankNetworks[network].label, search = bankNetworks[network].search, unknown, ...field } = props;
   const [searching, setSearching] = useState(false);
-  /** What was wrong with the code that was looked up last. */
+  /** The error about the code that was last looked up. */
   const [problem, setProblem] = useState("");
   const unknownCode = useRef<{ code: string; wrong: string } | null>(null);
   const refusals = useContext(Tracker)?.refusals;
@@ -63,7 +66,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     field.onChange("");
     return wrong;
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever only leaves the field can still correct the code
+  // biome-ignore lint/correctness/useExhaustiveDependencies: until sending the form has failed, the user can still correct the code
   useEffect(() => {
     const { code, wrong } = unknownCode.current ?? {};
     if (!code || fieldValue(field) !== code) return;
@@ -72,7 +75,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     showMessages(null, [withLabel(wrong, code)]);
   }, [refusals]);
   const lastType = useRef(codeType);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a stored code comes without its bank, and another network may not reach it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code or another network needs a look-up here
   useEffect(() => {
     if (lastType.current !== codeType) bank.onChange(null);
     lastType.current = codeType;
@@ -82,7 +85,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   return (
     <div>
       <TextField
-        key={codeType} // what was said of a code holds for its network
+        key={codeType} // errors are about the previous network, so another one gets a new field
         {...field}
         label={label}
         maxLength={20}

@@ -30,7 +30,7 @@ const texts = [
   { name: "state", label: nls.state, wrong: nls.stateError },
 ] as const;
 
-/** Some lists tell a bank's town with its address, others beside it. */
+/** Returns a bank's city, state and country. Some lists contain them in its address, others next to it. */
 const placeOf = ({ branchAddress, city, state, country }: Bank) => ({ city, state, country, ...branchAddress });
 
 /** Finds a bank by its name and place, or by its code, in a window. */

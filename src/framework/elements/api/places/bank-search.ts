@@ -13,11 +13,11 @@ export function bankSearch(place: BankPlace) {
   const { countries } = bankNetworks[place.network];
   return viewModel({
     criteria: observable(criteria),
-    /** The user knows the code after all. */
+    /** For users who know the code after all. */
     byCode: observable({ code: "", bank: null as Bank | null }, { bank: observableRef }),
-    /** Only where the network reaches abroad. */
+    /** Undefined if the network covers only one country. */
     country: countries && dependentOptions(criteria, { country: countries }),
-    /** Why the search wasn't made. */
+    /** The reason why there was no search. */
     refusal: "",
     found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),
 

@@ -7,7 +7,7 @@ import type { Option } from "../display/options";
 import { type BindingProps, fieldValue } from "../fields/field-state";
 
 interface Network {
-  /** What it calls its codes. */
+  /** Name of the network's codes. */
   label: string;
   search: string;
   countries?: () => Promise<readonly Option[]>;
@@ -24,7 +24,10 @@ export const bankNetworks: Record<BankNetwork, Network> = {
   SORT: { label: nls.sortCode, search: nls.searchSort, countries: inCountries },
 };
 
-/** Finds the bank of a code that was entered, and writes the code as the bank does. What the user has changed meanwhile stays. */
+/**
+ * Looks up the bank of an entered code, and stores it together with its complete code. If the user has changed the code in the meantime,
+ * nothing is stored.
+ */
 export async function settleBank(place: BankPlace, code: BindingProps<string>, bank: BindingProps<Bank | null>): Promise<void> {
   const entered = fieldValue(code);
   if (!entered?.trim() || fieldValue(bank)?.code === entered) return;
@@ -38,7 +41,7 @@ export async function settleBank(place: BankPlace, code: BindingProps<string>, b
   );
 }
 
-/** Finds the bank of a code. Says what is wrong with one that no bank has. */
+/** Looks up the bank of a code. Returns an error if no bank has this code, otherwise an empty text. */
 export async function verifyCode(
   place: BankPlace,
   code: BindingProps<string>,

@@ -5,7 +5,7 @@ import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 
-/** The states of a country; none where the bank doesn't tell them apart. */
+/** Returns the states of a country. Empty if the bank doesn't list any. */
 export const fetchStates = async (country: string, how?: CallOptions): Promise<readonly Enumerated[]> => {
   const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state", optional: 404, ...how }, { country });
   return enumeratedOf(answer);
@@ -15,13 +15,13 @@ interface Place {
   country: string;
 }
 
-/** The choices for a country and its state. */
+/** Look-ups for the options of a country and its state. */
 export const places = {
   country: fetchCountryList,
   state: ({ country }: Place) => fetchStates(country),
 };
 
-/** The choices for records that keep a place by its value in the bank's lists. */
+/** Look-ups for records that store a place by its value in the bank's lists, e.g. "India", not by its code. */
 export function placesByValue() {
   let countries: readonly Enumerated[] = [];
   return {

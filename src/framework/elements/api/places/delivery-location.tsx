@@ -19,11 +19,11 @@ import { addressLines } from "./postal-address";
 interface Props {
   /** An observable record, made by `newDelivery`. */
   delivery: Delivery;
-  /** Said of an own address of which the bank knows nothing. */
+  /** The error if the bank doesn't have the chosen one of the customer's own addresses. */
   noAddress?: string;
 }
 
-/** Where the bank is to send something: a branch, one of the customer's own addresses or, where `other` says so, any address. */
+/** Fields for where the bank sends something: to a branch, to one of the customer's own addresses or, with `other`, to any address. */
 export const DeliveryLocation = observer(({ delivery, noAddress, other }: Props & { other?: boolean }) => {
   const { deliveryOption, address } = delivery;
   const places = { BRN: nls.address.branch, ACC: nls.address.address, OTH: nls.address.other };
@@ -68,7 +68,7 @@ const Branch = observer(({ delivery }: Props) => {
       },
     );
   };
-  /** Nothing goes to a branch whose address isn't there yet, or couldn't be read. */
+  /** Reads the branch's address if it isn't there yet. Without it, the form can't be sent. */
   const check = async (branchCode: string) => {
     if (!delivery.address.line1) await choose(branchCode);
     return !delivery.address.line1 && nls.messages.branch;
@@ -108,7 +108,7 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
     deliverTo(delivery, { addressType, addressTypeDescription, address: found?.postalAddress });
   };
   const missing = !!delivery.addressType && !delivery.address.line1;
-  /** What was kept from before has an address without its kind. */
+  /** A choice that was kept from before has an address, but no type. So the type is found by the address's lines. */
   const lines = addressLines(delivery.address).join();
   const kept = lines && own.value?.addresses.find(({ postalAddress }) => addressLines(postalAddress).join() === lines)?.type;
   const [first] = own.value?.addresses ?? [];

@@ -6,11 +6,11 @@ import type { DeliveryAddress, DeliveryRequest } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { addressLines } from "./postal-address";
 
-/** Where the bank sends something to. */
+/** A place to which the bank sends something. */
 export interface Delivery {
-  /** The customer's own address, a branch or any other address. */
+  /** One of the customer's own addresses (`ACC`), a branch (`BRN`) or any other address (`OTH`). Empty if nothing was chosen yet. */
   deliveryOption: "ACC" | "BRN" | "OTH" | "";
-  /** The kind of the own address. */
+  /** The type of the customer's own address, e.g. `PST` for postal. */
   addressType: string;
   addressTypeDescription: string;
   branchCode: string;
@@ -36,7 +36,7 @@ export function deliveryRequest({ deliveryOption, address }: Delivery): Delivery
   };
 }
 
-/** Takes another place in, or none yet. */
+/** Replaces the chosen branch or address, or clears it. The delivery option stays the same. */
 export function deliverTo(delivery: Delivery, place: Partial<Omit<Delivery, "deliveryOption">> = {}): void {
   const { deliveryOption } = delivery;
   Object.assign(delivery, newDelivery(), { deliveryOption }, place, { address: { ...nowhere(), ...place.address } });
@@ -47,10 +47,12 @@ export interface OwnAddresses {
   addresses: NonNullable<Party["addresses"]>;
 }
 
-/** Where the bank has no words for the kinds of the customer's addresses, each is called by its lines. */
+/**
+ * Returns the customer's own addresses and the names of their types. If the bank has no such names, each address is called by its lines.
+ */
 export async function fetchOwnAddresses(): Promise<OwnAddresses> {
   const [types, { addresses = [] }] = await Promise.all([unlessLate(() => enumeration("addressType"), []), fetchOwnParty()]);
   const lines = addresses.map(({ type, postalAddress }) => ({ code: type, description: joinTexts(addressLines(postalAddress)) }));
   const isNamed = !lines.length || lines.some((one) => types.some(({ code }) => code === one.code));
-  return { types: types.length && isNamed ? types : lines, addresses };
+  return { types: isNamed ? types : lines, addresses };
 }

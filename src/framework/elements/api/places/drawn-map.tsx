@@ -13,7 +13,7 @@ import { MapPin } from "./map-pin";
 import { SearchCircle } from "./search-circle";
 import { WayLine } from "./way-line";
 
-/** The map itself: pictures of the map service, if the bank has one, and what was found above them. */
+/** The map itself: the map service's pictures, if the bank uses one, and the search results on top of them. */
 const DrawnMap = observer(({ centre, radius, places, wayTo }: MapProps) => {
   const frame = useRef<HTMLElement>(null);
   const [map, setMap] = useState<LeafletMap>();
@@ -38,7 +38,7 @@ const DrawnMap = observer(({ centre, radius, places, wayTo }: MapProps) => {
         <>
           {wayTo ? <WayLine map={map} from={middle} to={positionOf(wayTo)} /> : <SearchCircle map={map} middle={middle} {...radius} />}
           {places.map((place, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two machines may stand in one place
+            // biome-ignore lint/suspicious/noArrayIndexKey: two ATMs may be in the same place
             <MapPin key={at} map={map} at={positionOf(place)}>
               <MapMarker place={place} />
             </MapPin>

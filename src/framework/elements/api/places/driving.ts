@@ -2,12 +2,12 @@ import { mapService } from "@/base-models/constants/map-service";
 import { type ListedPlace, type Position, positionOf } from "@/base-models/positions";
 import { baseService } from "@/base-models/service-base";
 
-/** What the map service answers: a line for each start, with the metres to each place. */
+/** The map service's response: a row for each starting point, with the distance to each place in metres. */
 interface Routes {
   distances?: (number | null)[][];
 }
 
-/** Places with how far it is to drive there. All have it or none: else they couldn't be put in order. */
+/** Adds to each place how far it is by road, in metres. If one distance is missing, none is added, as the places couldn't be sorted. */
 export async function withRoads<Place extends ListedPlace>(
   places: readonly Place[],
   from: Position,

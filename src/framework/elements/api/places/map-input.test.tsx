@@ -17,7 +17,7 @@ const place = (name: string, latitude: string, longitude: string, type = "BRANCH
 });
 const pune = { latitude: 18.5204, longitude: 73.8567 };
 
-test("places are listed by their distance, also where two are as far", () => {
+test("places are sorted by distance, even if two are equally far away", () => {
   const mumbai = place("Mumbai", "19.0760", "72.8777");
   const places = [
     mumbai,
@@ -34,7 +34,7 @@ test("places are listed by their distance, also where two are as far", () => {
   ]);
 });
 
-test("the search is moved and widened on the map, and a place says where it is", async () => {
+test("on the map, the user can widen the search, move it to another place, and see a result's address", async () => {
   signIn();
   const features = [{ properties: { name: "Nowhere" } }, { geometry: { coordinates: [73.8, 18.5] }, properties: { label: "Kothrud" } }];
   const service = vi.fn(async () => Response.json({ features }));

@@ -8,13 +8,13 @@ import styles from "./map-input.module.css";
 import { PlaceSearch } from "./place-search";
 
 export interface MapProps {
-  /** The middle of the search. A place that the user looks up takes its place. */
+  /** The centre of the search. If the user looks up a place, it moves there. */
   centre: BindingProps<Position>;
   /** How far the search reaches, in kilometres. The user can draw its circle larger or smaller. */
   radius: BindingProps<number>;
-  /** What the search has found. */
+  /** The places that were found. */
   places: readonly ListedPlace[];
-  /** The place to which the way is shown, in place of the search. */
+  /** If set, the map shows the direction to this place instead of the search. */
   wayTo?: ListedPlace;
 }
 

@@ -6,7 +6,7 @@ import type { ListedPlace } from "@/base-models/positions";
 import { comma } from "@/resources/nls/formats";
 import styles from "./map-input.module.css";
 
-/** One place on a map; its name and address on demand. */
+/** A place on the map. Pressing it shows its name and address. */
 export function MapMarker({ place }: { place: ListedPlace }) {
   const [open, setOpen] = useState(false);
   const { name, type, postalAddress } = place;

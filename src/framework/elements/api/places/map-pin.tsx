@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Elements that stand on the map at a position. */
+/** Shows elements at a position on the map. */
 export function MapPin({ map, at: { latitude, longitude }, children }: Props) {
   const [element] = useState(() => document.createElement("div"));
   const [pin] = useState(() =>

@@ -7,11 +7,11 @@ import { SelectField } from "../fields/select-field";
 import { BankCode, type BankCodeProps } from "./bank-code";
 
 interface Props extends Omit<BankCodeProps, "network" | "codeType"> {
-  /** Keeps the type of the code. */
+  /** Stores the type of the code. */
   type: BindingProps<string>;
 }
 
-/** A bank's code in the clearing of its country, after the type of the code. */
+/** Fields for a bank's national clearing code: first its type, then the code itself. */
 export const NationalClearingCode = observer(({ type, ...code }: Props) => {
   const types = useReading(() => enumeration("nationalClearingCodeType"));
   const chosen = fieldValue(type);

@@ -1,2 +1,2 @@
-/** Whether a text can be the name of a city, a state or a bank, in any script. */
+/** True if a text can be the name of a city, a state or a bank, in any script. */
 export const isPlaceName = (text: string): boolean => /^[\p{L}\p{M}\d .,&/'’()-]+$/u.test(text);

@@ -10,7 +10,7 @@ import type { Position } from "@/base-models/positions";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/map";
 
-/** What the map service finds for a text. */
+/** The map service's response to a search. */
 interface Found {
   features: {
     geometry?: { coordinates: [longitude: number, latitude: number] };
@@ -18,7 +18,7 @@ interface Found {
   }[];
 }
 
-/** Places by their names. One that lies nowhere isn't offered. */
+/** Returns the positions of the places that were found, by their names. Places without a position are left out. */
 async function fetchPlaces(text: string): Promise<Map<string, Position>> {
   const url = mapService.search.replace("{text}", encodeURIComponent(text));
   const { features } = await baseService.fetch<Found>({ url, apiType: "external", selfLoader: true });
@@ -31,7 +31,7 @@ async function fetchPlaces(text: string): Promise<Map<string, Position>> {
   );
 }
 
-/** Finds a position by the name of its place. */
+/** A search for a place by its name. It passes on the place's position. */
 export const PlaceSearch = observer(({ onChoose }: { onChoose: (position: Position) => void }) => {
   const [found] = useState(() => reading(fetchPlaces));
   const search = useDebouncedCallback((text: string) => {

@@ -8,7 +8,7 @@ import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
 import { places } from "./countries";
 
-/** An address as administrators keep it: none of it must be given, and nobody checks its texts. */
+/** Fields for an address that administrators maintain. All are optional, and the texts aren't checked. */
 export const PlainAddress = observer(({ address }: { address: PostalAddress }) => {
   const [choices] = useState(() => dependentOptions(address, places));
   const state = choices.field("state");

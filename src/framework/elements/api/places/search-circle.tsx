@@ -18,12 +18,12 @@ const largest = 1000;
 const keys: Record<string, number> = { ArrowUp: 1.1, ArrowRight: 1.1, ArrowDown: 1 / 1.1, ArrowLeft: 1 / 1.1 };
 const within = (value: number) => Number(Math.min(largest, Math.max(smallest, value)).toFixed(2));
 
-/** Whoever draws the handle doesn't move the map. */
+/** Keeps the map from moving while the user drags the handle. */
 const holdMap = (handle: HTMLElement | null) => {
   if (handle) DomEvent.disableClickPropagation(handle);
 };
 
-/** How far a search reaches from the middle of a map. Its handle is drawn by mouse, finger or arrow keys. */
+/** The area of a search on the map. The user can change its size by dragging the handle, or with the arrow keys. */
 export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   const [drawn, setDrawn] = useState<number | null>(null);
   const searched = fieldValue(radius) || 1;
@@ -38,7 +38,7 @@ export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
     const showAll = () => {
       map.fitBounds(latLng(latitude, longitude).toBounds(searched * 2000), {
         padding: [32, 32], // room for the handle
-        animate: false, // else the map would ignore a change that comes before it stands still
+        animate: false, // during an animation, the map would ignore further changes
       });
     };
     showAll();

@@ -10,7 +10,7 @@ interface Props {
   to: Position;
 }
 
-/** Where a place lies from here. */
+/** A line on the map that shows where a place lies. */
 export function WayLine({ map, from, to }: Props) {
   const [fromLatitude, fromLongitude, toLatitude, toLongitude] = [from.latitude, from.longitude, to.latitude, to.longitude];
   useEffect(() => {
@@ -25,7 +25,7 @@ export function WayLine({ map, from, to }: Props) {
       map.fitBounds(line.getBounds(), { padding: [64, 64], maxZoom: 16, animate: false });
     };
     showAll();
-    line.addTo(map); // which has to know by then what it shows
+    line.addTo(map); // the map must already know which area it shows
     map.on("resize", showAll);
     return () => {
       map.off("resize", showAll);
