@@ -15,7 +15,7 @@ const call = vi.fn();
 const letters = () => bank.codes[0]!.code;
 const picture = () => screen.findByAltText<HTMLImageElement>("Image Captcha");
 
-/** A form that asks the bank something before anybody has signed in. */
+/** Shows a form that asks the bank something before the user has logged in. */
 async function open(): Promise<void> {
   call.mockReset().mockResolvedValue("done");
   signIn();
@@ -34,7 +34,7 @@ async function answer(text: string): Promise<void> {
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
 }
 
-it("asks the bank only after the letters were read right", async () => {
+it("sends the request only if the letters were typed correctly", async () => {
   await open();
   const { src: first } = await picture();
   await answer("");
@@ -54,7 +54,7 @@ it("asks the bank only after the letters were read right", async () => {
   expect(messages).toHaveLength(0);
 });
 
-it("takes no letters whose check has failed", async () => {
+it("doesn't accept letters if their check has failed", async () => {
   await open();
   const sound = bank.calls.find(({ address }) => address.endsWith("/audio"))!.address;
   bank.fail(sound.replace("GET", "POST").replace("audio", `validateCaptcha/${letters()}`), 503);
@@ -63,7 +63,7 @@ it("takes no letters whose check has failed", async () => {
   expect(call).not.toHaveBeenCalled();
 });
 
-it("gives other letters when the call fails, and reads out the ones shown", async () => {
+it("shows new letters if the request fails, and reads them out", async () => {
   await open();
   call.mockRejectedValue(new FailedCall(400));
   const { src } = await picture();

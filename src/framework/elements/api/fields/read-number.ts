@@ -1,10 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 
-/**
- * Words that may stand before or after a number, as they don't change its value. With any other word the entry is refused: "5 lakh" isn't
- * 5.
- */
+/** Words that may stand before or after a number, as they don't change its value. Most others make the entry invalid: "5 lakh" isn't 5. */
 const word = String.raw`\s|\p{Sc}|(?:rs|rupees?|only)\.?|/-|\p{L}\.\s?\p{L}\.`;
 const ahead = String.raw`(?:${word}|[\p{L}\p{M}]+\.(?=\s*\d))*`;
 const figuresIn = new RegExp(String.raw`^(?:[^\d:]*:)?${ahead}([-−–]?)${ahead}([\d\s.,'’]*?)(?:${word})*$`, "iu");
