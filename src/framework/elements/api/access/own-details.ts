@@ -4,7 +4,7 @@ import type { UserData } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type { PersonalDetails } from "@/records/password-policies";
 
-/** What the page knows about the user whose password it is. An empty text means that the user doesn't have this detail. */
+/** The known details of the user whose password it is. An empty text means that the user doesn't have this detail. */
 export interface PasswordOwner {
   userName?: string;
   firstName?: string;

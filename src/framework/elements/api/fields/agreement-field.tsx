@@ -5,8 +5,8 @@ import { type BindingProps, type FieldProps, fieldValue } from "./field-state";
 export interface AgreementProps extends BindingProps<string>, Pick<FieldProps<boolean>, "required" | "disabled" | "help"> {
   label: string;
   /**
-   * What the user agrees to, if it can change while the form is open: the document, or the account or card that the text is about. Show
-   * that text above the field, and the field only once the text has loaded.
+   * The subject of the agreement, if it can change while the form is open: the document, or the account or card that the text is about.
+   * Show that text above the field, and the field only once the text has loaded.
    */
   to?: string;
 }

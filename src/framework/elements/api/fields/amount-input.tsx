@@ -42,7 +42,7 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
   tooManyDecimals?: string;
   placeholder?: string;
   /**
-   * What the entered amount costs in total, e.g. with charges or in another currency. It's shown instead of the help, and after the
+   * The total costs of the entered amount, e.g. with charges or in another currency. They are shown instead of the help, and after the
    * formatted amount while the user types.
    */
   costs?: string;

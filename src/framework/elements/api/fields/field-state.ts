@@ -52,7 +52,7 @@ export interface FieldProps<T> extends BindingProps<T> {
   readOnly?: boolean;
 }
 
-/** What each type of field defines for its own values. */
+/** The rules and texts that each type of field defines for its own values. */
 export interface FieldKind<T> {
   /** The error for an empty field that is required. */
   missing?: string;
